@@ -1,0 +1,6 @@
+// Scene services are static, so the tests of one project take turns.
+[assembly: CollectionBehavior(CollectionBehavior.CollectionPerAssembly)]
+
+namespace Grimhold.Tests;
+
+internal sealed class Placeholder;
