@@ -1,0 +1,88 @@
+using SkiaSharp;
+
+namespace Grimhold.Content.Art;
+
+/// <summary>Outlines for pictures, y pointing down.</summary>
+public static class Shape
+{
+    public static SKPath Circle(float x, float y, float radius)
+    {
+        using var pen = new SKPathBuilder();
+        pen.AddCircle(x, y, radius);
+        return pen.Detach();
+    }
+
+    public static SKPath RoundBox(float x, float y, float width, float height, float radius)
+    {
+        using var pen = new SKPathBuilder();
+        pen.AddRoundRect(SKRect.Create(x, y, width, height), radius, radius);
+        return pen.Detach();
+    }
+
+    public static SKPath Polygon(params ReadOnlySpan<(float X, float Y)> corners)
+    {
+        using var pen = new SKPathBuilder();
+        pen.MoveTo(corners[0].X, corners[0].Y);
+        foreach (var (x, y) in corners[1..]) pen.LineTo(x, y);
+        pen.Close();
+        return pen.Detach();
+    }
+
+    public static SKPath Star(
+        float x, float y, float outerRadius, float innerRadius, int tips = 5, float startAngle = -MathF.PI / 2)
+    {
+        var corners = new (float X, float Y)[tips * 2];
+
+        for (var i = 0; i < corners.Length; i++)
+        {
+            var (sine, cosine) = MathF.SinCos(startAngle + i * MathF.PI / tips);
+            var radius = i % 2 == 0 ? outerRadius : innerRadius;
+            corners[i] = (x + cosine * radius, y + sine * radius);
+        }
+
+        return Polygon(corners);
+    }
+
+    /// <summary>A wheel around the middle of an icon. The tooth is given at the top and repeated.</summary>
+    public static SKPath Gear(float radius, float hole, SKPath tooth)
+    {
+        const int teeth = 8;
+        var wheel = Circle(50, 50, radius);
+
+        for (var i = 0; i < teeth; i++)
+        {
+            var turn = SKMatrix.CreateRotationDegrees(i * 360f / teeth, 50, 50);
+            var turned = new SKPath(tooth);
+            turned.Transform(in turn);
+            wheel = wheel.With(turned);
+        }
+
+        return wheel.Without(Circle(50, 50, hole));
+    }
+
+    /// <summary>Freely drawn, in the letters of SVG: M moves, L draws a line, C a curve, Z closes.</summary>
+    public static SKPath Path(string letters) => SKPath.ParseSvgPathData(letters)!;
+
+    public static SKPath With(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Union);
+
+    public static SKPath Without(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Difference);
+
+    public static SKPath Moved(this SKPath shape, float x, float y)
+    {
+        var moved = new SKPath(shape);
+        moved.Offset(x, y);
+        return moved;
+    }
+
+    /// <summary>
+    /// Grows the shape by half the given width, with round corners. Filling and stroking in one go
+    /// can leave holes where the stroke crosses itself; joining the two shapes cannot.
+    /// </summary>
+    public static SKPath Rounded(this SKPath shape, float width)
+    {
+        if (width <= 0) return shape;
+
+        var edge = Brush.Line(Color.White, width).GetFillPath(shape);
+        return shape.With(edge);
+    }
+}
