@@ -1,0 +1,88 @@
+using System.Runtime.InteropServices;
+
+namespace Grimhold.Engine.Wayfinding;
+
+/// <summary>All agents of a surface and what they chase.</summary>
+internal sealed class Crowd(Surface surface)
+{
+    /// <summary>
+    /// How much of the flow fields is computed in a frame. That renews a usual chase ten times a second.
+    /// </summary>
+    private const int FieldCellsPerFrame = 8000;
+
+    /// <summary>Agents look where to go once in so many frames, each group in its own.</summary>
+    private const int LookUpGroups = 4;
+
+    private readonly List<Agent> _agents = [];
+    private readonly List<ChaseTarget> _targets = [];
+    private readonly List<int> _chasers = [];
+    private readonly WayFinder _wayFinder = new(surface.Grid);
+    private readonly Throng _throng = new(surface.Grid, surface.AgentRadius);
+    private int _frame;
+
+    public Agent AddAgent(Vector3 position)
+    {
+        var agent = new Agent(surface, position);
+        _agents.Add(agent);
+        return agent;
+    }
+
+    public ChaseTarget AddTarget(Vector3 position)
+    {
+        var target = new ChaseTarget(surface, position);
+        _targets.Add(target);
+        return target;
+    }
+
+    public void Remove(Agent agent) => _agents.Remove(agent);
+
+    public void Remove(ChaseTarget target) => _targets.Remove(target);
+
+    public void Step(float seconds)
+    {
+        Locate();
+        UpdateTargets();
+        _wayFinder.Work(_agents);
+
+        _frame++;
+        for (var i = _frame % LookUpGroups; i < _agents.Count; i += LookUpGroups) _agents[i].LookUp();
+
+        _throng.Move(_agents, seconds);
+    }
+
+    /// <summary>Notes who stands on the surface.</summary>
+    public void Locate()
+    {
+        foreach (var agent in _agents) agent.Locate();
+    }
+
+    /// <summary>Whoever stood on the surface before it changed and is caught under something now gets out.</summary>
+    public void AdaptToSurface()
+    {
+        foreach (var agent in _agents)
+        {
+            if (agent.Cell >= 0 && !agent.IsOnSurface) agent.Warp(agent.Position);
+            agent.OwnRoute.Reconsider();
+        }
+
+        foreach (var target in _targets) target.Reconsider();
+        _wayFinder.Restart();
+    }
+
+    private void UpdateTargets()
+    {
+        foreach (var target in _targets)
+        {
+            _chasers.Clear();
+            foreach (var agent in _agents)
+            {
+                if (agent.Route == target && agent.Cell >= 0) _chasers.Add(agent.Cell);
+            }
+
+            if (_chasers.Count > 0)
+            {
+                target.Update(FieldCellsPerFrame / _targets.Count, CollectionsMarshal.AsSpan(_chasers));
+            }
+        }
+    }
+}
