@@ -1,0 +1,22 @@
+namespace Grimhold.Engine;
+
+/// <summary>The knocks that a phone gives the hand. A desktop has no motor, so they do nothing here.</summary>
+public static class Haptics
+{
+    /// <summary>The player's vibration switch.</summary>
+    public static bool Enabled { get; set; } = true;
+
+    public static void Selection() { }
+
+    public static void Light() { }
+
+    public static void Medium() { }
+
+    public static void Heavy() { }
+
+    public static void Success() { }
+
+    public static void Warning() { }
+
+    public static void Failure() { }
+}

@@ -1,0 +1,9 @@
+namespace Grimhold.Engine;
+
+/// <summary>The loudspeaker. Mixing is done in the engine, so a device only asks for samples.</summary>
+public interface ISoundDevice : IDisposable
+{
+    /// <summary>From now on calls <see cref="Mixer.Fill"/> whenever it runs short, on any thread.</summary>
+    /// <returns>False when the machine cannot play sound.</returns>
+    bool Start(Mixer mixer);
+}

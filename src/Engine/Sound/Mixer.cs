@@ -1,0 +1,120 @@
+namespace Grimhold.Engine;
+
+/// <summary>Adds all sounds and the music up to one stream: mono, at <see cref="SoundClip.SamplesPerSecond"/>.</summary>
+public sealed class Mixer
+{
+    private const int VoiceCount = 24;
+    private const float MusicFadeSeconds = 0.6f;
+
+    private readonly Lock _gate = new();
+    private readonly Voice[] _voices = new Voice[VoiceCount];
+
+    private SoundClip? _wantedTrack;
+    private float _wantedMusicVolume;
+    private SoundClip? _track;
+    private int _trackPosition;
+    private float _musicVolume;
+
+    /// <summary>While set, nothing is heard, sounds are dropped and the music keeps its place.</summary>
+    internal bool IsSilent { get; set; }
+
+    public void Fill(Span<float> output)
+    {
+        output.Clear();
+
+        lock (_gate)
+        {
+            if (IsSilent)
+            {
+                Array.Clear(_voices);
+                return;
+            }
+
+            AddMusic(output);
+            foreach (ref var voice in _voices.AsSpan()) voice.AddTo(output);
+        }
+
+        // Loud peaks are bent back softly instead of crackling.
+        foreach (ref var sample in output) sample = MathF.Tanh(sample);
+    }
+
+    /// <summary>Starts a sound. With all voices in use it takes over the one that has played longest.</summary>
+    internal void Play(SoundClip clip, float volume, float pitch)
+    {
+        clip.Record();
+
+        lock (_gate)
+        {
+            var chosen = 0;
+
+            for (var i = 0; i < _voices.Length; i++)
+            {
+                if (_voices[i].Clip == clip && _voices[i].Seconds < clip.Rest) return;
+                if (_voices[i].Seconds > _voices[chosen].Seconds) chosen = i;
+            }
+
+            _voices[chosen] = new Voice(clip, volume * clip.Volume, pitch);
+        }
+    }
+
+    /// <summary>Fades over to a track. At volume 0 it waits where it is.</summary>
+    internal void SetMusic(SoundClip? track, float volume)
+    {
+        track?.Record();
+
+        lock (_gate)
+        {
+            _wantedTrack = track;
+            _wantedMusicVolume = volume;
+        }
+    }
+
+    private void AddMusic(Span<float> output)
+    {
+        const float fadeStep = 1 / (MusicFadeSeconds * SoundClip.SamplesPerSecond);
+
+        if (_track != _wantedTrack && _musicVolume == 0) (_track, _trackPosition) = (_wantedTrack, 0);
+        if (_track?.Samples is not { Length: > 0 } samples) return;
+
+        var goal = _track == _wantedTrack ? _wantedMusicVolume : 0;
+
+        foreach (ref var sample in output)
+        {
+            _musicVolume = Mathf.MoveTowards(_musicVolume, goal, fadeStep);
+            if (_musicVolume == 0) return;
+
+            sample += samples[_trackPosition] * _musicVolume * _track.Volume;
+            _trackPosition = (_trackPosition + 1) % samples.Length;
+        }
+    }
+
+    private struct Voice(SoundClip clip, float volume, float pitch)
+    {
+        private double _position;
+
+        public SoundClip? Clip { get; private set; } = clip;
+
+        /// <summary>How long it has played; a free voice counts as the oldest.</summary>
+        public readonly double Seconds =>
+            Clip is null ? double.MaxValue : _position / pitch / SoundClip.SamplesPerSecond;
+
+        public void AddTo(Span<float> output)
+        {
+            if (Clip?.Samples is not { } samples) return;
+
+            foreach (ref var sample in output)
+            {
+                var index = (int)_position;
+
+                if (index + 1 >= samples.Length)
+                {
+                    Clip = null;
+                    return;
+                }
+
+                sample += float.Lerp(samples[index], samples[index + 1], (float)(_position - index)) * volume;
+                _position += pitch;
+            }
+        }
+    }
+}
