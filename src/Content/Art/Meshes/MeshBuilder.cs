@@ -1,0 +1,119 @@
+namespace Grimhold.Content.Art;
+
+/// <summary>
+/// Builds one mesh from simple shapes. Say what the next shapes are made of, then where they stand, then their form:
+/// <c>mesh.Solid(Palette.Wood).At(0, 0.4f).Box(0.8f, 0.8f, 0.8f)</c>. Each choice holds until the next one.
+/// </summary>
+/// <remarks>Lengths are metres and angles radians. The files group the shapes by their kind.</remarks>
+public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
+{
+    private readonly List<MeshVertex> _vertices = [];
+    private readonly List<ushort> _shape = [];
+    private readonly List<ushort> _shadow = [];
+
+    private Matrix4x4 _pose = Matrix4x4.Identity;
+    private Color _color;
+    private bool _isTinted;
+    private float _glow;
+    private float _gloss;
+    private float _foot;
+    private bool _isOrnament;
+
+    public MeshDetail Detail => detail;
+
+    private bool ThrowsShadow => throwsShadow && !_isOrnament;
+
+    /// <summary>Makes a mesh. The same code builds its plainer twin when a slow machine asks for it.</summary>
+    /// <param name="throwsShadow">Small things on the floor do without: the soft shade below them is enough.</param>
+    public static Mesh Build(
+        Action<MeshBuilder> build, bool throwsShadow = true, MeshDetail detail = MeshDetail.Standard)
+    {
+        var builder = new MeshBuilder(detail, throwsShadow);
+        build(builder);
+
+        return new Mesh([.. builder._vertices], [.. builder._shape], [.. builder._shadow])
+        {
+            Simplify = detail == MeshDetail.Standard ? () => Build(build, throwsShadow, MeshDetail.Plain) : null,
+        };
+    }
+
+    /// <summary>The next shapes make up the body of the thing and throw its shadow.</summary>
+    /// <param name="color">Shown as it is, or mixed with the tint.</param>
+    /// <param name="tinted">Takes the colour that each instance brings along: one mesh serves many enemies.</param>
+    /// <param name="glow">Own light, from 0 to 1.</param>
+    /// <param name="gloss">Strength of the highlight, from 0 to 1.</param>
+    /// <param name="foot">How much light of the sky reaches the lower end; the upper end gets all of it.</param>
+    public MeshBuilder Solid(Color color, bool tinted = false, float glow = 0, float gloss = 0, float foot = 1)
+    {
+        _color = color;
+        _isTinted = tinted;
+        _glow = glow;
+        _gloss = gloss;
+        _foot = foot;
+        _isOrnament = false;
+        return this;
+    }
+
+    /// <summary>
+    /// The next shapes lie on the body. They throw no shadow, and the smallest are left out on slow machines.
+    /// </summary>
+    public MeshBuilder Ornament(Color color, bool tinted = false, float glow = 0, float gloss = 0, float foot = 1)
+    {
+        Solid(color, tinted, glow, gloss, foot);
+        _isOrnament = true;
+        return this;
+    }
+
+    /// <param name="pitch">Positive angles tilt the front down.</param>
+    /// <param name="stretch">Makes the shape higher without making it wider.</param>
+    public MeshBuilder At(
+        float x = 0, float y = 0, float z = 0, float pitch = 0, float yaw = 0, float roll = 0, float stretch = 1)
+    {
+        _pose = Matrix4x4.CreateScale(1, stretch, 1)
+            * Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll)
+            * Matrix4x4.CreateTranslation(x, y, z);
+        return this;
+    }
+
+    /// <param name="height">0 at the lower end of the shape, 1 at the upper one.</param>
+    private int AddVertex(Vector3 position, Vector3 normal, float height = 1)
+    {
+        _vertices.Add(new MeshVertex
+        {
+            Position = Vector3.Transform(position, _pose),
+            Normal = MeshVertex.PackNormal(Vector3.TransformNormal(normal, _pose)),
+            Color = _color,
+            Material = MeshVertex.PackMaterial(_isTinted ? 1 : 0, _glow, _foot + (1 - _foot) * height, _gloss),
+        });
+
+        return _vertices.Count - 1;
+    }
+
+    /// <summary>Joins rows of vertices to a surface.</summary>
+    private static void AddGrid(List<ushort> indices, int first, int columns, int rows)
+    {
+        for (var row = 0; row < rows - 1; row++)
+        {
+            for (var column = 0; column < columns - 1; column++)
+            {
+                var corner = first + row * columns + column;
+                AddQuad(indices, corner, corner + 1, corner + columns + 1, corner + columns);
+            }
+        }
+    }
+
+    // The shapes list their corners so that (b - a) x (c - a) points outwards. In a left-handed room such a triangle
+    // runs clockwise, and the card would take it for the back of one: so the order is turned here and nowhere else.
+    private static void AddTriangle(List<ushort> indices, int a, int b, int c)
+    {
+        indices.Add((ushort)a);
+        indices.Add((ushort)c);
+        indices.Add((ushort)b);
+    }
+
+    private static void AddQuad(List<ushort> indices, int a, int b, int c, int d)
+    {
+        AddTriangle(indices, a, b, c);
+        AddTriangle(indices, a, c, d);
+    }
+}

@@ -1,0 +1,38 @@
+namespace Grimhold.Engine;
+
+/// <summary>Everything the next picture shows, as plain data. It is gathered anew each time and drawn as a whole.</summary>
+public sealed partial class Frame
+{
+    /// <summary>Size of the picture in pixels.</summary>
+    public int Width { get; set; }
+
+    public int Height { get; set; }
+
+    public View View { get; set; }
+
+    /// <summary>The texture of all quads.</summary>
+    public SpriteAtlas Atlas { get; } = new();
+
+    public ModelList Models { get; } = new();
+
+    /// <summary>Shades and marks on the floor, in metres. They are drawn before all other quads.</summary>
+    public QuadList GroundQuads { get; } = new();
+
+    /// <summary>Particles, trails and signs, in metres. Models hide them.</summary>
+    public QuadList WorldQuads { get; } = new();
+
+    /// <summary>Bars and numbers in the world, in metres. Nothing but the interface hides them.</summary>
+    public QuadList OverlayQuads { get; } = new();
+
+    /// <summary>The interface, over everything else, in pixels from the upper left.</summary>
+    public QuadList CanvasQuads { get; } = new();
+
+    public void Clear()
+    {
+        Models.Clear();
+        GroundQuads.Clear();
+        WorldQuads.Clear();
+        OverlayQuads.Clear();
+        CanvasQuads.Clear();
+    }
+}

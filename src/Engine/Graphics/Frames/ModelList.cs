@@ -1,0 +1,57 @@
+using System.Runtime.InteropServices;
+
+namespace Grimhold.Engine;
+
+/// <summary>All copies of one mesh in a frame: one draw call.</summary>
+public sealed class ModelBatch(Mesh mesh, bool isSeeThrough)
+{
+    public Mesh Mesh => mesh;
+
+    public bool IsSeeThrough => isSeeThrough;
+
+    public ReadOnlySpan<ModelInstance> Instances => CollectionsMarshal.AsSpan(Items);
+
+    internal List<ModelInstance> Items { get; } = [];
+}
+
+/// <summary>The models of one frame, sorted by mesh.</summary>
+public sealed class ModelList
+{
+    private readonly List<ModelBatch> _used = [];
+
+    /// <summary>Two places for each mesh number: solid, then see-through.</summary>
+    private ModelBatch?[] _batches = new ModelBatch[512];
+
+    public ReadOnlySpan<ModelBatch> Batches => CollectionsMarshal.AsSpan(_used);
+
+    public int Count { get; private set; }
+
+    public void Add(Mesh mesh, in Matrix4x4 pose) => Add(mesh, pose, PackedColor.White, Coat.None);
+
+    /// <param name="paint">Colours the parts of the mesh that ask for it: one mesh serves many outfits.</param>
+    public void Add(Mesh mesh, in Matrix4x4 pose, PackedColor paint, Coat coat)
+    {
+        if (coat.Tint.Opacity == 0) return;
+
+        var isSeeThrough = coat.Tint.Opacity < byte.MaxValue;
+        var place = mesh.Number * 2 + (isSeeThrough ? 1 : 0);
+        if (place >= _batches.Length) Array.Resize(ref _batches, place * 2);
+
+        var batch = _batches[place] ??= new ModelBatch(mesh, isSeeThrough);
+        if (batch.Items.Count == 0) _used.Add(batch);
+
+        batch.Items.Add(new ModelInstance(pose, paint, coat));
+        Count++;
+    }
+
+    public void Clear()
+    {
+        foreach (var batch in _used)
+        {
+            batch.Items.Clear();
+        }
+
+        _used.Clear();
+        Count = 0;
+    }
+}

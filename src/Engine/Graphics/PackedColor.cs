@@ -1,0 +1,27 @@
+namespace Grimhold.Engine;
+
+/// <summary>
+/// A colour as the graphics card reads it: four bytes, already multiplied by the opacity.
+/// Such colours mix without a change of state, and one with no opacity left adds light.
+/// </summary>
+public readonly record struct PackedColor
+{
+    public static readonly PackedColor White = Color.White;
+    public static readonly PackedColor Clear = default;
+
+    private readonly uint _bytes;
+
+    private PackedColor(uint bytes) => _bytes = bytes;
+
+    public byte Opacity => (byte)(_bytes >> 24);
+
+    public static implicit operator PackedColor(Color color)
+    {
+        var channels = Vector4.Clamp(color.ToVector(), Vector4.Zero, Vector4.One);
+        var bytes = (channels with { W = 1 }) * (channels.W * byte.MaxValue) + new Vector4(0.5f);
+        return new((uint)bytes.X | (uint)bytes.Y << 8 | (uint)bytes.Z << 16 | (uint)bytes.W << 24);
+    }
+
+    /// <summary>The same colour as light that is added to whatever lies behind it.</summary>
+    public PackedColor AsLight() => new(_bytes & 0x00FFFFFF);
+}

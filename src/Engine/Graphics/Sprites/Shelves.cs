@@ -1,0 +1,44 @@
+namespace Grimhold.Engine;
+
+/// <summary>Finds room for rectangles in a square: side by side on shelves, each with others of its height.</summary>
+internal sealed class Shelves(int size)
+{
+    private readonly List<(int Y, int Height, int Used)> _shelves = [];
+    private int _bottom;
+
+    public bool TryPlace(int width, int height, out int x, out int y)
+    {
+        (x, y) = (0, 0);
+        if (width > size) return false;
+
+        var index = LowestThatFits(width, height);
+        var wastesRoom = index < 0 || _shelves[index].Height > height * 1.3f + 4;
+
+        if (wastesRoom && _bottom + height <= size)
+        {
+            index = _shelves.Count;
+            _shelves.Add((_bottom, height, 0));
+            _bottom += height;
+        }
+
+        if (index < 0) return false;
+
+        var shelf = _shelves[index];
+        (x, y) = (shelf.Used, shelf.Y);
+        _shelves[index] = shelf with { Used = shelf.Used + width };
+        return true;
+    }
+
+    private int LowestThatFits(int width, int height)
+    {
+        var best = -1;
+
+        for (var i = 0; i < _shelves.Count; i++)
+        {
+            if (_shelves[i].Height < height || _shelves[i].Used + width > size) continue;
+            if (best < 0 || _shelves[i].Height < _shelves[best].Height) best = i;
+        }
+
+        return best;
+    }
+}
