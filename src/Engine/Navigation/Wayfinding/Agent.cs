@@ -15,6 +15,7 @@ public sealed class Agent
         _surface = surface;
         OwnRoute = new OwnRoute(surface.Grid);
         Position = position;
+        Radius = surface.AgentRadius;
     }
 
     /// <summary>Whether it may walk. One that is put off the surface stands still until it is put back.</summary>
@@ -30,6 +31,12 @@ public sealed class Agent
 
     /// <summary>How near to its goal it stops, in metres.</summary>
     public float StoppingDistance { get; set; } = 1;
+
+    /// <summary>How much room it takes among other agents, in metres.</summary>
+    public float Radius { get; set; }
+
+    /// <summary>Without it, it walks through the others and they through it.</summary>
+    public bool AvoidsOthers { get; set; } = true;
 
     public bool IsStopped { get; set; }
 
@@ -84,6 +91,13 @@ public sealed class Agent
 
     internal void Locate() => Cell = IsOnSurface ? _surface.Grid.CellAt(Position.ToGround()) : -1;
 
+    /// <summary>Gets out from under what was built on its place. Where the floor itself has gone, it stays.</summary>
+    internal void StepAside()
+    {
+        if (Cell < 0 || IsOnSurface) return;
+        if (MathF.Abs(_surface.Grid.Height[Cell] - Position.Y) < WarpReach) Warp(Position);
+    }
+
     internal void LookUp()
     {
         if (Cell >= 0 && Route is not null) Aim = Route.AimFrom(Position.ToGround());
@@ -94,13 +108,17 @@ public sealed class Agent
     {
         const float there = 0.05f;
 
+        // So much speed for each metre that is left, or it would shoot past a goal that it has to reach exactly.
+        const float braking = 5;
+
         if (IsStopped || Route is null) return Vector2.Zero;
 
         var place = Position.ToGround();
         var way = Aim - place;
         var distance = way.Length();
-        var hasArrived = distance < there || Vector2.Distance(place, Route.Goal.ToGround()) < StoppingDistance;
-        return hasArrived ? Vector2.Zero : way * (Speed / distance);
+        var left = distance + Vector2.Distance(Aim, Route.Goal.ToGround());
+        var hasArrived = distance < there || left < StoppingDistance;
+        return hasArrived ? Vector2.Zero : way * (MathF.Min(Speed, left * braking) / distance);
     }
 
     private void Follow(IRoute route)

@@ -8,6 +8,8 @@ public readonly record struct Area(float MinX, float MinZ, float MaxX, float Max
 
     internal Area GrownBy(float margin) => new(MinX - margin, MinZ - margin, MaxX + margin, MaxZ + margin);
 
+    internal bool Contains(in Area other) => Union(other) == this;
+
     internal Area Union(in Area other) => new(
         MathF.Min(MinX, other.MinX),
         MathF.Min(MinZ, other.MinZ),

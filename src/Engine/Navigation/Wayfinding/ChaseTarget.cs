@@ -15,6 +15,7 @@ public sealed class ChaseTarget : IRoute
         _surface = surface;
         _field = new FlowField(surface.Grid);
         Position = position;
+        Goal = position;
     }
 
     /// <summary>The game keeps it up to date.</summary>

@@ -13,12 +13,16 @@ internal sealed class Crowd(Surface surface)
     /// <summary>Agents look where to go once in so many frames, each group in its own.</summary>
     private const int LookUpGroups = 4;
 
+    /// <summary>A move covers less than a cell, so longer frames are taken in parts. In seconds.</summary>
+    private const float LongestMove = 0.025f;
+
     private readonly List<Agent> _agents = [];
     private readonly List<ChaseTarget> _targets = [];
     private readonly List<int> _chasers = [];
     private readonly WayFinder _wayFinder = new(surface.Grid);
-    private readonly Throng _throng = new(surface.Grid, surface.AgentRadius);
+    private readonly Throng _throng = new(surface.Grid);
     private int _frame;
+    private int _chasedTargets;
 
     public Agent AddAgent(Vector3 position)
     {
@@ -47,7 +51,8 @@ internal sealed class Crowd(Surface surface)
         _frame++;
         for (var i = _frame % LookUpGroups; i < _agents.Count; i += LookUpGroups) _agents[i].LookUp();
 
-        _throng.Move(_agents, seconds);
+        var parts = (int)MathF.Ceiling(seconds / LongestMove);
+        for (var part = 0; part < parts; part++) _throng.Move(_agents, seconds / parts);
     }
 
     /// <summary>Notes who stands on the surface.</summary>
@@ -61,7 +66,7 @@ internal sealed class Crowd(Surface surface)
     {
         foreach (var agent in _agents)
         {
-            if (agent.Cell >= 0 && !agent.IsOnSurface) agent.Warp(agent.Position);
+            agent.StepAside();
             agent.OwnRoute.Reconsider();
         }
 
@@ -71,6 +76,8 @@ internal sealed class Crowd(Surface surface)
 
     private void UpdateTargets()
     {
+        var budget = FieldCellsPerFrame / Math.Max(_chasedTargets, 1);
+        _chasedTargets = 0;
         foreach (var target in _targets)
         {
             _chasers.Clear();
@@ -79,10 +86,10 @@ internal sealed class Crowd(Surface surface)
                 if (agent.Route == target && agent.Cell >= 0) _chasers.Add(agent.Cell);
             }
 
-            if (_chasers.Count > 0)
-            {
-                target.Update(FieldCellsPerFrame / _targets.Count, CollectionsMarshal.AsSpan(_chasers));
-            }
+            if (_chasers.Count == 0) continue;
+
+            _chasedTargets++;
+            target.Update(budget, CollectionsMarshal.AsSpan(_chasers));
         }
     }
 }

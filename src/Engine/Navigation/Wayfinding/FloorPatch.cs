@@ -4,9 +4,7 @@ namespace Grimhold.Engine.Wayfinding;
 /// <param name="Height">Of its corner with the smallest x and z, in metres.</param>
 /// <param name="RiseX">How much a ramp climbs along x, in metres per metre.</param>
 /// <param name="RiseZ">The same along z.</param>
-public sealed record FloorPatch(Area Area, float Height = 0, float RiseX = 0, float RiseZ = 0)
+public readonly record struct FloorPatch(Area Area, float Height = 0, float RiseX = 0, float RiseZ = 0)
 {
-    internal bool IsLevel => RiseX == 0 && RiseZ == 0;
-
     internal float HeightAt(Vector2 place) => Height + RiseX * (place.X - Area.MinX) + RiseZ * (place.Y - Area.MinZ);
 }

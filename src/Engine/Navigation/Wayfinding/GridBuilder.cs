@@ -38,13 +38,11 @@ internal sealed class GridBuilder(CellGrid grid, float agentRadius)
             var first = grid.IndexOf(covered.FirstColumn, row);
             var heights = grid.Height.AsSpan(first, covered.Width);
             grid.IsFree.AsSpan(first, covered.Width).Fill(true);
-            if (floor.IsLevel)
+            for (var i = 0; i < heights.Length; i++)
             {
-                heights.Fill(floor.Height);
-                continue;
+                var height = floor.HeightAt(grid.CenterOf(covered.FirstColumn + i, row));
+                if (float.IsNaN(heights[i]) || height > heights[i]) heights[i] = height;
             }
-
-            for (var i = 0; i < heights.Length; i++) heights[i] = floor.HeightAt(grid.CenterOf(first + i));
         }
     }
 

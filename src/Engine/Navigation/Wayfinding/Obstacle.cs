@@ -1,7 +1,7 @@
 namespace Grimhold.Engine.Wayfinding;
 
 /// <summary>Something that agents walk around. To move it, remove it and add another.</summary>
-public sealed class Obstacle
+public readonly record struct Obstacle
 {
     private Obstacle(Footprint footprint) => Footprint = footprint;
 

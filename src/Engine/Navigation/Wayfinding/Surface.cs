@@ -13,8 +13,8 @@ public sealed class Surface
     /// <summary>How far a point may lie above or below the floor and still be on it, in metres.</summary>
     private const float HeightTolerance = 0.5f;
 
-    private readonly List<FloorPatch> _floors = [];
-    private readonly List<Obstacle> _obstacles = [];
+    private readonly List<FloorPatch> _floors = new(capacity: 256);
+    private readonly List<Obstacle> _obstacles = new(capacity: 1024);
     private readonly List<int> _way = [];
     private readonly GridBuilder _builder;
     private readonly PathSearch _search;
@@ -27,6 +27,7 @@ public sealed class Surface
     {
         ArgumentOutOfRangeException.ThrowIfLessThan(agentRadius, CellGrid.CellSize);
 
+        Area = area;
         Grid = new CellGrid(area);
         AgentRadius = agentRadius;
         _builder = new GridBuilder(Grid, agentRadius);
@@ -34,6 +35,8 @@ public sealed class Surface
         _crowd = new Crowd(this);
         _changed = area;
     }
+
+    public Area Area { get; }
 
     public float AgentRadius { get; }
 
@@ -45,8 +48,6 @@ public sealed class Surface
     public void Add(FloorPatch floor)
     {
         _floors.Add(floor);
-        // Floors are laid in this order, so the higher one covers the lower.
-        _floors.Sort((a, b) => a.Height.CompareTo(b.Height));
         Change(floor.Area);
     }
 

@@ -3,7 +3,7 @@ namespace Grimhold.Engine.Wayfinding;
 /// <summary>
 /// Moves agents among each other: they head for their aims, pass one another and stay on the surface.
 /// </summary>
-internal sealed class Throng(CellGrid grid, float agentRadius)
+internal sealed class Throng(CellGrid grid)
 {
     private readonly Neighbourhood _neighbourhood = new(grid);
 
@@ -56,14 +56,16 @@ internal sealed class Throng(CellGrid grid, float agentRadius)
     private void PartFromNeighbours(Span<Walker> walkers, int index)
     {
         ref var walker = ref walkers[index];
-        var width = 2 * agentRadius;
+        if (!walker.Avoids) return;
+
         for (var row = -1; row <= 1; row++)
         {
             var (first, end) = _neighbourhood.InRow(walker.Square, row);
             for (var other = Math.Max(first, index + 1); other < end; other++)
             {
                 var gap = walker.Place - walkers[other].Place;
-                if (gap.LengthSquared() >= width * width) continue;
+                var width = MathF.Min(walker.Radius + walkers[other].Radius, Walker.PersonalSpace);
+                if (gap.LengthSquared() >= width * width || !walkers[other].Avoids) continue;
 
                 var distance = gap.Length();
                 var half = Walker.DirectionOf(gap, distance) * ((width - distance) / 2);

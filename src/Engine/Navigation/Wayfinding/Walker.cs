@@ -9,6 +9,8 @@ internal struct Walker(Agent agent, int square)
     public readonly Agent Agent = agent;
     public readonly int Square = square;
     public readonly float Speed = agent.Speed;
+    public readonly float Radius = agent.Radius;
+    public readonly bool Avoids = agent.AvoidsOthers;
     public Vector2 Place = agent.Position.ToGround();
     public Vector2 Velocity = agent.Velocity.ToGround();
 
@@ -34,7 +36,7 @@ internal struct Walker(Agent agent, int square)
 
         var gap = Place - other.Place;
         var square = gap.LengthSquared();
-        if (square >= PersonalSpace * PersonalSpace) return Vector2.Zero;
+        if (square >= PersonalSpace * PersonalSpace || !Avoids || !other.Avoids) return Vector2.Zero;
 
         var distance = MathF.Sqrt(square);
         var push = DirectionOf(gap, distance);
