@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
 /// <summary>Everything the next picture shows, as plain data. It is gathered anew each time and drawn as a whole.</summary>
-public sealed partial class Frame
+public sealed class Frame
 {
     /// <summary>Size of the picture in pixels.</summary>
     public int Width { get; set; }
@@ -10,10 +10,19 @@ public sealed partial class Frame
 
     public View View { get; set; }
 
+    public QualityLevel Quality { get; set; }
+
+    public bool HasShadows => Quality != QualityLevel.Low;
+
+    public Lighting Lighting { get; set; } = Lighting.Default;
+
     /// <summary>The texture of all quads.</summary>
     public SpriteAtlas Atlas { get; } = new();
 
     public ModelList Models { get; } = new();
+
+    /// <summary>From the highest to the lowest: what is hidden by then costs nothing.</summary>
+    public List<Floor> Floors { get; } = [];
 
     /// <summary>Shades and marks on the floor, in metres. They are drawn before all other quads.</summary>
     public QuadList GroundQuads { get; } = new();
@@ -30,6 +39,7 @@ public sealed partial class Frame
     public void Clear()
     {
         Models.Clear();
+        Floors.Clear();
         GroundQuads.Clear();
         WorldQuads.Clear();
         OverlayQuads.Clear();

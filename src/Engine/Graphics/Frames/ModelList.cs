@@ -12,15 +12,22 @@ public sealed class ModelBatch(Mesh mesh, bool isSeeThrough)
     public ReadOnlySpan<ModelInstance> Instances => CollectionsMarshal.AsSpan(Items);
 
     internal List<ModelInstance> Items { get; } = [];
+
+    /// <summary>Whether it has been in a frame since the last sweep.</summary>
+    internal bool WasUsed { get; set; }
 }
 
 /// <summary>The models of one frame, sorted by mesh.</summary>
 public sealed class ModelList
 {
+    private const int FramesBetweenSweeps = 3600;
+
     private readonly List<ModelBatch> _used = [];
 
     /// <summary>Two places for each mesh number: solid, then see-through.</summary>
     private ModelBatch?[] _batches = new ModelBatch[512];
+
+    private int _frames;
 
     public ReadOnlySpan<ModelBatch> Batches => CollectionsMarshal.AsSpan(_used);
 
@@ -49,9 +56,21 @@ public sealed class ModelList
         foreach (var batch in _used)
         {
             batch.Items.Clear();
+            batch.WasUsed = true;
         }
 
         _used.Clear();
         Count = 0;
+        if (++_frames % FramesBetweenSweeps == 0) LetGoOfIdleMeshes();
+    }
+
+    /// <summary>The meshes of a world that has been left must not be kept alive from here.</summary>
+    private void LetGoOfIdleMeshes()
+    {
+        foreach (ref var batch in _batches.AsSpan())
+        {
+            if (batch is { WasUsed: true }) batch.WasUsed = false;
+            else batch = null;
+        }
     }
 }

@@ -30,6 +30,9 @@ public readonly struct View
     public Vector2 Size { get; }
     public Matrix4x4 ViewProjection { get; }
 
+    /// <summary>The point of the ground in the middle of the picture. Light and shadows gather around it.</summary>
+    public Vector3 Focus => GroundBehind(Size / 2);
+
     /// <summary>Whether any of a ball may be in the picture.</summary>
     public bool Sees(Vector3 centre, float radius)
     {
@@ -62,6 +65,16 @@ public readonly struct View
     {
         var slant = pixel / Size * 2 - Vector2.One;
         return Position + (Forward + Right * (slant.X * _slopeX) + Up * (slant.Y * _slopeY)) * depth;
+    }
+
+    /// <summary>Where a pixel shows the ground at height 0; towards the horizon, a point well short of it.</summary>
+    public Vector3 GroundBehind(Vector2 pixel)
+    {
+        const float flattestDescent = 0.2f;
+
+        var direction = ScreenToWorld(pixel, 1) - Position;
+        var depth = MathF.Max(1, Position.Y) / MathF.Max(flattestDescent, -direction.Y);
+        return (Position + direction * depth).Flat();
     }
 
     private static bool IsWithin(float aside, float depth, float slope, float radius) =>

@@ -28,6 +28,17 @@ public sealed class Sprite(float width, float height, float border, Action<SKCan
 
     public void Paint(SKCanvas canvas) => paint(canvas);
 
+    /// <summary>Paints it into pixels of its own, which the caller disposes.</summary>
+    public SKBitmap ToBitmap(int pixelsWide, int pixelsHigh)
+    {
+        var bitmap = new SKBitmap(pixelsWide, pixelsHigh, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Clear(SKColors.Transparent);
+        canvas.Scale(pixelsWide / width, pixelsHigh / height);
+        paint(canvas);
+        return bitmap;
+    }
+
     /// <summary>The same picture with another natural size and border.</summary>
     public Sprite Scaled(float factor) =>
         new(width * factor, height * factor, border * factor, canvas =>

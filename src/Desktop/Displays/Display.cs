@@ -1,0 +1,41 @@
+using Raylib_cs;
+using SkiaSharp;
+
+namespace Grimhold.Desktop;
+
+/// <summary>Where frames appear: a window, or mere memory on a machine without a screen.</summary>
+internal abstract class Display : IDisposable
+{
+    /// <summary>The game is laid out upright. In a window wider than this it stands in the middle.</summary>
+    private const float WidestAspect = 3f / 4;
+
+    /// <summary>The framebuffer into which a frame is drawn; 0 is the window.</summary>
+    public abstract uint Target { get; }
+
+    public abstract int Width { get; }
+
+    public abstract int Height { get; }
+
+    public int PictureWidth => Math.Clamp((int)(Height * WidestAspect), 1, Width);
+
+    public int PictureLeft => (Width - PictureWidth) / 2;
+
+    /// <summary>Brings the finished frame before the player's eyes.</summary>
+    public abstract void Show();
+
+    public abstract void Dispose();
+
+    /// <summary>Saves the finished frame. It has to be asked for before the frame is shown.</summary>
+    public unsafe void Save(string file)
+    {
+        using var stream = File.Create(file);
+
+        Rlgl.EnableFramebuffer(Target);
+        var pixels = Rlgl.ReadScreenPixels(Width, Height);
+        var layout = new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Opaque);
+
+        using var picture = new SKPixmap(layout, (nint)pixels);
+        picture.Encode(stream, SKEncodedImageFormat.Png, quality: 100);
+        Raylib.MemFree(pixels);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Grimhold.Desktop;
+
+/// <summary>Hands things to the card when they are first drawn, and takes them back after a minute unseen.</summary>
+internal sealed class CardCache<TKey, TValue>
+    where TKey : class
+    where TValue : IDisposable
+{
+    private const int FramesBetweenSweeps = 3600;
+
+    private readonly Dictionary<TKey, TValue> _loaded = [];
+    private readonly HashSet<TKey> _seen = [];
+    private int _frames;
+
+    public TValue Get<TSource>(TKey key, TSource source, Func<TSource, TValue> load)
+    {
+        _seen.Add(key);
+        return _loaded.TryGetValue(key, out var value) ? value : _loaded[key] = load(source);
+    }
+
+    public void EndFrame()
+    {
+        if (++_frames % FramesBetweenSweeps != 0) return;
+
+        foreach (var (key, value) in _loaded)
+        {
+            if (_seen.Contains(key)) continue;
+
+            value.Dispose();
+            _loaded.Remove(key);
+        }
+
+        _seen.Clear();
+    }
+}

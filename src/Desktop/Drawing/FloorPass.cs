@@ -1,0 +1,64 @@
+using Raylib_cs;
+
+namespace Grimhold.Desktop;
+
+/// <summary>
+/// Draws the painted floors. They come after the models: what is hidden by then costs nothing any more.
+/// </summary>
+internal sealed class FloorPass
+{
+    private const int CornersOfTwoTriangles = 6;
+    private const int LargestPattern = 1024;
+
+    private readonly Lazy<Shader> _shaded = new(() => new("floor.vert", "floor.frag", "SHADOWS"));
+    private readonly Lazy<Shader> _plain = new(() => new("floor.vert", "floor.frag"));
+    private readonly CardCache<Sprite, CardTexture> _patterns = new();
+
+    /// <summary>The shader knows the corners, but the card insists on a list of them.</summary>
+    private readonly uint _emptyLayout = Rlgl.LoadVertexArray();
+
+    public void Upload(Frame frame)
+    {
+        foreach (var floor in frame.Floors)
+        {
+            PatternOf(floor, frame);
+        }
+
+        _patterns.EndFrame();
+    }
+
+    public void Draw(Frame frame, RoomLight light)
+    {
+        if (frame.Floors.Count == 0) return;
+
+        var shader = frame.HasShadows ? _shaded.Value : _plain.Value;
+        light.Use(shader, frame);
+
+        Rlgl.DisableBackfaceCulling();
+        Rlgl.EnableVertexArray(_emptyLayout);
+
+        foreach (var floor in frame.Floors)
+        {
+            PatternOf(floor, frame).Use();
+            shader.Set("pose", floor.Pose);
+            shader.Set("size", floor.Size);
+
+            // The picture's y runs down, the world's z runs away from the viewer.
+            shader.Set("patternsPerMetre", new Vector2(1, -1) / floor.PatternSize);
+            shader.Set("tintAndEdgeShade", floor.Tint.ToVector() with { W = floor.EdgeShade });
+            Rlgl.DrawVertexArray(0, CornersOfTwoTriangles);
+        }
+
+        Rlgl.DisableVertexArray();
+    }
+
+    private CardTexture PatternOf(Floor floor, Frame frame) =>
+        _patterns.Get(floor.Pattern, (floor, frame), static source => Paint(source.floor, source.frame));
+
+    private static CardTexture Paint(Floor floor, Frame frame)
+    {
+        var pixelsPerMetre = frame.Height > 1200 ? 128 : 64;
+        var size = Vector2.Clamp(floor.PatternSize * pixelsPerMetre, Vector2.One, new Vector2(LargestPattern));
+        return CardTexture.Repeating(floor.Pattern, (int)size.X, (int)size.Y);
+    }
+}

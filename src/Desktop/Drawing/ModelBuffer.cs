@@ -1,0 +1,57 @@
+using Raylib_cs;
+using Mesh = Grimhold.Engine.Mesh;
+
+namespace Grimhold.Desktop;
+
+/// <summary>Holds the models of a frame on the card and draws all copies of one mesh with one call.</summary>
+internal sealed class ModelBuffer
+{
+    private readonly CardCache<Mesh, CardMesh> _meshes = new();
+    private readonly StreamBuffer<ModelInstance> _instances = new();
+    private readonly List<Run> _runs = [];
+    private ModelInstance[] _staging = new ModelInstance[2048];
+
+    public bool HasSeeThrough { get; private set; }
+
+    public void Upload(Frame frame)
+    {
+        if (frame.Models.Count > _staging.Length) _staging = new ModelInstance[frame.Models.Count * 2];
+
+        _runs.Clear();
+        HasSeeThrough = false;
+        var first = 0;
+
+        foreach (var batch in frame.Models.Batches)
+        {
+            var mesh = frame.Quality == QualityLevel.Low ? batch.Mesh.Plain : batch.Mesh;
+            var onCard = _meshes.Get(mesh, mesh, static mesh => new CardMesh(mesh));
+
+            batch.Instances.CopyTo(_staging.AsSpan(first));
+            _runs.Add(new Run(onCard, first, batch.Instances.Length, batch.IsSeeThrough));
+            first += batch.Instances.Length;
+            HasSeeThrough |= batch.IsSeeThrough;
+        }
+
+        _instances.Upload(_staging.AsSpan(0, first));
+        _meshes.EndFrame();
+    }
+
+    public void DrawShapes(bool seeThrough) => Draw(seeThrough, isShadow: false);
+
+    /// <summary>What is see-through throws no shadow.</summary>
+    public void DrawShadows() => Draw(seeThrough: false, isShadow: true);
+
+    private void Draw(bool seeThrough, bool isShadow)
+    {
+        _instances.Bind();
+
+        foreach (var run in _runs)
+        {
+            if (run.IsSeeThrough == seeThrough) run.Mesh.Draw(run.First, run.Count, isShadow);
+        }
+
+        Rlgl.DisableVertexArray();
+    }
+
+    private readonly record struct Run(CardMesh Mesh, int First, int Count, bool IsSeeThrough);
+}

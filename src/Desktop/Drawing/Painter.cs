@@ -1,0 +1,83 @@
+using System.Runtime.InteropServices;
+using Raylib_cs;
+using Color = Grimhold.Engine.Color;
+
+namespace Grimhold.Desktop;
+
+/// <summary>Draws frames through Raylib's thin layer over OpenGL 3.3.</summary>
+internal sealed class Painter
+{
+    /// <summary>What stands beside the picture in a wide window.</summary>
+    private static readonly Color Margin = 0x16142B;
+
+    private readonly Display _display;
+    private readonly ModelBuffer _meshes = new();
+    private readonly RoomLight _light = new();
+    private readonly FloorPass _floors = new();
+    private readonly QuadPass _quads = new();
+    private readonly Lazy<SmoothTarget> _smooth = new();
+    private readonly ModelPass _models;
+
+    public Painter(Display display)
+    {
+        _display = display;
+        _models = new ModelPass(_meshes, _light);
+
+        var card = Marshal.PtrToStringUTF8(NativeGl.GetText(NativeGl.RendererName)) ?? "";
+        CanAffordSmoothEdges = !card.Contains("llvmpipe") && !card.Contains("Software");
+    }
+
+    /// <summary>Where the processor does the drawing, smooth edges would cost a third of the frames.</summary>
+    public bool CanAffordSmoothEdges { get; set; }
+
+    public void Draw(Frame frame)
+    {
+        // Whatever goes up after the first draw call has to wait for the card.
+        _meshes.Upload(frame);
+        _floors.Upload(frame);
+        _quads.Upload(frame);
+
+        Rlgl.DisableColorBlend();
+        Rlgl.EnableDepthTest();
+        Rlgl.EnableDepthMask();
+        Rlgl.EnableBackfaceCulling();
+        _light.DrawShadows(frame, _meshes);
+
+        var isSmooth = frame.Quality == QualityLevel.High && CanAffordSmoothEdges;
+        if (isSmooth) _smooth.Value.Begin(_display.Width, _display.Height);
+        else Rlgl.EnableFramebuffer(_display.Target);
+
+        Clear(frame);
+        _models.DrawSolid(frame);
+        _floors.Draw(frame, _light);
+        _quads.DrawGround(frame);
+        _models.DrawSeeThrough(frame);
+        _quads.DrawWorld(frame);
+
+        if (isSmooth) _smooth.Value.ResolveInto(_display.Target);
+        _quads.DrawCanvas(frame);
+    }
+
+    private void Clear(Frame frame)
+    {
+        var left = _light.PictureLeft = _display.PictureLeft;
+        Rlgl.Viewport(left, 0, frame.Width, frame.Height);
+
+        if (frame.Width < _display.Width)
+        {
+            Clear(Margin);
+            Rlgl.EnableScissorTest();
+            Rlgl.Scissor(left, 0, frame.Width, frame.Height);
+        }
+
+        Clear(frame.Lighting.Background ?? frame.Lighting.Fog);
+        Rlgl.DisableScissorTest();
+    }
+
+    private static void Clear(Color color)
+    {
+        var bytes = color.ToVector() * byte.MaxValue;
+        Rlgl.ClearColor((byte)bytes.X, (byte)bytes.Y, (byte)bytes.Z, byte.MaxValue);
+        Rlgl.ClearScreenBuffers();
+    }
+}

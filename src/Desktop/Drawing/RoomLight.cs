@@ -1,0 +1,46 @@
+using Color = Grimhold.Engine.Color;
+
+namespace Grimhold.Desktop;
+
+/// <summary>Gives the shaders of the world what they have in common: the view, the light and the shadows.</summary>
+internal sealed class RoomLight
+{
+    private readonly Lazy<ShadowPass> _shadows = new();
+
+    /// <summary>Pixels between the left edge of the target and the picture.</summary>
+    public int PictureLeft { get; set; }
+
+    public void DrawShadows(Frame frame, ModelBuffer models)
+    {
+        if (IsShaded(frame)) _shadows.Value.Draw(frame, models);
+    }
+
+    public void Use(Shader shader, Frame frame)
+    {
+        var (view, lighting) = (frame.View, frame.Lighting);
+        var toSun = lighting.ToSun.Normalized();
+        var focus = view.Focus;
+        var clearRadius = lighting.FogStart * Vector3.Distance(view.Position, focus);
+
+        shader.Use();
+        shader.Set("viewProjection", view.ViewProjection);
+        shader.Set("toSun", toSun);
+        shader.Set("toEye", -view.Forward);
+        shader.Set("betweenSunAndEye", (toSun - view.Forward).Normalized());
+        shader.Set("sunLight", AsLight(lighting.Sun) * lighting.SunStrength);
+        shader.Set("skyLight", AsLight(lighting.Sky) * lighting.SkyStrength);
+        shader.Set("bounceLight", AsLight(lighting.Bounce));
+        shader.Set("fogLight", AsLight(lighting.Fog));
+        shader.Set("clearing", new Vector4(focus.X, focus.Z, clearRadius, lighting.FogStrength));
+        shader.Set(
+            "picture",
+            new Vector4(PictureLeft + frame.Width / 2f, frame.Height / 2f, 1f / frame.Width, 1f / frame.Height));
+
+        if (IsShaded(frame)) _shadows.Value.Provide(shader);
+    }
+
+    private static bool IsShaded(Frame frame) => frame.HasShadows && frame.Models.Count + frame.Floors.Count > 0;
+
+    /// <summary>Light adds up in the squares of what a screen shows.</summary>
+    private static Vector3 AsLight(Color color) => (color.ToVector() * color.ToVector()).AsVector3();
+}

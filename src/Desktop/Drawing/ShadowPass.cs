@@ -1,0 +1,74 @@
+using Raylib_cs;
+
+namespace Grimhold.Desktop;
+
+/// <summary>
+/// Draws the room as the sun sees it and keeps the depth alone. Later passes ask this map what lies in the shade.
+/// </summary>
+internal sealed class ShadowPass
+{
+    /// <summary>How far apart the readings of the map lie, in pixels of the map.</summary>
+    private const float Blur = 0.6f;
+
+    private const int MapSlot = 1;
+
+    private readonly Shader _shader = new("shadow.vert", "shadow.frag");
+    private readonly uint _target = Rlgl.LoadFramebuffer();
+    private readonly uint _map = Rlgl.LoadTextureDepth(ShadowBox.MapSize, ShadowBox.MapSize, false);
+
+    private Matrix4x4 _projection;
+
+    public ShadowPass()
+    {
+        Rlgl.FramebufferAttach(_target, _map, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
+
+        // A target without colours counts as incomplete until it says so itself.
+        Rlgl.EnableFramebuffer(_target);
+        NativeGl.SetDrawBuffer(NativeGl.None);
+        NativeGl.SetReadBuffer(NativeGl.None);
+        if (!Rlgl.FramebufferComplete(_target))
+        {
+            throw new PlatformNotSupportedException("The graphics driver refuses the shadow map.");
+        }
+
+        Rlgl.DisableFramebuffer();
+
+        // Reading it compares depths, and the linear filter then gives the mean of four answers for nothing.
+        Rlgl.EnableTexture(_map);
+        NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.CompareMode, NativeGl.CompareToReference);
+        NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.CompareFunction, NativeGl.LessOrEqual);
+        NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.MagnifyFilter, NativeGl.Linear);
+        NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.MinifyFilter, NativeGl.Linear);
+        Rlgl.DisableTexture();
+    }
+
+    public void Draw(Frame frame, ModelBuffer models)
+    {
+        _projection = ShadowBox.Around(frame.View, frame.Lighting.ToSun.Normalized());
+
+        Rlgl.EnableFramebuffer(_target);
+        Rlgl.Viewport(0, 0, ShadowBox.MapSize, ShadowBox.MapSize);
+        Rlgl.ClearScreenBuffers();
+
+        _shader.Use();
+        _shader.Set("sunProjection", _projection);
+
+        // Surfaces are drawn a little deeper than they are, or they would shade themselves in stripes.
+        NativeGl.Enable(NativeGl.PolygonOffsetFill);
+        NativeGl.PolygonOffset(bySlope: 2.2f, constant: 4);
+        models.DrawShadows();
+        NativeGl.Disable(NativeGl.PolygonOffsetFill);
+    }
+
+    /// <summary>Hands the map to a shader that includes light.glsl.</summary>
+    public void Provide(Shader shader)
+    {
+        Rlgl.ActiveTextureSlot(MapSlot);
+        Rlgl.EnableTexture(_map);
+        Rlgl.ActiveTextureSlot(0);
+
+        shader.Set("sunProjection", _projection);
+        shader.Set("shadowMap", MapSlot);
+        shader.Set("shadowBlur", Blur / ShadowBox.MapSize);
+    }
+}

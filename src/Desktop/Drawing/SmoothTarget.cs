@@ -1,0 +1,63 @@
+using Raylib_cs;
+
+namespace Grimhold.Desktop;
+
+/// <summary>
+/// A picture in memory with four samples a pixel. A window could only ask for them when it opens;
+/// this way the player can switch smooth edges on and off.
+/// </summary>
+internal sealed unsafe class SmoothTarget
+{
+    private const int Samples = 4;
+    private const int Renderbuffer = 0x8D41;
+    private const int Rgba8 = 0x8058;
+    private const int Depth24 = 0x81A6;
+    private const int ReadFramebuffer = 0x8CA8;
+    private const int ColourBit = 0x4000;
+    private const int Nearest = 0x2600;
+
+    private readonly delegate* unmanaged<int, uint, void> _bind =
+        (delegate* unmanaged<int, uint, void>)NativeGl.Find("glBindRenderbuffer");
+
+    private readonly delegate* unmanaged<int, int, int, int, int, void> _reserve =
+        (delegate* unmanaged<int, int, int, int, int, void>)NativeGl.Find("glRenderbufferStorageMultisample");
+
+    private readonly delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void> _copy =
+        (delegate* unmanaged<int, int, int, int, int, int, int, int, int, int, void>)NativeGl.Find("glBlitFramebuffer");
+
+    private readonly uint _framebuffer = Rlgl.LoadFramebuffer();
+    private readonly uint _colours = Rlgl.LoadTextureDepth(1, 1, useRenderBuffer: true);
+    private readonly uint _depths = Rlgl.LoadTextureDepth(1, 1, useRenderBuffer: true);
+
+    private (int Width, int Height) _size;
+
+    public void Begin(int width, int height)
+    {
+        if (_size != (width, height))
+        {
+            _size = (width, height);
+            Reserve(_colours, Rgba8, FramebufferAttachType.ColorChannel0);
+            Reserve(_depths, Depth24, FramebufferAttachType.Depth);
+        }
+
+        Rlgl.EnableFramebuffer(_framebuffer);
+    }
+
+    /// <summary>Writes the mean of each pixel's samples into another framebuffer, and goes on there.</summary>
+    public void ResolveInto(uint target)
+    {
+        var (width, height) = _size;
+
+        Rlgl.EnableFramebuffer(target);
+        Rlgl.BindFramebuffer(ReadFramebuffer, _framebuffer);
+        _copy(0, 0, width, height, 0, 0, width, height, ColourBit, Nearest);
+        Rlgl.EnableFramebuffer(target);
+    }
+
+    private void Reserve(uint buffer, int format, FramebufferAttachType place)
+    {
+        _bind(Renderbuffer, buffer);
+        _reserve(Renderbuffer, Samples, format, _size.Width, _size.Height);
+        Rlgl.FramebufferAttach(_framebuffer, buffer, place, FramebufferAttachTextureType.Renderbuffer, 0);
+    }
+}
