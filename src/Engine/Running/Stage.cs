@@ -1,0 +1,125 @@
+using R3;
+
+namespace Grimhold.Engine;
+
+/// <summary>
+/// The loop without a window, stepped by hand as fast as the machine can. An error in the log that was not
+/// announced ends the step with an exception.
+/// </summary>
+public sealed partial class Stage : IDisposable
+{
+    private static Stage? _current;
+
+    private readonly List<LogLine> _lines = [];
+    private readonly List<LogLine> _surprises = [];
+    private readonly Dictionary<string, bool> _announcedAndSeen = [];
+    private readonly IDisposable _listening;
+
+    private Stage(int seed)
+    {
+        _current?.Close();
+        _current = this;
+        _listening = Log.Lines.Subscribe(Hear);
+        Loop.Begin(seed);
+        Time.Device = Clock;
+    }
+
+    /// <summary>The wall clock of this run.</summary>
+    public ManualClock Clock { get; } = new();
+
+    /// <summary>Everything that was logged so far.</summary>
+    public IReadOnlyList<LogLine> Lines => _lines;
+
+    /// <summary>A stage with an empty scene, in which new objects live at once.</summary>
+    public static Stage Start(int seed = 1) => Start(static _ => { }, seed);
+
+    /// <summary>A stage whose scene is built first and then woken as a whole.</summary>
+    public static Stage Start(Action<Scene> scene, int seed = 1)
+    {
+        var stage = new Stage(seed);
+        Scenes.Register(nameof(Stage), scene);
+        Loop.Open(nameof(Stage));
+        return stage;
+    }
+
+    public void Step(int frames = 1, double dt = Time.FrameLength)
+    {
+        for (var frame = 0; frame < frames; frame++)
+        {
+            Clock.Advance(TimeSpan.FromSeconds(dt));
+            Loop.Step(dt);
+            ThrowOnSurprises();
+        }
+    }
+
+    /// <summary>Steps through some seconds of real time.</summary>
+    public void Run(double seconds) => Step((int)Math.Round(seconds / Time.FrameLength));
+
+    /// <summary>Steps until a test holds and answers the seconds that it took; fails beyond a limit in seconds.</summary>
+    public double RunUntil(Func<bool> test, double limit = 10)
+    {
+        var began = Time.Real.Seconds;
+        while (!test())
+        {
+            if (Time.Real.HasReached(began + limit)) throw new TimeoutException($"Still not so after {limit} s.");
+
+            Step();
+        }
+
+        return Time.Real.Seconds - began;
+    }
+
+    /// <summary>Steps until a task has ended, and throws what it threw.</summary>
+    public void Await(Task task, double limit = 10)
+    {
+        RunUntil(() => task.IsCompleted, limit);
+        task.GetAwaiter().GetResult();
+    }
+
+    public T Await<T>(Task<T> task, double limit = 10)
+    {
+        Await((Task)task, limit);
+        return task.Result;
+    }
+
+    /// <summary>Announces errors that hold a text. At least one of them must come before the stage ends.</summary>
+    public void ExpectError(string text) => _announcedAndSeen[text] = _surprises.RemoveAll(line => line.Text.Contains(text)) > 0;
+
+    public void Dispose()
+    {
+        if (_current != this) return;
+
+        Close();
+        ThrowOnSurprises();
+        if (_announcedAndSeen.FirstOrDefault(error => !error.Value).Key is { } missing)
+        {
+            throw new InvalidOperationException($"The announced error '{missing}' never came.");
+        }
+    }
+
+    private void Close()
+    {
+        _current = null;
+        Loop.End();
+        _listening.Dispose();
+    }
+
+    private void Hear(LogLine line)
+    {
+        _lines.Add(line);
+        if (line.Kind != LogKind.Error) return;
+
+        var announced = _announcedAndSeen.Keys.Where(line.Text.Contains).ToList();
+        foreach (var text in announced) _announcedAndSeen[text] = true;
+        if (announced.Count == 0) _surprises.Add(line);
+    }
+
+    private void ThrowOnSurprises()
+    {
+        if (_surprises.Count == 0) return;
+
+        var text = string.Join('\n', _surprises.Take(5));
+        _surprises.Clear();
+        throw new InvalidOperationException($"The log holds errors that nobody announced:\n{text}");
+    }
+}

@@ -1,0 +1,84 @@
+namespace Grimhold.Engine;
+
+public sealed partial class SceneObject
+{
+    /// <summary>While a tree is being copied: what stands for this object in the copy.</summary>
+    internal SceneObject? Twin { get; private set; }
+
+    /// <summary>
+    /// A copy of the whole tree with the same name and local pose, below a parent or at the top of the active scene.
+    /// It is switched on or off as the original is, unless told.
+    /// </summary>
+    public SceneObject Copy(SceneObject? parent = null, bool? active = null) => CopyAsTemplate().Enter(parent, active);
+
+    /// <summary>A copy that stands at a place in the world before its first hook runs.</summary>
+    public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject? parent = null, bool? active = null)
+    {
+        var copy = CopyAsTemplate();
+        copy.Transform.LocalPosition = parent?.Transform.ToLocal(position) ?? position;
+        copy.Transform.LocalRotation = Quaternion.Conjugate(parent?.Transform.Rotation ?? Quaternion.Identity) * rotation;
+        return copy.Enter(parent, active);
+    }
+
+    /// <summary>A copy in no scene, to be changed before it comes to life.</summary>
+    public SceneObject CopyAsTemplate()
+    {
+        try
+        {
+            var copy = MakeTwins(null);
+            FillTwins();
+            return copy;
+        }
+        finally
+        {
+            ForgetTwins();
+            ValueCopier.Forget();
+        }
+    }
+
+    private SceneObject Enter(SceneObject? parent, bool? active)
+    {
+        IsActiveSelf = active ?? IsActiveSelf;
+        if (parent is { IsGone: true }) Destroy();
+        MoveTo(parent, parent is null ? Scenes.Receiving : parent.Scene, keepWorldPose: false);
+        return this;
+    }
+
+    private SceneObject MakeTwins(SceneObject? parent)
+    {
+        var twin = Twin = new SceneObject(Name, parent, null, IsActiveSelf) { Tag = Tag, Layer = Layer };
+        twin.Transform.TakeLocalPose(Transform);
+        twin._components.Capacity = _components.Count;
+        foreach (var component in Components)
+        {
+            var fresh = (SceneComponent)Activator.CreateInstance(component.GetType(), nonPublic: true)!;
+            fresh.Enabled = component.Enabled;
+            twin.Attach(fresh);
+        }
+
+        foreach (var child in LiveChildren) child.MakeTwins(twin);
+        return twin;
+    }
+
+    private void FillTwins()
+    {
+        for (var i = 0; i < _components.Count; i++) _components[i].Kind.CopyAuthored(_components[i], Twin!._components[i]);
+        foreach (var child in LiveChildren) child.FillTwins();
+    }
+
+    private void ForgetTwins()
+    {
+        Twin = null;
+        foreach (var child in LiveChildren) child.ForgetTwins();
+    }
+}
+
+/// <summary>Copying by way of a component, which answers that component's counterpart.</summary>
+public static class ComponentCopies
+{
+    public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null) where T : SceneComponent =>
+        template.Object.Copy(parent, active).Require<T>();
+
+    public static T Copy<T>(this T template, Vector3 position, Quaternion rotation, SceneObject? parent = null)
+        where T : SceneComponent => template.Object.Copy(position, rotation, parent).Require<T>();
+}
