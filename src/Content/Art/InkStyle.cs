@@ -39,6 +39,13 @@ public static class InkStyle
     public static void DrawStroke(this SKCanvas canvas, SKPath shape, Color color, float width, float opacity = 1) =>
         canvas.DrawPath(shape, Brush.Line(color, width, opacity));
 
+    /// <summary>A line with ink around it: handles, fuses, bows.</summary>
+    public static void DrawWire(this SKCanvas canvas, SKPath line, Color color, float width)
+    {
+        canvas.DrawStroke(line, Palette.Ink, width + 8);
+        canvas.DrawStroke(line, color, width);
+    }
+
     /// <summary>The white spot where the lamp is mirrored.</summary>
     public static void DrawGlint(this SKCanvas canvas, float x, float y, float size = 5)
     {

@@ -33,4 +33,10 @@ public static class Palette
     public static readonly Color Leaf = 0x56B85A;
     public static readonly Color Skin = 0xF9C6A0;
     public static readonly Color Navy = 0x39427A;
+
+    public static readonly Color Green = 0x55C93F;
+    public static readonly Color Sky = 0x3FA3F2;
+    public static readonly Color Red = 0xF1544F;
+    public static readonly Color Violet = 0x9A6BF0;
+    public static readonly Color Grey = 0x8E8FB8;
 }

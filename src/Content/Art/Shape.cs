@@ -12,6 +12,17 @@ public static class Shape
         return pen.Detach();
     }
 
+    public static SKPath Oval(float x, float y, float halfWidth, float halfHeight)
+    {
+        using var pen = new SKPathBuilder();
+        pen.AddOval(new SKRect(x - halfWidth, y - halfHeight, x + halfWidth, y + halfHeight));
+        return pen.Detach();
+    }
+
+    public static SKPath Cross(float x, float y, float reach, float thickness) =>
+        RoundBox(x - reach, y - thickness / 2, reach * 2, thickness, 3)
+            .With(RoundBox(x - thickness / 2, y - reach, thickness, reach * 2, 3));
+
     public static SKPath RoundBox(float x, float y, float width, float height, float radius)
     {
         using var pen = new SKPathBuilder();
@@ -51,10 +62,7 @@ public static class Shape
 
         for (var i = 0; i < teeth; i++)
         {
-            var turn = SKMatrix.CreateRotationDegrees(i * 360f / teeth, 50, 50);
-            var turned = new SKPath(tooth);
-            turned.Transform(in turn);
-            wheel = wheel.With(turned);
+            wheel = wheel.With(tooth.Changed(SKMatrix.CreateRotationDegrees(i * 360f / teeth, 50, 50)));
         }
 
         return wheel.Without(Circle(50, 50, hole));
@@ -67,22 +75,31 @@ public static class Shape
 
     public static SKPath Without(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Difference);
 
-    public static SKPath Moved(this SKPath shape, float x, float y)
-    {
-        var moved = new SKPath(shape);
-        moved.Offset(x, y);
-        return moved;
-    }
+    public static SKPath Within(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Intersect);
+
+    public static SKPath Moved(this SKPath shape, float x, float y) => shape.Changed(SKMatrix.CreateTranslation(x, y));
+
+    /// <summary>Larger or smaller around the middle of an icon.</summary>
+    public static SKPath Scaled(this SKPath shape, float factor) =>
+        shape.Changed(SKMatrix.CreateScale(factor, factor, 50, 50));
+
+    /// <summary>The other half of an icon.</summary>
+    public static SKPath Mirrored(this SKPath shape) => shape.Changed(SKMatrix.CreateScale(-1, 1, 50, 50));
+
+    /// <summary>What a round pen of the given width leaves along a line.</summary>
+    public static SKPath Stroked(this SKPath line, float width) => Brush.Line(Color.White, width).GetFillPath(line);
 
     /// <summary>
     /// Grows the shape by half the given width, with round corners. Filling and stroking in one go
     /// can leave holes where the stroke crosses itself; joining the two shapes cannot.
     /// </summary>
-    public static SKPath Rounded(this SKPath shape, float width)
-    {
-        if (width <= 0) return shape;
+    public static SKPath Rounded(this SKPath shape, float width) =>
+        width <= 0 ? shape : shape.With(shape.Stroked(width));
 
-        var edge = Brush.Line(Color.White, width).GetFillPath(shape);
-        return shape.With(edge);
+    private static SKPath Changed(this SKPath shape, SKMatrix change)
+    {
+        var changed = new SKPath(shape);
+        changed.Transform(in change);
+        return changed;
     }
 }
