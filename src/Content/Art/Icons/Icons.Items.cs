@@ -7,7 +7,7 @@ namespace Grimhold.Content.Art;
 public static partial class Icons
 {
     public static readonly Sprite Bolt = Icon(canvas =>
-        canvas.DrawSolid(Polygon((60, 8), (22, 55), (45, 55), (36, 92), (79, 40), (54, 40)), 0xFFD02E, rounding: 6));
+        canvas.DrawSolid(Polygon((60, 9), (22, 55), (45, 55), (36, 91), (79, 40), (54, 40)), 0xFFD02E, rounding: 6));
 
     public static readonly Sprite Potion = Icon(canvas =>
     {
@@ -66,7 +66,7 @@ public static partial class Icons
 
     public static readonly Sprite Blast = Icon(canvas =>
     {
-        var flame = Shape.Star(50, 50, 44, 25, tips: 8, startAngle: 0.2f);
+        var flame = Shape.Star(50, 50, 41.5f, 24, tips: 8, startAngle: 0.2f);
         var core = Shape.Star(50, 50, 24, 13, tips: 8, startAngle: 0.2f);
 
         canvas.DrawSolid(flame, 0xFF8A2B, rounding: 7);
