@@ -51,10 +51,17 @@ public sealed partial class MeshBuilder
         return this;
     }
 
+    /// <summary>A cut crystal that rises from its place and ends in a tip.</summary>
+    public MeshBuilder Crystal(float radius, float length, int sides = 5)
+    {
+        if (ThrowsShadow) AddLathe(_shadow, 4, [(radius, 0), (radius, length * 0.7f), (0, length)]);
+        return Facets(sides, (radius * 0.7f, 0), (radius, length * 0.68f), (0, length));
+    }
+
     /// <summary>A ring that stands upright and looks forward.</summary>
     public MeshBuilder Ring(float radius, float thickness)
     {
-        var (segments, sides) = detail == MeshDetail.Full ? (12, 6) : (9, 4);
+        var (segments, sides) = detail == MeshDetail.Full || radius > 0.25f ? (radius > 0.6f ? 24 : 14, 6) : (9, 4);
         var first = _vertices.Count;
 
         for (var side = 0; side <= sides; side++)

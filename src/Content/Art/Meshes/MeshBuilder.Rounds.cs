@@ -26,6 +26,14 @@ public sealed partial class MeshBuilder
             (upperRadius - bevel, top),
             (0, top));
 
+    /// <summary>A thin cylinder without bevels that rises from its place: a leg, a pipe, a barrel.</summary>
+    public MeshBuilder Rod(float radius, float length, int sides = 6) =>
+        Lathe(sides, (0, 0), (radius, 0), (radius, length), (0, length));
+
+    /// <summary>A horn, a tooth or a thorn that rises from its place.</summary>
+    public MeshBuilder Spike(float radius, float length, int sides = 5) =>
+        Lathe(sides, (radius, 0), (radius * 0.7f, length * 0.5f), (0, length));
+
     /// <summary>A limb: a cylinder with half balls beyond both ends.</summary>
     public MeshBuilder Capsule(float lowerRadius, float upperRadius, float bottom, float top, int sides = 8)
     {
@@ -61,14 +69,11 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    public MeshBuilder Ball(float radius, int sides = 10)
+    public MeshBuilder Ball(float radius, int sides = 14)
     {
-        var rings = detail switch
-        {
-            MeshDetail.Full => 6,
-            MeshDetail.Standard => 4,
-            _ => 3,
-        };
+        // Large balls would show their corners.
+        var isFine = detail == MeshDetail.Full || detail == MeshDetail.Standard && radius >= 0.2f;
+        var rings = isFine ? 6 : detail == MeshDetail.Standard ? 4 : 3;
 
         Span<(float Radius, float Y)> profile = stackalloc (float, float)[rings + 1];
         for (var ring = 0; ring <= rings; ring++)
@@ -77,7 +82,7 @@ public sealed partial class MeshBuilder
             profile[ring] = (sine * radius, -cosine * radius);
         }
 
-        if (detail == MeshDetail.Full) return Lathe(sides, profile);
+        if (isFine) return Lathe(sides, profile);
 
         // The lowest ring is hidden unless the ball hangs upside down.
         return Lathe(6, _pose.M22 > 0 ? profile[1..] : profile);

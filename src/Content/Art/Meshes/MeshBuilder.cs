@@ -4,7 +4,7 @@ namespace Grimhold.Content.Art;
 /// Builds one mesh from simple shapes. Say what the next shapes are made of, then where they stand, then their form:
 /// <c>mesh.Solid(Palette.Wood).At(0, 0.4f).Box(0.8f, 0.8f, 0.8f)</c>. Each choice holds until the next one.
 /// </summary>
-/// <remarks>Lengths are metres and angles radians. The files group the shapes by their kind.</remarks>
+/// <remarks>Lengths are metres and angles degrees. The files group the shapes by their kind.</remarks>
 public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
 {
     private readonly List<MeshVertex> _vertices = [];
@@ -19,6 +19,9 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     private float _foot;
     private bool _isOrnament;
 
+    /// <summary>Where the shapes begin that still wait for their mirror image.</summary>
+    private (int Vertex, int Shape, int Shadow)? _pair;
+
     public MeshDetail Detail => detail;
 
     private bool ThrowsShadow => throwsShadow && !_isOrnament;
@@ -30,6 +33,7 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     {
         var builder = new MeshBuilder(detail, throwsShadow);
         build(builder);
+        builder.FinishPair();
 
         return new Mesh([.. builder._vertices], [.. builder._shape], [.. builder._shadow])
         {
@@ -69,10 +73,54 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     public MeshBuilder At(
         float x = 0, float y = 0, float z = 0, float pitch = 0, float yaw = 0, float roll = 0, float stretch = 1)
     {
+        FinishPair();
         _pose = Matrix4x4.CreateScale(1, stretch, 1)
-            * Matrix4x4.CreateFromYawPitchRoll(yaw, pitch, roll)
+            * Matrix4x4.CreateFromQuaternion(Quaternion.Euler(pitch, yaw, roll))
             * Matrix4x4.CreateTranslation(x, y, z);
         return this;
+    }
+
+    /// <summary>Like <see cref="At"/>, but the next shapes also appear mirrored from right to left.</summary>
+    public MeshBuilder Pair(
+        float x, float y = 0, float z = 0, float pitch = 0, float yaw = 0, float roll = 0, float stretch = 1)
+    {
+        At(x, y, z, pitch, yaw, roll, stretch);
+        _pair = (_vertices.Count, _shape.Count, _shadow.Count);
+        return this;
+    }
+
+    /// <summary>Like <see cref="At"/>, on a circle around the upright axis and with the front facing outwards.</summary>
+    public MeshBuilder Around(float angle, float distance, float y, float pitch = 0, float roll = 0)
+    {
+        var (x, z) = MathF.SinCos(angle * Mathf.Deg2Rad);
+        return At(x * distance, y, z * distance, pitch, angle, roll);
+    }
+
+    private void FinishPair()
+    {
+        if (_pair is not { } start) return;
+
+        _pair = null;
+        var count = _vertices.Count - start.Vertex;
+        for (var i = 0; i < count; i++)
+        {
+            var vertex = _vertices[start.Vertex + i];
+            vertex.Position.X *= -1;
+            vertex.Normal = vertex.Normal & ~0xFFu | (byte)-(sbyte)vertex.Normal;
+            _vertices.Add(vertex);
+        }
+
+        MirrorTriangles(_shape, start.Shape, count);
+        MirrorTriangles(_shadow, start.Shadow, count);
+    }
+
+    /// <summary>Adding a triangle turns its order, which is just what its mirror image needs.</summary>
+    private static void MirrorTriangles(List<ushort> indices, int first, int shift)
+    {
+        for (int i = first, end = indices.Count; i < end; i += 3)
+        {
+            AddTriangle(indices, indices[i] + shift, indices[i + 1] + shift, indices[i + 2] + shift);
+        }
     }
 
     /// <param name="height">0 at the lower end of the shape, 1 at the upper one.</param>
