@@ -22,6 +22,18 @@ public static class Layers
     /// <summary>The mask of all layers.</summary>
     public const uint All = uint.MaxValue;
 
+    /// <summary>
+    /// The pairs that neither stop nor notice each other; all others do. The hero walks through enemies, since a crowd
+    /// that gives no way would press him through walls.
+    /// </summary>
+    internal static readonly (int, int)[] Strangers =
+    [
+        (Player, Enemy), (Player, ArrivingEnemy), (Player, Bullet),
+        (Floor, Zone), (Floor, Area), (Floor, Loot),
+        (Wall, Zone), (Wall, Area), (Wall, Loot),
+        (Loot, Loot), (Bullet, Bullet),
+    ];
+
     /// <summary>A set of layers, as queries take it: <c>Layers.Mask(Layers.Wall, Layers.Enemy)</c>.</summary>
     public static uint Mask(params ReadOnlySpan<int> layers)
     {

@@ -31,16 +31,17 @@ public static class Loop
         Time.BeginFrame(elapsed);
         // input
 
-        // fixed physics steps, each with FrameHooks.FixedStep()
+        Physics.Update();
 
         FrameHooks.Start();
         FrameHooks.Update();
 
         Routines.Advance(atEndOfFrame: false);
         TaskSlot.Run();
-        // tweens
+        TweenRunner.Update();
+        NavWorld.Update(Time.Delta);
 
-        // navigation, animation, particles
+        // animation, particles
 
         FrameHooks.Start();
         FrameHooks.LateUpdate();
@@ -73,13 +74,18 @@ public static class Loop
     /// <summary>Before a scene goes: nothing that it began may hold up the next one.</summary>
     internal static void ClearTheDecks()
     {
+        TweenRunner.FinishTransitions();
         Time.RunFreely();
+        TweenRunner.StopAll();
     }
 
     private static void ResetModules()
     {
         Time.Reset();
         FrameHooks.Reset();
+        TweenRunner.Reset();
+        Physics.Reset();
+        NavWorld.Reset();
         Routines.Reset();
         TaskSlot.Reset();
     }

@@ -6,7 +6,7 @@ namespace Grimhold.Engine.Wayfinding;
 public sealed class Agent
 {
     /// <summary>How far a warp or a new obstacle may move the agent, in metres.</summary>
-    private const float WarpReach = 5;
+    internal const float WarpReach = 5;
 
     private readonly Surface _surface;
 

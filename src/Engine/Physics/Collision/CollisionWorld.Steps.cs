@@ -24,6 +24,18 @@ public sealed partial class CollisionWorld
     /// <summary>Makes a box fall and tumble. It ends with its collider.</summary>
     public LooseBody AddLooseBody(ColliderId box) => AddBody(new LooseBody(this, box), Mover.LooseBody);
 
+    /// <summary>Leaves the collider to the game again.</summary>
+    public void RemoveBodyOf(ColliderId collider)
+    {
+        if (!Exists(collider)) return;
+
+        this[collider].Mover = Mover.Game;
+        for (var i = _bodies.Count - 1; i >= 0; i--)
+        {
+            if (_bodies[i].Collider == collider) _bodies.RemoveAt(i);
+        }
+    }
+
     /// <summary>Moves the bodies, then notices who touches whom. Without time there is neither.</summary>
     public void Step(float seconds)
     {
@@ -77,14 +89,6 @@ public sealed partial class CollisionWorld
         StartMoving(ref collider);
         _bodies.Add(body);
         return body;
-    }
-
-    private void RemoveBodyOf(ColliderId collider)
-    {
-        for (var i = _bodies.Count - 1; i >= 0; i--)
-        {
-            if (_bodies[i].Collider == collider) _bodies.RemoveAt(i);
-        }
     }
 
     private void FindTriggerTouches(in ColliderData trigger)

@@ -90,14 +90,16 @@ public sealed partial class CollisionWorld
         if (!Exists(id)) return;
 
         ref var collider = ref this[id];
-        if (collider.IsActive) LeaveTree(collider);
+        var isReinserted = collider.IsActive && !collider.Moves;
+        if (isReinserted) LeaveTree(collider);
         collider.Shape = new PlacedShape(shape, collider.Shape.Pose);
-        if (collider.IsActive) EnterTree(ref collider);
+        if (isReinserted) EnterTree(ref collider);
+        else if (collider.IsActive) _moving.Move(collider.Leaf, collider.Shape.Bounds);
     }
 
     public void SetLayer(ColliderId id, int layer)
     {
-        if (!Exists(id)) return;
+        if (!Exists(id) || this[id].Layer == layer) return;
 
         ref var collider = ref this[id];
         if (collider.IsActive) LeaveTree(collider);

@@ -1,0 +1,140 @@
+namespace Grimhold.Engine;
+
+/// <summary>Tweens of where an object is, how it is turned and how large it is. Angles are in degrees.</summary>
+public static class TransformTweens
+{
+    extension(Transform transform)
+    {
+        public Tween TweenPosition(Vector3 end, float seconds) =>
+            Tween.Of(transform, t => t.Position, (t, value) => t.Position = value, end, seconds);
+
+        public Tween TweenLocalPosition(Vector3 end, float seconds) =>
+            Tween.Of(transform, t => t.LocalPosition, (t, value) => t.LocalPosition = value, end, seconds);
+
+        public Tween TweenScale(Vector3 end, float seconds) =>
+            Tween.Of(transform, t => t.LocalScale, (t, value) => t.LocalScale = value, end, seconds);
+
+        public Tween TweenScale(float end, float seconds) => transform.TweenScale(new Vector3(end), seconds);
+
+        public Tween TweenX(float end, float seconds) => Tween.Of(
+            transform, t => t.Position.X, (t, x) => t.Position = t.Position with { X = x }, end, seconds);
+
+        public Tween TweenY(float end, float seconds) => Tween.Of(
+            transform, t => t.Position.Y, (t, y) => t.Position = t.Position with { Y = y }, end, seconds);
+
+        public Tween TweenZ(float end, float seconds) => Tween.Of(
+            transform, t => t.Position.Z, (t, z) => t.Position = t.Position with { Z = z }, end, seconds);
+
+        public Tween TweenLocalX(float end, float seconds) => Tween.Of(
+            transform,
+            t => t.LocalPosition.X,
+            (t, value) => t.LocalPosition = t.LocalPosition with { X = value },
+            end,
+            seconds);
+
+        public Tween TweenLocalY(float end, float seconds) => Tween.Of(
+            transform,
+            t => t.LocalPosition.Y,
+            (t, value) => t.LocalPosition = t.LocalPosition with { Y = value },
+            end,
+            seconds);
+
+        public Tween TweenLocalZ(float end, float seconds) => Tween.Of(
+            transform,
+            t => t.LocalPosition.Z,
+            (t, value) => t.LocalPosition = t.LocalPosition with { Z = value },
+            end,
+            seconds);
+
+        public Tween TweenScaleX(float end, float seconds) => Tween.Of(
+            transform, t => t.LocalScale.X, (t, x) => t.LocalScale = t.LocalScale with { X = x }, end, seconds);
+
+        public Tween TweenScaleY(float end, float seconds) => Tween.Of(
+            transform, t => t.LocalScale.Y, (t, y) => t.LocalScale = t.LocalScale with { Y = y }, end, seconds);
+
+        public Tween TweenScaleZ(float end, float seconds) => Tween.Of(
+            transform, t => t.LocalScale.Z, (t, z) => t.LocalScale = t.LocalScale with { Z = z }, end, seconds);
+
+        /// <summary>Turns the shortest way.</summary>
+        public Tween TweenRotation(Quaternion end, float seconds) =>
+            Tween.Of(transform, t => t.Rotation, (t, value) => t.Rotation = value, end, seconds);
+
+        public Tween TweenRotation(Vector3 angles, float seconds) =>
+            transform.TweenRotation(Quaternion.Euler(angles), seconds);
+
+        /// <summary>Turns the shortest way.</summary>
+        public Tween TweenLocalRotation(Quaternion end, float seconds) =>
+            Tween.Of(transform, t => t.LocalRotation, (t, value) => t.LocalRotation = value, end, seconds);
+
+        public Tween TweenLocalRotation(Vector3 angles, float seconds) =>
+            transform.TweenLocalRotation(Quaternion.Euler(angles), seconds);
+
+        /// <summary>Turns by angles about its own axes, which may be whole turns and more.</summary>
+        public Tween TweenTurn(Vector3 angles, float seconds) => transform.TurnBy(share => angles * share, seconds);
+
+        /// <summary>Hops to a world position at an even pace, in arcs of a height above the straight way.</summary>
+        public Tween TweenJump(Vector3 end, float height, float seconds, int jumps = 1) => Tween
+            .Along(transform, t => t.Position, (t, value) => t.Position = value, Hops(end, height, jumps), seconds)
+            .SetEase(Ease.Linear);
+
+        public Tween TweenLocalJump(Vector3 end, float height, float seconds, int jumps = 1) =>
+            transform.MoveAlong(Hops(end, height, jumps), seconds).SetEase(Ease.Linear);
+
+        /// <summary>Follows a path from its first anchor to its last.</summary>
+        public Tween TweenAlong(PathCurve path, float seconds) => Tween.Along(
+            transform, t => t.Position, (t, value) => t.Position = value, (_, share) => path.PointAt(share), seconds);
+
+        /// <inheritdoc cref="Wobbles.Punch"/>
+        public Tween PunchPosition(Vector3 amount, float seconds, int vibrato = 10, float elasticity = 1) =>
+            transform.MoveBy(Wobbles.Punch(amount, seconds, vibrato, elasticity), seconds).SetEase(Ease.Linear);
+
+        /// <inheritdoc cref="Wobbles.Punch"/>
+        public Tween PunchRotation(Vector3 amount, float seconds, int vibrato = 10, float elasticity = 1) =>
+            transform.TurnBy(Wobbles.Punch(amount, seconds, vibrato, elasticity), seconds).SetEase(Ease.Linear);
+
+        /// <inheritdoc cref="Wobbles.Punch"/>
+        public Tween PunchScale(Vector3 amount, float seconds, int vibrato = 10, float elasticity = 1) =>
+            transform.GrowBy(Wobbles.Punch(amount, seconds, vibrato, elasticity), seconds).SetEase(Ease.Linear);
+
+        /// <inheritdoc cref="Wobbles.Shake"/>
+        public Tween ShakePosition(
+            Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool fadesOut = true) => transform
+            .MoveBy(Wobbles.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds).SetEase(Ease.Linear);
+
+        /// <inheritdoc cref="Wobbles.Shake"/>
+        public Tween ShakeRotation(
+            Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool fadesOut = true) => transform
+            .TurnBy(Wobbles.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds).SetEase(Ease.Linear);
+
+        /// <inheritdoc cref="Wobbles.Shake"/>
+        public Tween ShakeScale(
+            Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool fadesOut = true) => transform
+            .GrowBy(Wobbles.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds).SetEase(Ease.Linear);
+
+        private Tween MoveAlong(Func<Vector3, float, Vector3> course, float seconds) =>
+            Tween.Along(transform, t => t.LocalPosition, (t, value) => t.LocalPosition = value, course, seconds);
+
+        private Tween MoveBy(Func<float, Vector3> offset, float seconds) =>
+            transform.MoveAlong((start, share) => start + offset(share), seconds);
+
+        private Tween GrowBy(Func<float, Vector3> offset, float seconds) => Tween.Along(
+            transform,
+            t => t.LocalScale,
+            (t, value) => t.LocalScale = value,
+            (start, share) => start + offset(share),
+            seconds);
+
+        private Tween TurnBy(Func<float, Vector3> angles, float seconds) => Tween.Along(
+            transform,
+            t => t.LocalRotation,
+            (t, value) => t.LocalRotation = value,
+            (start, share) => start * Quaternion.Euler(angles(share)),
+            seconds);
+    }
+
+    private static Func<Vector3, float, Vector3> Hops(Vector3 end, float height, int jumps) => (start, share) =>
+    {
+        var hop = share * jumps % 1;
+        return Vector3.Lerp(start, end, share) + Vector3.Up * (4 * height * hop * (1 - hop));
+    };
+}
