@@ -42,7 +42,7 @@ public sealed class NavAgent : SceneComponent
     /// <summary>In metres per second.</summary>
     public Vector3 Velocity => IsOnSurface ? _agent!.Velocity : Vector3.Zero;
 
-    /// <summary>Whether it has a goal, and knows a way there or as near as it can get.</summary>
+    /// <summary>Whether it has a goal, and knows a way. One to a place out of reach ends as near as it can.</summary>
     public bool HasPath => float.IsFinite(RemainingDistance);
 
     /// <summary>Whether it has a goal and knows no way yet.</summary>
@@ -66,7 +66,10 @@ public sealed class NavAgent : SceneComponent
         return true;
     }
 
-    /// <summary>Runs after something until it is destroyed. Saying it again in every frame costs nothing.</summary>
+    /// <summary>
+    /// Runs after something until it is destroyed, and waits while no way leads there. Saying it again in every frame
+    /// costs nothing.
+    /// </summary>
     public void Chase(Transform quarry)
     {
         if (_quarry == quarry) return;

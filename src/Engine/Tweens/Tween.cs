@@ -15,6 +15,7 @@ public abstract partial class Tween
     private Action? _waiters;
     private double _elapsed;
     private int _roundsDone;
+    private bool _isFinishing;
     private bool _hasEnded;
 
     private protected Tween(object? target, float duration)
@@ -96,8 +97,9 @@ public abstract partial class Tween
     /// <param name="steps">Whether to make the calls inside a sequence that were still to come.</param>
     public void Finish(bool steps = false)
     {
-        if (_hasEnded) return;
+        if (_hasEnded || _isFinishing) return;
 
+        _isFinishing = true;
         if (Rounds == Endless) Rounds = _roundsDone + 1;
         Play(double.PositiveInfinity, 0, steps);
         End();
@@ -126,7 +128,7 @@ public abstract partial class Tween
     internal void Play(double time, int laps, bool steps)
     {
         if (IsAbandoned) End();
-        if (_hasEnded || _roundsDone == Rounds) return;
+        if (_hasEnded || IsComplete) return;
 
         _elapsed = Math.Min(time, Rounds == Endless ? time : StartDelay + Duration * Rounds);
         time -= StartDelay;
@@ -144,16 +146,15 @@ public abstract partial class Tween
             End();
         }
 
-        if (_hasEnded || _roundsDone != Rounds) return;
-
-        Complete(tells);
+        if (!_hasEnded && _roundsDone == Rounds) Complete(tells);
     }
 
     /// <summary>Goes back to an earlier moment of its own time, silently.</summary>
     internal void Rewind(double time, int laps)
     {
-        if (_hasEnded || !HasBegun || time >= _elapsed && time > 0 || IsAbandoned) return;
+        if (_hasEnded || !HasBegun || (time >= _elapsed && time > 0) || IsAbandoned) return;
 
+        IsComplete = false;
         _elapsed = time;
         time = Math.Max(time - StartDelay, 0);
         _roundsDone = Duration > 0 ? Math.Min((int)(time / Duration), Rounds - 1) : 0;

@@ -92,6 +92,17 @@ public sealed class TweenTests : IDisposable
     }
 
     [Fact]
+    public void A_tween_that_finishes_itself_from_its_own_calls_completes_once()
+    {
+        var (first, second) = (Box.TweenLocalX(10, 1), Box.TweenLocalY(10, 0.1f));
+        first.OnUpdate(() => first.Finish()).OnComplete(Count);
+        second.OnRound(() => second.Finish()).OnComplete(Count);
+
+        _stage.Step(10);
+        Assert.Equal((10, 2), (X, _calls));
+    }
+
+    [Fact]
     public void A_tween_outlasts_the_hiding_of_its_target_and_ends_silently_with_its_destruction()
     {
         var wait = Box.TweenLocalX(10, 1).OnComplete(Count).AsTask();

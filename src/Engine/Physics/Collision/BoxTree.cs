@@ -72,7 +72,7 @@ internal sealed partial class BoxTree(float margin)
     [SkipLocalsInit]
     public void Follow(uint layers, ref NearestHit search)
     {
-        if (_root == None) return;
+        if (_root == None || (_nodes[_root].Layers & layers) == 0) return;
 
         Span<(int Node, float Distance)> waiting = stackalloc (int, float)[MaxDepth];
         waiting[0] = (_root, 0);
