@@ -1,0 +1,19 @@
+namespace Grimhold.Engine;
+
+/// <summary>
+/// Work on other threads whose result comes back in the task slot. Without a window the result always arrives in
+/// the next frame, however fast the machine is, so that runs can be repeated.
+/// </summary>
+public static class Background
+{
+    public static Task<T> Run<T>(Func<T> work) => Deliver(Task.Run(work));
+
+    internal static async Task<T> Deliver<T>(Task<T> work)
+    {
+        if (App.IsHeadless) ((Task)work).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
+
+        do await Wait.NextFrame();
+        while (!work.IsCompleted);
+        return await work;
+    }
+}

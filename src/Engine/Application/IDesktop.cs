@@ -1,0 +1,19 @@
+namespace Grimhold.Engine;
+
+/// <summary>What only the program with the window can do for the game.</summary>
+public interface IDesktop
+{
+    string Clipboard { get; set; }
+
+    void OpenInBrowser(Uri address);
+}
+
+/// <summary>The desktop of a run without a window: it only remembers what it was asked.</summary>
+public sealed class HeadlessDesktop : IDesktop
+{
+    public string Clipboard { get; set; } = "";
+
+    public List<Uri> OpenedAddresses { get; } = [];
+
+    public void OpenInBrowser(Uri address) => OpenedAddresses.Add(address);
+}

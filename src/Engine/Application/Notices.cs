@@ -1,0 +1,73 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Engine;
+
+/// <summary>A reminder for the player, to be shown at a time of the device's clock.</summary>
+[JsonObject]
+public sealed record Notice(int Id, string Channel, string Title, string Body, DateTimeOffset Due);
+
+/// <summary>
+/// The desktop's notification centre. The schedule is kept in a file, so what falls due while the game is closed is
+/// shown at the next start.
+/// </summary>
+public static class Notices
+{
+    private const string FileName = "notices.json";
+
+    private static readonly List<Notice> ShownNotices = [];
+    private static List<Notice>? _planned;
+    private static bool _isChanged;
+
+    public static IReadOnlyList<Notice> Planned => Schedule;
+
+    /// <summary>What has fallen due and is not dismissed yet, oldest first.</summary>
+    public static IReadOnlyList<Notice> Shown => ShownNotices;
+
+    private static List<Notice> Schedule => _planned ??= Files.ReadJson<List<Notice>>(FileName).Value ?? [];
+
+    /// <summary>Takes the place of any notice with the same id.</summary>
+    public static void Plan(Notice notice)
+    {
+        Withdraw(notice.Id);
+        Schedule.Insert(Schedule.FindLastIndex(other => other.Due <= notice.Due) + 1, notice);
+        _isChanged = true;
+    }
+
+    /// <summary>Removes a notice, whether planned or shown.</summary>
+    public static void Withdraw(int id)
+    {
+        ShownNotices.RemoveAll(notice => notice.Id == id);
+        _isChanged |= Schedule.RemoveAll(notice => notice.Id == id) > 0;
+    }
+
+    public static void WithdrawAllPlanned()
+    {
+        _isChanged |= Schedule.Count > 0;
+        Schedule.Clear();
+    }
+
+    public static void Dismiss(Notice notice) => ShownNotices.Remove(notice);
+
+    public static void DismissAll() => ShownNotices.Clear();
+
+    internal static void ShowWhatIsDue()
+    {
+        while (Schedule.Count > 0 && Schedule[0].Due <= Time.Device.GetUtcNow())
+        {
+            ShownNotices.Add(Schedule[0]);
+            Schedule.RemoveAt(0);
+            _isChanged = true;
+        }
+    }
+
+    internal static void Flush()
+    {
+        if (_isChanged) _isChanged = !Files.TryWrite(FileName, Json.Write(Schedule));
+    }
+
+    internal static void Forget()
+    {
+        ShownNotices.Clear();
+        (_planned, _isChanged) = (null, false);
+    }
+}

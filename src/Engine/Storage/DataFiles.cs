@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Engine;
+
+/// <summary>The shipped <c>data</c> folder beside the program. Names are relative to it: "texts/common.json".</summary>
+public static class DataFiles
+{
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "data");
+
+    public static bool Exists(string name) => File.Exists(Files.Inside(Folder, name));
+
+    /// <summary>The JSON files directly in a folder, as names for <see cref="Read{T}"/>, in alphabetical order.</summary>
+    public static string[] List(string folder) => Files.NamesIn(Folder, folder, "*.json");
+
+    public static string ReadText(string name) => Exists(name)
+        ? File.ReadAllText(Files.Inside(Folder, name))
+        : throw new InvalidDataException($"data/{name}: the file is missing.");
+
+    /// <summary>Reads a file that a person edits: comments are allowed, and a misspelt key is an error.</summary>
+    /// <exception cref="InvalidDataException">Names the file, the row and what was expected.</exception>
+    public static T Read<T>(string name) => Parse<T>(name, ReadText(name));
+
+    internal static T Parse<T>(string name, string text)
+    {
+        var serializer = Json.Serializer();
+        serializer.MissingMemberHandling = MissingMemberHandling.Error;
+        serializer.CheckAdditionalContent = true;
+        using var reader = new JsonTextReader(new StringReader(text));
+        try
+        {
+            return serializer.Deserialize<T>(reader) ?? throw new JsonException($"Expected a {typeof(T).Name}.");
+        }
+        catch (JsonException error)
+        {
+            var problem = error.Message.Split(" Path '")[0];
+            throw new InvalidDataException($"data/{name}, line {reader.LineNumber}, at {reader.Path}: {problem}", error);
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using System.Text;
+
+namespace Grimhold.Engine;
+
+public enum FileState
+{
+    Read,
+    Missing,
+
+    /// <summary>It was there but unusable, and has been kept aside under another name.</summary>
+    Damaged,
+}
+
+/// <summary>What came of reading a file; the value is there only in the state <see cref="FileState.Read"/>.</summary>
+public readonly record struct FileResult<T>(FileState State, T? Value);
+
+/// <summary>
+/// The player's own files. Names are relative to <see cref="UserFolder"/> and may have folders in them.
+/// A file is always either the old one or the new one, whole, whenever the program dies.
+/// </summary>
+public static class Files
+{
+    private static readonly UTF8Encoding StrictUtf8 = new(false, true);
+    private static readonly Lock Gate = new();
+    private static Task _queued = Task.CompletedTask;
+
+    /// <summary>Set by whoever starts a run, before anything is read.</summary>
+    public static string UserFolder { get; internal set; } = DefaultUserFolder;
+
+    public static string DefaultUserFolder => Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        "Grimhold");
+
+    /// <exception cref="ArgumentException">The name would leave the user folder.</exception>
+    public static string PathOf(string name) => Inside(UserFolder, name);
+
+    public static bool Exists(string name) => InTurn(name, File.Exists);
+
+    /// <summary>The files directly in a folder, as names for the other calls, in alphabetical order.</summary>
+    public static string[] List(string folder, string pattern = "*") =>
+        InTurn(folder, _ => NamesIn(UserFolder, folder, pattern));
+
+    public static FileResult<string> Read(string name) => Read(name, text => text);
+
+    /// <summary>Reads and parses. A file whose parsing throws is logged, kept aside and reported as damaged.</summary>
+    public static FileResult<T> Read<T>(string name, Func<string, T> parse) => InTurn(name, path =>
+    {
+        if (!File.Exists(path)) return new FileResult<T>(FileState.Missing, default);
+
+        try
+        {
+            return new FileResult<T>(FileState.Read, parse(File.ReadAllText(path, StrictUtf8)));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The file {name} cannot be read and is kept as {MoveAside(path)}: {error.Message}");
+            return new FileResult<T>(FileState.Damaged, default);
+        }
+    });
+
+    public static FileResult<T> ReadJson<T>(string name) => Read(name, text => Json.Read<T>(text));
+
+    /// <summary>On disk when the call returns. Throws if it could not be written; the old file then stays.</summary>
+    public static void Write(string name, string text, bool ownerOnly = false) =>
+        InTurn(name, path => WriteAside(path, text, ownerOnly));
+
+    /// <summary>For files that are written again and again: a failure is logged and answered with false.</summary>
+    public static bool TryWrite(string name, string text, bool ownerOnly = false)
+    {
+        try
+        {
+            Write(name, text, ownerOnly);
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The file {name} could not be written: {error.Message}");
+            return false;
+        }
+    }
+
+    /// <summary>Writes in the background, in the order of the calls; later reads and writes wait for it.</summary>
+    public static Task WriteAsync(string name, string text)
+    {
+        var path = PathOf(name);
+        lock (Gate) return Background.Deliver(Queue(() => WriteAside(path, text, false)));
+    }
+
+    public static void Delete(string name) => InTurn(name, path =>
+    {
+        if (File.Exists(path)) File.Delete(path);
+        return true;
+    });
+
+    /// <summary>Moves a file that turned out to be unusable out of the way, and answers its new name.</summary>
+    public static string KeepAside(string name) => InTurn(name, MoveAside);
+
+    internal static void FinishWrites() => InTurn(".", _ => true);
+
+    internal static string Inside(string folder, string name)
+    {
+        var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
+        var path = Path.GetFullPath(name, root);
+        if (path == root || path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)) return path;
+
+        throw new ArgumentException($"The name '{name}' leaves its folder.", nameof(name));
+    }
+
+    internal static string[] NamesIn(string root, string folder, string pattern)
+    {
+        var path = Inside(root, folder);
+        if (!Directory.Exists(path)) return [];
+
+        var names = Directory.GetFiles(path, pattern).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'));
+        return [.. names.Order(StringComparer.Ordinal)];
+    }
+
+    private static Task<bool> Queue(Func<bool> work)
+    {
+        var task = _queued.ContinueWith(_ => work(), TaskScheduler.Default);
+        _queued = task;
+        return task;
+    }
+
+    private static T InTurn<T>(string name, Func<string, T> work)
+    {
+        var path = PathOf(name);
+        lock (Gate)
+        {
+            // A queued write that failed has told its own caller.
+            _queued.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
+            return work(path);
+        }
+    }
+
+    private static bool WriteAside(string path, string text, bool ownerOnly)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var aside = path + ".new";
+        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
+        if (ownerOnly && !OperatingSystem.IsWindows())
+            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+
+        using (var stream = new FileStream(aside, options))
+        {
+            stream.Write(Encoding.UTF8.GetBytes(text));
+            stream.Flush(true);
+        }
+
+        File.Move(aside, path, true);
+        return true;
+    }
+
+    private static string MoveAside(string path)
+    {
+        var kept = path + ".damaged";
+        for (var number = 2; File.Exists(kept); number++) kept = $"{path}.damaged{number}";
+        File.Move(path, kept);
+        return Path.GetFileName(kept);
+    }
+}

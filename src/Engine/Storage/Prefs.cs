@@ -1,0 +1,54 @@
+namespace Grimhold.Engine;
+
+/// <summary>The player's small settings, usable from any thread. A value of another type reads as the default.</summary>
+public static class Prefs
+{
+    private static readonly PrefsFile File = new("preferences.json", false);
+
+    public static string[] Keys => File.Keys();
+
+    public static int GetInt(string key, int fallback = 0) => File.Get(key, fallback);
+
+    public static float GetFloat(string key, float fallback = 0) => File.Get(key, fallback);
+
+    public static string GetString(string key, string fallback = "") => File.Get(key, fallback);
+
+    public static void SetInt(string key, int value) => File.Set(key, value);
+
+    public static void SetFloat(string key, float value) => File.Set(key, value);
+
+    public static void SetString(string key, string? value) => File.Set(key, value ?? "");
+
+    public static bool Has(string key) => File.Has(key);
+
+    public static void Delete(string key) => File.Delete(key);
+
+    public static void DeleteAll() => File.DeleteAll();
+
+    /// <summary>Writes now what would else be written within five seconds, on loss of focus, or at the end.</summary>
+    public static void Flush() => File.Flush();
+
+    internal static void Forget() => File.Forget();
+}
+
+/// <summary>Tokens and keys, in a file that only its owner can read. Each change is written at once.</summary>
+public static class Secrets
+{
+    private static readonly PrefsFile File = new("secrets.json", true);
+
+    public static string? Get(string key) => File.Get<string?>(key, null);
+
+    public static void Set(string key, string value)
+    {
+        File.Set(key, value);
+        File.Flush();
+    }
+
+    public static void Delete(string key)
+    {
+        File.Delete(key);
+        File.Flush();
+    }
+
+    internal static void Forget() => File.Forget();
+}

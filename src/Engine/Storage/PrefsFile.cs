@@ -1,0 +1,82 @@
+namespace Grimhold.Engine;
+
+/// <summary>Small values by key that live in memory and are written to one file when they have changed.</summary>
+internal sealed class PrefsFile(string name, bool ownerOnly)
+{
+    private readonly Lock _gate = new();
+    private Dictionary<string, object>? _values;
+    private bool _isChanged;
+
+    private Dictionary<string, object> Values => _values ??= Files.Read(name, Parse).Value ?? [];
+
+    public T Get<T>(string key, T fallback)
+    {
+        lock (_gate) return Values.TryGetValue(key, out var value) && value is T typed ? typed : fallback;
+    }
+
+    public void Set<T>(string key, T value) where T : notnull
+    {
+        lock (_gate)
+        {
+            if (Values.TryGetValue(key, out var old) && old is T same && EqualityComparer<T>.Default.Equals(same, value))
+                return;
+
+            Values[key] = value;
+            _isChanged = true;
+        }
+    }
+
+    public bool Has(string key)
+    {
+        lock (_gate) return Values.ContainsKey(key);
+    }
+
+    public string[] Keys()
+    {
+        lock (_gate) return [.. Values.Keys];
+    }
+
+    public void Delete(string key)
+    {
+        lock (_gate) _isChanged |= Values.Remove(key);
+    }
+
+    public void DeleteAll()
+    {
+        lock (_gate) (_values, _isChanged) = ([], true);
+    }
+
+    public void Flush()
+    {
+        lock (_gate)
+        {
+            if (!_isChanged) return;
+
+            var stored = new { ints = All<int>(), floats = All<float>(), texts = All<string>() };
+            _isChanged = !Files.TryWrite(name, Json.Write(stored), ownerOnly);
+        }
+    }
+
+    /// <summary>Drops what is in memory; the next use reads the file of the run that follows.</summary>
+    public void Forget()
+    {
+        lock (_gate) (_values, _isChanged) = (null, false);
+    }
+
+    private SortedDictionary<string, T> All<T>() => new(
+        Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value),
+        StringComparer.Ordinal);
+
+    private static Dictionary<string, object> Parse(string text)
+    {
+        var stored = Json.Read<Stored>(text);
+        var values = new Dictionary<string, object>();
+        foreach (var (key, value) in stored.Ints) values[key] = value;
+        foreach (var (key, value) in stored.Floats) values[key] = value;
+        foreach (var (key, value) in stored.Texts) values[key] = value;
+        return values;
+    }
+
+    private sealed record Stored(
+        Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts);
+}

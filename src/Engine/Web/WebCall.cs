@@ -1,0 +1,37 @@
+namespace Grimhold.Engine;
+
+/// <summary>A request to a web address. Its text form leaves out query, headers and body, and is safe to log.</summary>
+public sealed record WebCall(string Method, string Url, string? Body = null)
+{
+    public string ContentType { get; init; } = "application/json";
+
+    public Dictionary<string, string> Headers { get; init; } = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>The address without sign-in, query and fragment.</summary>
+    public string SafeUrl => Uri.TryCreate(Url, UriKind.Absolute, out var address)
+        ? address.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped)
+        : Url.Split('?', '#')[0];
+
+    public static WebCall Get(string url) => new("GET", url);
+
+    public static WebCall Post(string url, string body) => new("POST", url, body);
+
+    public static WebCall Put(string url, string body) => new("PUT", url, body);
+
+    public override string ToString() => $"{Method} {SafeUrl}";
+}
+
+/// <summary>How a request ended. Status 0 means that no answer came: no connection, or the time limit.</summary>
+public sealed record WebAnswer(int Status, string Text)
+{
+    /// <summary>Null after a success.</summary>
+    public string? Error { get; private init; } = Status is >= 200 and < 300 ? null : $"HTTP status {Status}";
+
+    public bool IsSuccess => Error is null;
+
+    public bool IsUnanswered => Status == 0;
+
+    public static WebAnswer None(string reason) => new(0, "") { Error = reason };
+
+    public override string ToString() => Error ?? $"HTTP status {Status}";
+}
