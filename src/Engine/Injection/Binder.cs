@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
 /// <summary>Describes one binding: <c>container.Bind&lt;Shop&gt;().AsSelfAndInterfaces().Eager();</c></summary>
-public sealed partial class Binder<T> where T : notnull
+public sealed class Binder<T> where T : notnull
 {
     private readonly Binding _binding;
 
@@ -55,6 +55,20 @@ public sealed partial class Binder<T> where T : notnull
 
     /// <summary>The asset under that key, or the one registered for the type.</summary>
     public Binder<T> FromAsset(string? key = null) => Borrow(_ => Assets.Get<T>(key ?? typeof(T).Name));
+
+    /// <summary>The component of the type in the container's scene, hidden or not.</summary>
+    public Binder<T> FromComponentInScene() => Borrow(container =>
+        container.Scene.FindAll<SceneComponent>(includeInactive: true).Find(component => component is T)
+        ?? throw new InjectionException($"The scene {container.Scene} has no {typeof(T).Name}."));
+
+    /// <summary>A component on a new object that is named after it and lives as long as the container.</summary>
+    public Binder<T> FromNewObject() => Borrow(container =>
+    {
+        var tree = SceneObject.Template(_binding.Concrete.Name);
+        var component = tree.Add((SceneComponent)Activator.CreateInstance(_binding.Concrete)!);
+        container.Own(tree);
+        return component;
+    });
 
     /// <summary>Taken from a container of its own, whose other bindings nobody outside can see.</summary>
     public Binder<T> FromSubContainer(Action<Container> install)

@@ -23,7 +23,7 @@ public sealed partial class Container
 
         var services = _bindings.Where(b => !b.IsForwarded).Select(b => b.Instance).Distinct(Identity).ToArray();
         _tickables.AddRange(services.OfType<ITickable>());
-        foreach (var service in services.OfType<IInitializable>()) Guarded(service, service.Initialize);
+        foreach (var service in services.OfType<IInitializable>()) Log.Guard(service.Initialize, service);
     }
 
     /// <summary>Disposes the services in reverse binding order. They can still resolve each other meanwhile.</summary>
@@ -38,8 +38,9 @@ public sealed partial class Container
             .Select(b => b.Instance).Distinct(Identity).Reverse().ToArray();
         _bindings.Clear();
         _tickables.Clear();
-        foreach (var service in owned.OfType<IDisposable>()) Guarded(service, service.Dispose);
+        foreach (var service in owned.OfType<IDisposable>()) Log.Guard(service.Dispose, service);
         foreach (var inner in _subContainers) inner.Dispose();
+        foreach (var own in _ownObjects) own.Destroy();
         IsDisposed = true;
     }
 
@@ -63,7 +64,7 @@ public sealed partial class Container
 
     private static IEqualityComparer<object?> Identity => ReferenceEqualityComparer.Instance;
 
-    private void CreateEagerServices()
+    internal void CreateEagerServices()
     {
         EnterDescribed();
         for (var i = 0; i < _bindings.Count; i++)
@@ -76,29 +77,6 @@ public sealed partial class Container
 
     private void Tick()
     {
-        for (var i = 0; i < _tickables.Count; i++)
-        {
-            var service = _tickables[i];
-            try
-            {
-                service.Tick();
-            }
-            catch (Exception error)
-            {
-                Log.Exception(error, service.GetType().Name);
-            }
-        }
-    }
-
-    private static void Guarded(object service, Action hook)
-    {
-        try
-        {
-            hook();
-        }
-        catch (Exception error)
-        {
-            Log.Exception(error, service.GetType().Name);
-        }
+        for (var i = 0; i < _tickables.Count; i++) Log.Guard(static s => s.Tick(), _tickables[i], _tickables[i]);
     }
 }

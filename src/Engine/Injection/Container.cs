@@ -83,12 +83,12 @@ public sealed partial class Container(Container? parent = null) : IDisposable
     }
 
     /// <summary>A container below this one that starts with its own instances of the copied bindings.</summary>
-    public Container CreateSceneContainer()
+    internal Container CreateFor(Scene scene)
     {
         EnterDescribed();
-        var scene = new Container(this);
-        foreach (var binding in _bindings.Where(b => b.CopiesToScenes)) scene.Enter(binding.CopyWithoutInstance());
-        return scene;
+        var below = new Container(this) { Scene = scene };
+        foreach (var binding in _bindings.Where(b => b.CopiesToScenes)) below.Enter(binding.CopyWithoutInstance());
+        return below;
     }
 
     internal object ResolveLocal(Type type) => TryResolve(type, null, true) ?? throw Missing(type, null, null);

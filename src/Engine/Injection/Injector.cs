@@ -50,6 +50,8 @@ internal sealed class Injector
         _fill = method.CreateDelegate<Action<object, Container, Dependency[]>>();
     }
 
+    public bool HasMembers => _fill is not null;
+
     public static Injector For(Type type)
     {
         if (!ByType.TryGetValue(type, out var injector)) ByType[type] = injector = new Injector(type);

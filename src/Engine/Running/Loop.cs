@@ -8,7 +8,9 @@ public static class Loop
     public static bool IsRunning { get; private set; }
 
     /// <summary>Makes the calling thread the main thread of a fresh engine.</summary>
-    public static void Begin(int seed)
+    /// <param name="desktop">Nothing for a run without a window.</param>
+    /// <param name="userFolder">Where the player's files are, if not in the usual place.</param>
+    public static void Begin(int seed, IDesktop? desktop = null, string? userFolder = null)
     {
         if (IsRunning) throw new InvalidOperationException("The loop is already running.");
 
@@ -16,14 +18,15 @@ public static class Loop
         CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         (Rng.Shared, Rng.Looks) = (new Rng(seed), new Rng(~seed));
         ResetModules();
+        App.Begin(desktop, userFolder);
         MainThread.Begin();
         LoopStreams.Begin();
-        Statics.Reset();
+        Statics.ResetForNewRun();
         Scenes.Begin();
     }
 
     /// <summary>Opens the first scene, without waiting for the end of a frame.</summary>
-    public static void Open(string scene) => Scenes.Enter(scene, LoadMode.Single);
+    public static void Open(string scene) => App.Open(scene);
 
     /// <summary>One frame, some seconds of real time after the last one.</summary>
     public static void Step(double elapsed, Action? draw = null)
@@ -34,6 +37,8 @@ public static class Loop
         Physics.Update();
 
         FrameHooks.Start();
+        App.Step();
+        Container.TickAll();
         FrameHooks.Update();
 
         Routines.Advance(atEndOfFrame: false);
@@ -62,10 +67,12 @@ public static class Loop
     {
         if (!IsRunning) return;
 
+        App.AnnounceQuitting();
         foreach (var component in Scenes.FindAll<SceneComponent>(includeInactive: true)) component.CallIfAwake(Hook.Quit);
         Graveyard.Bury();
         Scenes.End();
-        Statics.Reset();
+        Statics.ResetForNewRun();
+        App.End();
         ResetModules();
         MainThread.End();
         IsRunning = false;

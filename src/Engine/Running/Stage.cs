@@ -14,33 +14,54 @@ public sealed partial class Stage : IDisposable
     private readonly List<LogLine> _surprises = [];
     private readonly Dictionary<string, bool> _announcedAndSeen = [];
     private readonly IDisposable _listening;
+    private readonly bool _ownsUserFolder;
 
-    private Stage(int seed)
+    private Stage(int seed, string? userFolder)
     {
         _current?.Close();
         _current = this;
         _listening = Log.Lines.Subscribe(Hear);
-        Loop.Begin(seed);
+        _ownsUserFolder = userFolder is null;
+        UserFolder = userFolder ?? Path.Combine(Path.GetTempPath(), $"grimhold-stage-{Guid.NewGuid():N}");
+        Loop.Begin(seed, null, UserFolder);
         Time.Device = Clock;
     }
 
     /// <summary>The wall clock of this run.</summary>
     public ManualClock Clock { get; } = new();
 
+    /// <summary>The player's files. Unless a folder was passed in, it is a fresh one that ends with the stage.</summary>
+    public string UserFolder { get; }
+
     /// <summary>Everything that was logged so far.</summary>
     public IReadOnlyList<LogLine> Lines => _lines;
 
     /// <summary>A stage with an empty scene, in which new objects live at once.</summary>
-    public static Stage Start(int seed = 1) => Start(static _ => { }, seed);
+    public static Stage Start(int seed = 1, string? userFolder = null) => Start(static _ => { }, seed, userFolder);
 
     /// <summary>A stage whose scene is built first and then woken as a whole.</summary>
-    public static Stage Start(Action<Scene> scene, int seed = 1)
+    public static Stage Start(Action<Scene> scene, int seed = 1, string? userFolder = null)
     {
-        var stage = new Stage(seed);
+        var stage = Prepare(seed, userFolder);
         Scenes.Register(nameof(Stage), scene);
         Loop.Open(nameof(Stage));
         return stage;
     }
+
+    /// <summary>A stage without a scene yet, for a game that opens its own first one.</summary>
+    public static Stage Prepare(int seed = 1, string? userFolder = null) => new(seed, userFolder);
+
+    /// <summary>The window loses the focus, and gets it back when the wall clock has moved on.</summary>
+    public void Suspend(TimeSpan away)
+    {
+        App.SetFocus(false);
+        Clock.Advance(away);
+        App.SetFocus(true);
+        ThrowOnSurprises();
+    }
+
+    /// <summary>Ends the run as closing the window does.</summary>
+    public void CloseWindow() => App.Close(() => Step());
 
     public void Step(int frames = 1, double dt = Time.FrameLength)
     {
@@ -102,6 +123,7 @@ public sealed partial class Stage : IDisposable
         _current = null;
         Loop.End();
         _listening.Dispose();
+        if (_ownsUserFolder && Directory.Exists(UserFolder)) Directory.Delete(UserFolder, recursive: true);
     }
 
     private void Hear(LogLine line)

@@ -4,11 +4,24 @@ namespace Grimhold.Engine;
 public static class Statics
 {
     private static readonly List<Action> Resets = [];
+    private static readonly List<Action> RunResets = [];
 
     /// <summary>Called once for each class, from its static constructor.</summary>
     public static void OnReset(Action reset)
     {
         lock (Resets) Resets.Add(reset);
+    }
+
+    /// <summary>The same for state that outlives a reload: it is put back only between two runs.</summary>
+    public static void OnNewRun(Action reset)
+    {
+        lock (RunResets) RunResets.Add(reset);
+    }
+
+    internal static void ResetForNewRun()
+    {
+        Reset();
+        for (var i = 0; i < RunResets.Count; i++) Log.Guard(RunResets[i]);
     }
 
     internal static void Reset()

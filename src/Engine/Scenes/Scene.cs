@@ -3,6 +3,9 @@ namespace Grimhold.Engine;
 /// <summary>Objects that come and go together. While a scene is being built, none of them runs a hook.</summary>
 public sealed class Scene
 {
+    private Container? _container;
+    private SceneContext? _context;
+
     internal Scene(string name) => Name = name;
 
     public string Name { get; }
@@ -10,6 +13,10 @@ public sealed class Scene
     public bool IsRunning { get; private set; }
 
     public ChildList Objects => TopObjects.Snapshot();
+
+    /// <summary>The scene's services, below the project's. A scene that never asks for one has none.</summary>
+    public Container Container =>
+        this == Scenes.Kept ? Project.Container : _container ??= Project.Container.CreateFor(this);
 
     internal Family TopObjects { get; } = new();
 
@@ -48,9 +55,18 @@ public sealed class Scene
 
     internal void Begin()
     {
-        foreach (var top in Objects) Welcome(top);
+        _context = Find<SceneContext>(includeInactive: true);
+        if (_context == Find<SceneContext>()) InjectEverything();
         IsRunning = true;
         Activation.Run([.. TopObjects.Members]);
+        _container?.Start();
+    }
+
+    internal void InjectEverything()
+    {
+        _context?.Install(Container);
+        _container?.CreateEagerServices();
+        foreach (var top in Objects) Welcome(top);
     }
 
     internal void End()
@@ -63,16 +79,23 @@ public sealed class Scene
         }
 
         IsRunning = false;
+        _container?.Dispose();
     }
 
     /// <summary>Gives the components of a tree their services, before their first hook.</summary>
     internal void Welcome(SceneObject tree)
     {
+        if (tree.IsInjectedBeforehand) return;
+
         foreach (var component in tree.Components) Welcome(component);
         foreach (var child in tree.LiveChildren) Welcome(child);
     }
 
     internal void Welcome(SceneComponent component)
     {
+        if (_context is { IsInstalled: false }) return;
+        if (component is not IInjectionListener && !Injector.For(component.GetType()).HasMembers) return;
+
+        (_container ?? Project.Container).InjectOrLog(component);
     }
 }

@@ -78,6 +78,16 @@ public static class Scenes
     public static List<T> FindAll<T>(bool includeInactive = false) where T : class =>
         [.. LoadedScenes.Append(Kept).SelectMany(scene => scene.FindAll<T>(includeInactive))];
 
+    /// <summary>Has work done in its turn among the loads, when no scene but the transition scene is left.</summary>
+    internal static Task LeaveAllThen(Action work) => Enqueue(null, () =>
+    {
+        Loop.ClearTheDecks();
+        LeaveAll();
+        Prepared.Clear();
+        if (Transition is { } between) Enter(between, LoadMode.Single);
+        work();
+    });
+
     /// <summary>Carries out the oldest request.</summary>
     internal static void Advance()
     {
@@ -109,6 +119,7 @@ public static class Scenes
     internal static void End()
     {
         LeaveAll();
+        Project.End();
         Kept.End();
         Builders.Clear();
         Prepared.Clear();

@@ -5,6 +5,9 @@ public sealed partial class SceneObject
     /// <summary>While a tree is being copied: what stands for this object in the copy.</summary>
     internal SceneObject? Twin { get; private set; }
 
+    /// <summary>A container of the caller's choice has injected this copy, so its scene must not.</summary>
+    internal bool IsInjectedBeforehand { get; set; }
+
     /// <summary>
     /// A copy of the whole tree with the same name and local pose, below a parent or at the top of the active scene.
     /// It is switched on or off as the original is, unless told.
@@ -36,7 +39,7 @@ public sealed partial class SceneObject
         }
     }
 
-    private SceneObject Enter(SceneObject? parent, bool? active)
+    internal SceneObject Enter(SceneObject? parent, bool? active)
     {
         IsActiveSelf = active ?? IsActiveSelf;
         if (parent is { IsGone: true }) Destroy();

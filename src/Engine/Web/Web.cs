@@ -33,10 +33,10 @@ public static class Web
             while (Time.Real.GetElapsedTime(began).TotalSeconds < timeout)
             {
                 await Wait.NextFrame(token);
-                if (exchange.IsCompleted && await exchange is { } answer) return answer;
+                if (exchange.IsCompleted && await exchange is { } answer) return answer with { Url = call.SafeUrl };
             }
 
-            return WebAnswer.None("Request timeout");
+            return WebAnswer.None("Request timeout") with { Url = call.SafeUrl };
         }
         finally
         {

@@ -27,6 +27,9 @@ public sealed record WebAnswer(int Status, string Text)
     /// <summary>Null after a success.</summary>
     public string? Error { get; private init; } = Status is >= 200 and < 300 ? null : $"HTTP status {Status}";
 
+    /// <summary>The address that was asked, in its form that is safe to log.</summary>
+    public string Url { get; internal init; } = "";
+
     public bool IsSuccess => Error is null;
 
     public bool IsUnanswered => Status == 0;

@@ -1,0 +1,159 @@
+using R3;
+
+namespace Grimhold.Engine;
+
+/// <summary>The program as the game sees it: its start, its focus, its end, and the desktop around it.</summary>
+public static class App
+{
+    private const double SaveIntervalInSec = 5;
+    private const double LongestHeldExitInSec = 2;
+
+    private static ReactiveProperty<bool> _hasFocus = new(true);
+    private static DateTimeOffset _suspendedAt;
+    private static double _nextSave;
+    private static int _exitHolds;
+
+    public static event Action? BeforeFirstScene;
+
+    public static event Action? AfterFirstScene;
+
+    /// <summary>Raised after <see cref="HasFocus"/> has turned false. The last chance to save.</summary>
+    public static event Action? Suspending;
+
+    /// <summary>Tells the time away by the device's clock, which is negative if that was turned back.</summary>
+    public static event Action<TimeSpan>? Resumed;
+
+    public static event Action? Quitting;
+
+    /// <summary>True until the window first loses the focus.</summary>
+    public static ReadOnlyReactiveProperty<bool> HasFocus => _hasFocus;
+
+    /// <summary>The program steps no frames while this is true.</summary>
+    public static bool IsSuspended => !_hasFocus.Value;
+
+    public static IDesktop Desktop { get; private set; } = new HeadlessDesktop();
+
+    public static bool IsHeadless => Desktop is HeadlessDesktop;
+
+    /// <summary>While false, every web request ends without a connection.</summary>
+    public static bool IsOnline { get; set; } = true;
+
+    /// <summary>Switches the developers' keys and checks on. Off unless the program or a test sets it.</summary>
+    public static bool IsDevelopment { get; set; }
+
+    public static string Version { get; } = typeof(App).Assembly.GetName().Version!.ToString(3);
+
+    public static string Clipboard
+    {
+        get => Desktop.Clipboard;
+        set => Desktop.Clipboard = value;
+    }
+
+    /// <summary>Opens an absolute http or https address in the browser, and refuses anything else.</summary>
+    public static bool OpenUrl(string? url)
+    {
+        if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("http" or "https"))
+        {
+            Log.Warning("An address was not opened, because it is neither http nor https.");
+            return false;
+        }
+
+        return Log.Guard(Desktop.OpenInBrowser, address);
+    }
+
+    /// <summary>Keeps a closing program stepping frames, for two seconds at most, until the hold is disposed.</summary>
+    public static IDisposable HoldExit()
+    {
+        _exitHolds++;
+        return Disposable.Create(static () => _exitHolds = Math.Max(0, _exitHolds - 1));
+    }
+
+    /// <summary>For the program: the window has gained or lost the focus, or was minimised or restored.</summary>
+    public static void SetFocus(bool hasFocus)
+    {
+        if (_hasFocus.Value == hasFocus) return;
+
+        if (hasFocus) Resume();
+        else Suspend();
+    }
+
+    /// <summary>For the program: the window is closing. Ends the run, after any frames that somebody still needs.</summary>
+    public static void Close(Action stepFrame)
+    {
+        SetFocus(false);
+        var limit = Time.Real.Seconds + LongestHeldExitInSec;
+        while (_exitHolds > 0 && !Time.Real.HasReached(limit)) stepFrame();
+        Loop.End();
+    }
+
+    internal static void Begin(IDesktop? desktop, string? userFolder)
+    {
+        Desktop = desktop ?? new HeadlessDesktop();
+        Files.UserFolder = userFolder ?? Files.DefaultUserFolder;
+        Device.Language = IsHeadless ? "en" : Device.LanguageOfSystem();
+        (IsOnline, IsDevelopment, _exitHolds, _nextSave) = (true, false, 0, SaveIntervalInSec);
+        _hasFocus = new ReactiveProperty<bool>(true);
+        ForgetFiles();
+    }
+
+    internal static void Open(string scene)
+    {
+        Raise(BeforeFirstScene);
+        Scenes.Enter(scene, LoadMode.Single);
+        Raise(AfterFirstScene);
+    }
+
+    internal static void Step()
+    {
+        Notices.ShowWhatIsDue();
+        if (Time.Real.HasReached(_nextSave)) Save();
+    }
+
+    internal static void AnnounceQuitting() => Raise(Quitting);
+
+    internal static void End()
+    {
+        Save();
+        Files.FinishWrites();
+        ForgetFiles();
+        Assets.Clear();
+        Web.Clear();
+        (BeforeFirstScene, AfterFirstScene, Suspending, Resumed, Quitting) = (null, null, null, null, null);
+    }
+
+    private static void Suspend()
+    {
+        _suspendedAt = Time.Device.GetUtcNow();
+        _hasFocus.Value = false;
+        Raise(Suspending);
+        Save();
+        Files.FinishWrites();
+    }
+
+    private static void Resume()
+    {
+        Time.SkipGap();
+        var away = Time.Device.GetUtcNow() - _suspendedAt;
+        _hasFocus.Value = true;
+        foreach (var listener in Delegate.EnumerateInvocationList(Resumed)) Log.Guard(listener, away);
+    }
+
+    private static void Save()
+    {
+        _nextSave = Time.Real.Seconds + SaveIntervalInSec;
+        Prefs.Flush();
+        Notices.Flush();
+    }
+
+    private static void ForgetFiles()
+    {
+        Prefs.Forget();
+        Secrets.Forget();
+        Notices.Forget();
+    }
+
+    private static void Raise(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Log.Guard(listener);
+    }
+}
