@@ -1,6 +1,2 @@
 // Scene services are static, so the tests of one project take turns.
 [assembly: CollectionBehavior(CollectionBehavior.CollectionPerAssembly)]
-
-namespace Grimhold.Tests;
-
-internal sealed class Placeholder;
