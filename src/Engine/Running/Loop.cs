@@ -50,7 +50,7 @@ public static class Loop
 
         FrameHooks.Start();
         FrameHooks.LateUpdate();
-        // camera
+        Camera.Main?.Step(Time.RealDelta);
 
         // layout
 
@@ -89,6 +89,7 @@ public static class Loop
     private static void ResetModules()
     {
         Time.Reset();
+        Quality.Level = default;
         FrameHooks.Reset();
         TweenRunner.Reset();
         Physics.Reset();

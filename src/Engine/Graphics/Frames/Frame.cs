@@ -36,6 +36,33 @@ public sealed class Frame
     /// <summary>The interface, over everything else, in pixels from the upper left.</summary>
     public QuadList CanvasQuads { get; } = new();
 
+    /// <summary>Fills it with what the main camera and the canvases show now.</summary>
+    public void Gather(QualityLevel quality)
+    {
+        (Width, Height, Quality, Lighting) = (Screen.Width, Screen.Height, quality, SceneLighting.Current);
+        Collect();
+
+        // A full atlas is mostly full of what is no longer shown. Only if that was not it does it have to grow.
+        for (var attempt = 0; attempt < 2 && Atlas.IsFull; attempt++)
+        {
+            Atlas.Empty(grow: attempt > 0);
+            Collect();
+        }
+    }
+
+    private void Collect()
+    {
+        Clear();
+
+        if (Camera.Main is { } camera)
+        {
+            View = camera.View;
+            Renderers.Draw(this);
+        }
+
+        // canvases
+    }
+
     public void Clear()
     {
         Models.Clear();

@@ -69,6 +69,35 @@ public sealed class QuadList
         corners[3] = new(centre + toRight + toTop, right, upper, top);
     }
 
+    /// <summary>Adds a slice of a picture. Its two edges are given in turns, clockwise from the top.</summary>
+    public void AddSector(
+        Vector3 centre, Vector3 toRight, Vector3 toTop, PixelArea source, PackedColor color, float from, float to)
+    {
+        const float eighth = 0.125f;
+        if (source.Width <= 0) return;
+
+        var middle = Corner(Vector2.Zero);
+
+        // Cut at every eighth of a turn, each piece ends on one straight edge of the picture.
+        while (from < to)
+        {
+            var next = MathF.Min(to, (MathF.Floor(from / eighth) + 1) * eighth);
+            Add(middle, Corner(OnEdge(from)), Corner(OnEdge(next)), middle);
+            from = next;
+        }
+
+        QuadVertex Corner(Vector2 place) => QuadVertex.At(
+            centre + toRight * place.X + toTop * place.Y,
+            new Vector2(source.CentreX + place.X * source.Width / 2, source.CentreY - place.Y * source.Height / 2),
+            color);
+
+        static Vector2 OnEdge(float turn)
+        {
+            var (x, y) = MathF.SinCos(turn * MathF.Tau);
+            return new Vector2(x, y) / MathF.Max(MathF.Abs(x), MathF.Abs(y));
+        }
+    }
+
     /// <summary>Adds any four corners, listed around the edge. Two may fall together to make a triangle.</summary>
     public void Add(in QuadVertex a, in QuadVertex b, in QuadVertex c, in QuadVertex d)
     {

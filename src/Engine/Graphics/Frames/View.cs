@@ -45,6 +45,19 @@ public readonly struct View
             && IsWithin(Vector3.Dot(offset, Up), depth, _slopeY, radius);
     }
 
+    /// <summary>Whether any of a box may be in the picture.</summary>
+    public bool Sees(in Bounds box)
+    {
+        var (offset, half) = (box.Center - Position, box.Extents);
+        var (sideways, upwards) = (Forward * _slopeX, Forward * _slopeY);
+
+        return Reaches(Right - sideways, offset, half)
+            && Reaches(-Right - sideways, offset, half)
+            && Reaches(Up - upwards, offset, half)
+            && Reaches(-Up - upwards, offset, half)
+            && Reaches(Forward, offset - Forward * _far, half);
+    }
+
     /// <summary>How many pixels a metre measures at a point.</summary>
     public float PixelsPerMetre(Vector3 point) =>
         Size.Y / (2 * _slopeY * MathF.Max(0.1f, Vector3.Dot(point - Position, Forward)));
@@ -76,6 +89,10 @@ public readonly struct View
         var depth = MathF.Max(1, Position.Y) / MathF.Max(flattestDescent, -direction.Y);
         return (Position + direction * depth).Flat();
     }
+
+    /// <summary>Whether a box reaches to the inner side of a plane through the origin.</summary>
+    private static bool Reaches(Vector3 outwards, Vector3 centre, Vector3 half) =>
+        Vector3.Dot(centre, outwards) <= Vector3.Dot(half, Vector3.Abs(outwards));
 
     private static bool IsWithin(float aside, float depth, float slope, float radius) =>
         MathF.Abs(aside) - depth * slope <= radius * MathF.Sqrt(1 + slope * slope);

@@ -1,0 +1,18 @@
+namespace Grimhold.Content;
+
+/// <summary>Scenes that only show something, for looking at it by itself: <c>./play --scene NAME</c>.</summary>
+public static class Showcases
+{
+    public static readonly IReadOnlyDictionary<string, Action<Scene>> All = new Dictionary<string, Action<Scene>>
+    {
+        ["marks"] = MarksShowcase.Build,
+    };
+
+    /// <summary>Gives a showcase its camera, which looks down at a point as the game's does.</summary>
+    public static Camera AddCamera(Scene scene, Vector3 point, float pitch = 57, float distance = 25.5f)
+    {
+        var camera = scene.Add("Camera").Add<Camera>();
+        camera.LookDownAt(point, pitch, distance);
+        return camera;
+    }
+}

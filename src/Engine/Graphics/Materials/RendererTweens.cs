@@ -1,0 +1,23 @@
+namespace Grimhold.Engine;
+
+/// <summary>Tweens of one renderer's own values. They end with the renderer.</summary>
+public static class RendererTweens
+{
+    extension(Renderer renderer)
+    {
+        public Tween TweenOpacity(float end, float seconds) =>
+            Tween.Of(renderer, r => r.Values.Opacity, (r, value) => r.Values.Opacity = value, end, seconds);
+
+        public Tween TweenFlash(float end, float seconds) =>
+            Tween.Of(renderer, r => r.Values.Flash, (r, value) => r.Values.Flash = value, end, seconds);
+
+        public Tween TweenTint(Color end, float seconds) =>
+            Tween.Of(renderer, r => r.Values.Tint, (r, value) => r.Values.Tint = value, end, seconds);
+
+        public Tween TweenFloat(string name, float end, float seconds) =>
+            Tween.Of(renderer, r => r.Values.GetFloat(name), (r, value) => r.Values.SetFloat(name, value), end, seconds);
+
+        public Tween TweenColor(string name, Color end, float seconds) =>
+            Tween.Of(renderer, r => r.Values.GetColor(name), (r, value) => r.Values.SetColor(name, value), end, seconds);
+    }
+}
