@@ -1,0 +1,52 @@
+# Sourced by ./play, ./test and .ci/run: finds or installs what this machine lacks.
+
+export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
+
+# Installs Debian packages, if this machine has apt and we may use it.
+install_packages() {
+  command -v apt-get >/dev/null || return 1
+
+  local as_root=()
+  if [ "$(id -u)" -ne 0 ]; then
+    command -v sudo >/dev/null || return 1
+    as_root=(sudo)
+  fi
+
+  echo "Installing $*" >&2
+  "${as_root[@]}" apt-get update -qq >/dev/null &&
+    "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@" >/dev/null
+}
+
+give_up() {
+  echo "$1" >&2
+  exit 1
+}
+
+has_dotnet() { dotnet --list-sdks 2>/dev/null | grep '^10\.' >/dev/null; }
+
+has_library() { PATH="$PATH:/sbin" ldconfig -p 2>/dev/null | grep "$1" >/dev/null; }
+
+need_dotnet() {
+  has_dotnet || { install_packages dotnet-sdk-10.0 && has_dotnet; } ||
+    give_up "Grimhold needs the .NET 10 SDK: get it from https://dot.net and try again."
+}
+
+need_graphics() {
+  [ "$(uname)" = Linux ] || return 0
+  has_library 'libGL\.so' && has_library 'libX11\.so' && return 0
+
+  install_packages libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2 ||
+    give_up "Grimhold needs OpenGL and the X11 libraries: install them with your package manager and try again."
+}
+
+need_virtual_screen() {
+  command -v xvfb-run >/dev/null && command -v xauth >/dev/null && return 0
+
+  install_packages xvfb xauth || give_up "A virtual screen is needed: install xvfb and try again."
+}
+
+# Builds a project, or all of them, and speaks only when that fails.
+build() {
+  local output
+  output=$(dotnet build "$@" -c Release -v quiet 2>&1) || give_up "$output"
+}
