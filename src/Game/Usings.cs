@@ -1,7 +1,24 @@
 // The rooms of the game see each other without ceremony; content, tests and the bench share this list.
+global using Grimhold;
 global using Grimhold.Engine;
 global using Grimhold.Economy;
 global using Grimhold.Foundation;
 global using Grimhold.Gameplay;
 global using Grimhold.Progression;
 global using Grimhold.Publisher;
+
+// The foundation library.
+global using Corvane.Utility.Extensions;
+global using Corvane.Utility.LogWrapper;
+global using ExtensionsLibrary;
+global using HelperSystems.Temporary;
+global using MonoPool.source.Base;
+global using PoolingSystem.source.Bases;
+global using PoolingSystem.source.Interfaces;
+global using TimerTools;
+global using Util;
+global using Util.Events;
+global using Util.Extensions;
+global using Util.Helpers;
+global using Util.TimedElements;
+global using Timer = Util.Helpers.Timer;

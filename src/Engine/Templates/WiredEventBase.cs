@@ -27,6 +27,10 @@ public abstract class WiredEventBase
         _listeners = [];
     }
 
+    /// <summary>Takes out the wire that was made with this target and this very call, if there is one.</summary>
+    public void Unwire(object target, Delegate call) =>
+        _wires = Array.FindAll(_wires, wire => wire.Target != target || !wire.Written.Equals(call));
+
     public override string ToString() => _owner is null ? _name : $"{_name} of {_owner}";
 
     internal void BelongTo(SceneComponent owner, string name) => (_owner, _name) = (owner, name);
@@ -63,10 +67,10 @@ public abstract class WiredEventBase
                 $"{this} is wired to '{targetName}' by a call that captures something: copies would reach the template.");
         }
 
-        _wires = [.. _wires, new Wiring(target, call)];
+        _wires = [.. _wires, new Wiring(target, call, written)];
     }
 
-    private protected readonly record struct Wiring(object Target, Delegate Call);
+    private protected readonly record struct Wiring(object Target, Delegate Call, Delegate Written);
 
     private protected sealed class Listener(WiredEventBase source) : IDisposable
     {

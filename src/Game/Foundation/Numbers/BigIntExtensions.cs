@@ -40,6 +40,10 @@ public static class BigIntExtensions
     public static BigInteger MoveTowards(BigInteger current, BigInteger target, BigInteger maxDelta) =>
         BigInteger.Abs(target - current) <= maxDelta ? target : current + Sign(target - current) * maxDelta;
 
+    /// <summary>Anywhere from one end to the other, in steps of a hundred-thousandth of the way.</summary>
+    public static BigInteger Random(BigInteger min, BigInteger max) =>
+        min + (max - min).MulByDouble(Rng.Shared.Float(), accuracy: 5);
+
     public static double CastToDoubleMaxed(this BigInteger v) => v > LargestDouble ? double.MaxValue : (double)v;
 
     public static float CastToFloatMaxed(this BigInteger v) => v > LargestFloat ? float.MaxValue : (float)v;

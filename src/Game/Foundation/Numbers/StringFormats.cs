@@ -5,7 +5,7 @@ namespace Grimhold.Foundation;
 /// <summary>The short texts of amounts ("1,23K", "789aa") and the fixed layouts of time spans.</summary>
 public static class StringFormats
 {
-    private static readonly string[] sufixes = ["K", "M", "B", "t", .. LetterPairs('e')];
+    internal static readonly string[] sufixes = ["K", "M", "B", "t", .. LetterPairs('e')];
 
     private static readonly string[] Layouts =
     [
@@ -52,6 +52,10 @@ public static class StringFormats
     public static string DebugAllTimeFormats(double seconds) => string.Concat(
         Enum.GetValues<TimeFormat>().Select(format => $"{format}: {SecondsToTimeFormat(seconds, format)}\n"));
 
+    public static long GerCurrentUtcUnixTimestamp() => TimeExtensions.UtcNowUnixMilliseconds();
+
+    public static DateTime GetCurrentUtcDateTime() => Time.Device.GetUtcNow().UtcDateTime;
+
     /// <summary>The span of so many seconds, at the nearest whole millisecond.</summary>
     public static TimeSpan ToSpan(double seconds) =>
         TimeSpan.FromMilliseconds(Math.Round(seconds * 1000, MidpointRounding.AwayFromZero));
@@ -71,7 +75,7 @@ public static class StringFormats
     }
 
     /// <summary>"aa", "ab" and so on, up to the given first letter with "z".</summary>
-    internal static IEnumerable<string> LetterPairs(char lastFirstLetter) =>
+    private static IEnumerable<string> LetterPairs(char lastFirstLetter) =>
         Enumerable.Range(0, (lastFirstLetter - 'a' + 1) * 26)
             .Select(i => $"{(char)('a' + i / 26)}{(char)('a' + i % 26)}");
 

@@ -1,0 +1,55 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Economy;
+
+/// <summary>What something costs: a way of paying, and the members that this way needs.</summary>
+[JsonObject(MemberSerialization.OptIn)]
+public sealed record PurchaseConfigurationData()
+{
+    private const DefaultValueHandling SkipZero = DefaultValueHandling.Ignore;
+
+    public PurchaseConfigurationData(PurchaseType type) : this() => PurchaseType = type;
+
+    public PurchaseConfigurationData(PurchaseType type, CurrencyType currencyType, uint cost) : this(type) =>
+        (CurrencyType, Cost) = (currencyType, cost);
+
+    public PurchaseConfigurationData(PurchaseType type, string shardId, uint cost) : this(type) =>
+        (RequiredShardId, Cost) = (shardId, cost);
+
+    public PurchaseConfigurationData(PurchaseType type, string bundleIdentifier) : this(type) =>
+        BundleIdentifier = bundleIdentifier;
+
+    public PurchaseConfigurationData(PurchaseType type, LootType lootType, uint cost) : this(type) =>
+        (LootType, Cost) = (lootType, cost);
+
+    // Always written and read: a left-out or mistyped way of paying would come back as free.
+    [JsonProperty("purchase_type"), JsonConverter(typeof(SafeStringEnumConverter))]
+    public PurchaseType PurchaseType { get; init; } = PurchaseType.Free;
+
+    [JsonProperty("currency_type", DefaultValueHandling = SkipZero), JsonConverter(typeof(SafeStringEnumConverter))]
+    public CurrencyType CurrencyType { get; init; }
+
+    [JsonProperty("shard_id", DefaultValueHandling = SkipZero)]
+    public string? RequiredShardId { get; init; }
+
+    /// <summary>The product of the store, for a purchase with real money.</summary>
+    [JsonProperty("iap_bundle_id", DefaultValueHandling = SkipZero), IapProductSelector]
+    public string? BundleIdentifier { get; init; }
+
+    [JsonProperty("loot_type", DefaultValueHandling = SkipZero), JsonConverter(typeof(SafeStringEnumConverter))]
+    public LootType LootType { get; init; }
+
+    /// <summary>How much of the currency, the shard or the loot.</summary>
+    [JsonProperty("cost", DefaultValueHandling = SkipZero)]
+    public uint Cost { get; init; }
+
+    public bool HasCurrency => PurchaseType == PurchaseType.Currency;
+
+    public bool HasShard => PurchaseType == PurchaseType.Shard;
+
+    public bool HasIAP => PurchaseType == PurchaseType.IAP;
+
+    public bool HasLoot => PurchaseType == PurchaseType.Loot;
+
+    public bool HasCost => HasCurrency || HasShard || HasLoot;
+}

@@ -1,0 +1,12 @@
+namespace Grimhold.Foundation;
+
+/// <summary>A trigger that tells its wiring when a <see cref="TriggerEnterAgent"/> comes and goes.</summary>
+public sealed class TriggerEnterZone : SceneComponent
+{
+    [Authored] public readonly WiredEvent onAgentEnter = new();
+    [Authored] public readonly WiredEvent onAgentExit = new();
+
+    public void OnAgentEnter() => onAgentEnter.Invoke();
+
+    public void OnAgentExit() => onAgentExit.Invoke();
+}

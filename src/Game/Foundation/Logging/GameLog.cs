@@ -1,0 +1,56 @@
+using System.Globalization;
+using EngineLog = Grimhold.Engine.Log;
+
+namespace Corvane.Utility.LogWrapper;
+
+/// <summary>The least severe kind of message that is still written.</summary>
+public enum GameLogLevel
+{
+    Info = 0,
+    Warning = 1,
+    Error = 2,
+    Disabled = 3,
+}
+
+/// <summary>The engine's log behind a threshold, with an optional tag that names the reporting module.</summary>
+public static class GameLog
+{
+    private static GameLogLevel? _logLevel;
+
+    static GameLog() => Statics.OnNewRun(() => _logLevel = null);
+
+    private static GameLogLevel Level => _logLevel ?? (App.IsDevelopment ? GameLogLevel.Info : GameLogLevel.Warning);
+
+    public static void SetLogLevel(GameLogLevel logLevel) => _logLevel = logLevel;
+
+    public static void Log(object? message) => Log(null, message);
+
+    public static void Log(string? tag, object? message)
+    {
+        if (Level <= GameLogLevel.Info) EngineLog.Info(TextOf(tag, message));
+    }
+
+    public static void LogWarning(object? message) => LogWarning(null, message);
+
+    public static void LogWarning(string? tag, object? message)
+    {
+        if (Level <= GameLogLevel.Warning) EngineLog.Warning(TextOf(tag, message));
+    }
+
+    public static void LogError(object? message) => LogError(null, message);
+
+    public static void LogError(string? tag, object? message)
+    {
+        if (Level <= GameLogLevel.Error) EngineLog.Error(TextOf(tag, message));
+    }
+
+    public static void LogException(Exception exception)
+    {
+        if (Level <= GameLogLevel.Error) EngineLog.Exception(exception);
+    }
+
+    public static string GetTagText(string tag) => $"[{tag}] ";
+
+    private static string TextOf(string? tag, object? message) =>
+        (tag == null ? "" : GetTagText(tag)) + Convert.ToString(message ?? "Null", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,53 @@
+namespace ExtensionsLibrary;
+
+/// <summary>Flights, views, spread points and weighted choices.</summary>
+public static partial class GameplayUtilities
+{
+    private const float GoldenAngle = 2.3999631f;
+
+    public static float CalculateHorizontalFOV(float verticalFov, float aspect) =>
+        CameraUtility.CalculateHorizontalFOV(verticalFov, aspect);
+
+    public static bool IsInViewCone(
+        float verticalFov, float aspect, Vector3 cameraPosition, Quaternion cameraRotation, Vector3 point) =>
+        CameraUtility.IsInViewCone(
+            cameraPosition, cameraRotation, verticalFov, CalculateHorizontalFOV(verticalFov, aspect), point);
+
+    /// <summary>Points spread evenly over the sphere of radius 1.</summary>
+    public static Vector3[] UniformPointsOnSphere(int count)
+    {
+        var points = new Vector3[count];
+        for (var i = 0; i < count; i++)
+        {
+            var y = (2f * i + 1) / count - 1;
+            var radius = MathF.Sqrt(1 - y * y);
+            var (sin, cos) = MathF.SinCos(i * GoldenAngle);
+            points[i] = new Vector3(cos * radius, y, sin * radius);
+        }
+
+        return points;
+    }
+
+    public static Vector3[] Parse(Vector3 start, Vector3 end, uint count) => MathUtilities.Parse(start, end, count);
+
+    /// <summary>An index, as likely as its weight; 0 when there are none.</summary>
+    public static int ReturnBiasedRandomObjectIndex(float[] weights) => Math.Max(DrawIndex(weights), 0);
+
+    public static T? ReturnBiasedRandomObject<T>(BiasedRandomElement<T>[] elements)
+    {
+        var index = DrawIndex(Array.ConvertAll(elements, element => element.IsValid ? element.Weight : 0));
+        return index < 0 ? default : elements[index].Object;
+    }
+
+    private static int DrawIndex(float[] weights)
+    {
+        var left = weights.Sum() * Rng.Shared.Float();
+        return Array.FindIndex(weights, weight => (left -= weight) <= 0);
+    }
+
+    /// <summary>A choice and its weight. One without an object weighs nothing.</summary>
+    public readonly record struct BiasedRandomElement<T>(T Object, float Weight)
+    {
+        public bool IsValid => Object != null;
+    }
+}

@@ -1,0 +1,16 @@
+namespace Grimhold.Foundation;
+
+/// <summary>Lets an object bob about its place from its start on.</summary>
+public sealed class SinMovement : SineMotion
+{
+    /// <summary>How far it moves to either side, in its parent's units.</summary>
+    [Authored] public Vector3 amplitude;
+
+    private Vector3 startPos;
+
+    public void SetActiveMovement(bool value) => isActive = value;
+
+    protected override void OnStarted() => (startPos, isActive) = (Transform.LocalPosition, true);
+
+    protected override void Apply(float sinValue) => Transform.LocalPosition = startPos + amplitude * sinValue;
+}

@@ -1,0 +1,21 @@
+namespace Grimhold.Foundation;
+
+/// <summary>Stopwatches that run on while the game is closed.</summary>
+public static class SpentTime
+{
+    /// <summary>The time since the last start, which this is too; zero the first time.</summary>
+    public static TimeSpan GetSpentTime(string key)
+    {
+        var spent = ReadSpentTime(key);
+        SaveSpentTime(key);
+        return spent;
+    }
+
+    public static TimeSpan ReadSpentTime(string key) => StoredInstant.Now - StoredInstant.Read(key) ?? TimeSpan.Zero;
+
+    public static void SaveSpentTime(string key) => StoredInstant.WriteLocalNow(key);
+
+    public static void Reset(string key) => SaveSpentTime(key);
+
+    public static void Delete(string key) => Prefs.Delete(key);
+}

@@ -1,0 +1,31 @@
+namespace TimerTools;
+
+/// <summary>Countdowns of a fixed length that survive a restart: the preferences hold their start.</summary>
+public static class TimerTool
+{
+    public static void ResetTime(string key) => StoredInstant.WriteUtc(key, StoredInstant.Now);
+
+    public static void CompleteTimer(string key, int maxSeconds) =>
+        StoredInstant.WriteUtc(key, StoredInstant.Now.AddSeconds(-maxSeconds));
+
+    /// <summary>The time that is left, whatever the name says. A countdown that was never started starts now.</summary>
+    public static TimeSpan GetSpentTime(string key, int maxSeconds)
+    {
+        var start = StoredInstant.Read(key);
+        if (start == null) ResetTime(key);
+
+        var left = TimeSpan.FromSeconds(maxSeconds) - (StoredInstant.Now - start ?? TimeSpan.Zero);
+        return left > TimeSpan.Zero ? left : TimeSpan.Zero;
+    }
+}
+
+/// <summary>Countdowns of any length that survive a restart: the preferences hold their end.</summary>
+public static class TimerToolTimeSpan
+{
+    public static void ResetTime(string key, TimeSpan additiveTimeSpan) =>
+        StoredInstant.WriteUtc(key, StoredInstant.Now + additiveTimeSpan);
+
+    /// <summary>Zero when the end has passed, or none was set.</summary>
+    public static TimeSpan GetRemainTime(string key) =>
+        StoredInstant.Read(key) - StoredInstant.Now is { Ticks: > 0 } left ? left : TimeSpan.Zero;
+}

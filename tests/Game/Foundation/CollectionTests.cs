@@ -1,0 +1,91 @@
+namespace Grimhold.Tests;
+
+public sealed class CollectionTests
+{
+    [Fact]
+    public void A_priority_queue_hands_out_the_least_first()
+    {
+        var random = new Rng(3);
+        var numbers = Enumerable.Range(0, 200).Select(_ => random.Int(0, 50)).ToList();
+        var queue = new PriorityQueue<int>();
+        numbers.ForEach(queue.Enqueue);
+
+        Assert.Equal(numbers.Order(), numbers.Select(_ => queue.Dequeue()).ToList());
+        Assert.Throws<InvalidOperationException>(() => queue.Dequeue());
+    }
+
+    [Fact]
+    public void A_circular_queue_takes_turns()
+    {
+        var queue = new CircularQueue<char>("abc");
+
+        Assert.Equal("abcab", string.Concat(Enumerable.Range(0, 5).Select(_ => queue.Dequeue())));
+        Assert.False(new CircularQueue<char>(4).TryDequeue(out _));
+    }
+
+    [Fact]
+    public void A_cursor_wraps_and_tells_whether_it_moved()
+    {
+        var queue = new ObjectQueue<string>(["a", "b", "c"]);
+
+        Assert.True(queue.Previous());
+        Assert.Equal("c", queue.CurrentObject);
+        Assert.False(queue.Set("c") || queue.Set("x"));
+        Assert.True(queue.Next());
+        Assert.Equal("a", queue.CurrentObject);
+        Assert.False(new ObjectQueue<string>(["alone"]).Next());
+    }
+
+    [Theory]
+    [InlineData(3u, 1u, "bcd")]
+    [InlineData(3u, 10u, "de")]
+    public void A_range_includes_both_ends_in_any_order(uint start, uint end, string expected) =>
+        Assert.Equal(expected, string.Concat("abcde".ToList().GetRange(start, end)));
+
+    [Fact]
+    public void Removing_takes_no_more_than_was_asked_for()
+    {
+        List<string> list = ["x", "y", "x", "x"];
+
+        Assert.Null(list.Pop(4));
+        Assert.Equal(["y", "x"], list.RemoveMultiple(["x", "x"]));
+        Assert.False(list.RemoveSelected(item => item == "z"));
+        Assert.Null(new List<string>().PopRandom());
+    }
+
+    [Fact]
+    public void Shuffling_reorders_the_list_itself_and_a_seed_repeats_it()
+    {
+        var sorted = Enumerable.Range(0, 30).ToArray();
+        List<int> first = [.. sorted], second = [.. sorted], unseeded = [.. sorted];
+        first.Shuffle(5);
+        second.Shuffle(5);
+        unseeded.Shuffle();
+
+        Assert.Equal(first, second);
+        Assert.NotEqual(sorted, unseeded);
+        Assert.Equal(sorted, unseeded.Order());
+    }
+
+    [Fact]
+    public void Weights_decide_how_often_an_index_is_drawn()
+    {
+        float[] weights = [1, 0, 3];
+        var draws = Enumerable.Range(0, 4000).Select(_ => weights.GetWeightedRandomIndex()).ToList();
+
+        Assert.DoesNotContain(1, draws);
+        Assert.InRange(draws.Count(index => index == 2), 2800, 3200);
+    }
+
+    [Fact]
+    public void A_range_of_whole_numbers_yields_both_its_ends()
+    {
+        var range = new MinMaxSliderInt(3, 5);
+
+        Assert.Equal([3, 4, 5], Enumerable.Range(0, 200).Select(_ => range.GetRandomValue()).Distinct().Order());
+    }
+
+    [Fact]
+    public void Pairs_are_written_as_analytics_wants_them() =>
+        Assert.Equal("[A: 3,B: 1]", new Dictionary<string, int> { ["A"] = 3, ["B"] = 1 }.ToAnalyticsArray());
+}

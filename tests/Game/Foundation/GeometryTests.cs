@@ -1,0 +1,98 @@
+using Util.Helpers.PhysicsUtil;
+
+namespace Grimhold.Tests;
+
+public sealed class GeometryTests
+{
+    private static readonly Vector3 Muzzle = new(1, 2, 3);
+
+    [Theory]
+    [InlineData(1, 0, true)]
+    [InlineData(1.01f, 0, false)]
+    [InlineData(0.5f, 0.5f, true)]
+    [InlineData(0.6f, 0.6f, false)]
+    public void Polygons_overlap_unless_an_edge_separates_them(float x, float y, bool expected)
+    {
+        Vector2[] triangle = [new(0, 0), new(1, 0), new(0, 1)];
+        Vector2[] square = [new(x, y), new(x + 1, y), new(x + 1, y + 1), new(x, y + 1)];
+
+        Assert.Equal(expected, MathExtensions.IsIntersecting(square, 4, triangle, 3));
+    }
+
+    [Fact]
+    public void A_look_rotation_keeps_its_top_towards_the_given_up()
+    {
+        var rotation = VectorExtensions.LookRotation(Vector3.Right, Vector3.Forward);
+
+        Near(Vector3.Right, rotation.Rotate(Vector3.Forward));
+        Near(Vector3.Forward, rotation.Rotate(Vector3.Up));
+    }
+
+    [Fact]
+    public void Both_arcs_land_on_the_target_and_the_lob_takes_longer()
+    {
+        var target = new Vector3(6, 3, -1);
+
+        Assert.True(PhysicsUtility.CalculateDirectTrajectorySolution(Muzzle, 12, target, out var flat, out var quick));
+        Assert.True(PhysicsUtility.CalculateInDirectTrajectorySolution(Muzzle, 12, target, out var lob, out var slow));
+        Near(target, Flight(flat, 12, quick));
+        Near(target, Flight(lob, 12, slow));
+        Assert.True(slow > quick);
+        Assert.False(GameplayUtilities.CalculateTrajectorySolution(Muzzle, 2, target, out _, out _));
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(30, false)]
+    public void A_shot_meets_a_runner_unless_he_gets_out_of_range(float pace, bool expected)
+    {
+        var (start, velocity) = (new Vector3(9, 2, 3), new Vector3(0, 0, pace));
+
+        var reaches = GameplayUtilities.CalculateDirectTrajectorySolutionIterative(
+            Muzzle, 12, start, velocity, default, default, out var rotation, out var time);
+
+        Assert.Equal(expected, reaches);
+        if (reaches) Near(start + velocity * time, Flight(rotation, 12, time), 0.03f);
+    }
+
+    [Theory]
+    [InlineData(45)]
+    [InlineData(5)]
+    public void The_required_velocity_reaches_a_higher_point_even_from_too_low_an_angle(float angle)
+    {
+        var target = Muzzle + new Vector3(3, 2, 4);
+        var velocity = GameplayUtilities.CalculateRequiredVelocity(Muzzle, target, angle);
+
+        Near(target, GameplayUtilities.SamplePathPosition(Muzzle, velocity, 5 / velocity.Flat().Length()));
+    }
+
+    [Fact]
+    public void A_point_of_the_viewport_leads_into_the_world_and_back()
+    {
+        var rotation = Quaternion.Euler(30, 50, 10);
+        var point = CameraUtility.ViewportToRay(new(0.8f, 0.3f), Muzzle, rotation, 60, 0.5f, 0.3f).PointAt(9);
+
+        Near(new(0.8f, 0.3f, 0), CameraUtility.WorldToViewport(Muzzle, rotation, 60, 0.5f, point).CopyWithZ(0));
+        Assert.True(GameplayUtilities.IsInViewCone(60, 0.5f, Muzzle, rotation, point));
+        Assert.False(GameplayUtilities.IsInViewCone(60, 0.2f, Muzzle, rotation, point));
+    }
+
+    [Theory]
+    [InlineData(12, true)]
+    [InlineData(200, false)]
+    public void Scattered_points_stay_inside_and_apart(int amount, bool allFit)
+    {
+        var fit = VectorExtensions.TryGeneratePoints(amount, 0.5f, Muzzle, new(8, 6), Quaternion.Identity,
+            out var points, maximumTryCount: 200);
+
+        Assert.Equal(allFit, fit);
+        Assert.All(points, point => Assert.True(Bounds.FromCenter(Muzzle, new(8, 6, 1)).Contains(point)));
+        Assert.All(points, point => Assert.Single(points, other => other.Distance(point) < 0.999f));
+    }
+
+    internal static void Near(Vector3 expected, Vector3 actual, float tolerance = 0.002f) =>
+        Assert.True(expected.Distance(actual) <= tolerance, $"Expected {expected} but found {actual}.");
+
+    private static Vector3 Flight(Quaternion rotation, float speed, float time) =>
+        GameplayUtilities.SamplePathPosition(Muzzle, rotation.Rotate(Vector3.Forward) * speed, time);
+}
