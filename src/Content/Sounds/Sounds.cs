@@ -12,17 +12,22 @@ public static class Sounds
 
     private static SoundClip[] Shots() =>
     [
-        Often(SoundKeys.ShotPistol, 0.2f, 0.18f, tape => tape.Glide(900, 170, 0.03f).Hiss(3200, 500, 0.035f, volume: 0.7f)),
-        Often(SoundKeys.ShotSmg, 0.14f, 0.1f, tape => tape.Glide(1100, 260, 0.016f).Hiss(3600, 900, 0.018f, volume: 0.6f)),
+        Often(SoundKeys.ShotPistol, 0.2f, 0.18f, tape => tape
+            .Glide(900, 170, 0.03f).Hiss(3200, 500, 0.035f, volume: 0.7f)),
+        Often(SoundKeys.ShotSmg, 0.14f, 0.1f, tape => tape
+            .Glide(1100, 260, 0.016f).Hiss(3600, 900, 0.018f, volume: 0.6f)),
         Often(SoundKeys.ShotRifle, 0.18f, 0.16f, tape => tape.Glide(620, 120, 0.028f).Hiss(2600, 600, 0.03f)),
         Often(SoundKeys.ShotShotgun, 0.28f, 0.42f, tape => tape
             .Glide(320, 60, 0.06f).Hiss(2400, 300, 0.075f, volume: 1.3f).Hiss(1800, 1200, 0.012f, at: 0.27f, 0.35f)),
         Often(SoundKeys.ShotMinigun, 0.13f, 0.09f, tape => tape.Glide(480, 130, 0.016f).Hiss(2000, 700, 0.015f)),
         Often(SoundKeys.ShotFlame, 0.1f, 0.4f, tape => tape.Hiss(800, 260, 0.08f, attack: 0.04f)),
-        Often(SoundKeys.ShotMagic, 0.15f, 0.36f, tape => tape.Glide(380, 980, 0.06f, attack: 0.01f).Note(Bell, 88, volume: 0.15f)),
+        Often(SoundKeys.ShotMagic, 0.15f, 0.36f, tape => tape
+            .Glide(380, 980, 0.06f, attack: 0.01f).Note(Bell, 88, volume: 0.15f)),
         Often(SoundKeys.ShotLaser, 0.12f, 0.22f, tape => tape.Glide(1700, 330, 0.045f, wave: Wave.Triangle)),
-        Often(SoundKeys.ShotRocket, 0.27f, 0.6f, tape => tape.Glide(240, 70, 0.05f).Hiss(400, 1500, 0.11f, attack: 0.03f)),
-        Often(SoundKeys.ShotBow, 0.2f, 0.25f, tape => tape.Glide(300, 190, 0.045f, wave: Wave.Rasp).Hiss(1500, 3500, 0.03f, volume: 0.4f)),
+        Often(SoundKeys.ShotRocket, 0.27f, 0.6f, tape => tape
+            .Glide(240, 70, 0.05f).Hiss(400, 1500, 0.11f, attack: 0.03f)),
+        Often(SoundKeys.ShotBow, 0.2f, 0.25f, tape => tape
+            .Glide(300, 190, 0.045f, wave: Wave.Rasp).Hiss(1500, 3500, 0.03f, volume: 0.4f)),
         Often(SoundKeys.ShotToy, 0.2f, 0.18f, tape => tape.Glide(170, 620, 0.035f).Hiss(900, 500, 0.02f, volume: 0.4f)),
         Often(SoundKeys.Slash, 0.2f, 0.26f, tape => tape.Hiss(600, 3800, 0.035f, attack: 0.06f)),
     ];
@@ -35,7 +40,8 @@ public static class Sounds
         Often(SoundKeys.Explosion, 0.5f, 1, tape => tape.Glide(170, 42, 0.16f).Hiss(1600, 110, 0.2f, volume: 1.2f)),
         Often(SoundKeys.PlayerHurt, 0.36f, 0.3f, tape => tape
             .Glide(330, 140, 0.06f, wave: Wave.Rasp).Hiss(900, 300, 0.03f, volume: 0.5f)),
-        Once(SoundKeys.Death, 0.5f, 1.6f, tape => tape.Glide(160, 45, 0.15f).Run(Horn, [64, 60, 57, 52], 0.19f, volume: 0.6f)),
+        Once(SoundKeys.Death, 0.5f, 1.6f, tape => tape
+            .Glide(160, 45, 0.15f).Run(Horn, [64, 60, 57, 52], 0.19f, volume: 0.6f)),
         Once(SoundKeys.Respawn, 0.4f, 1.4f, tape => tape
             .Glide(200, 800, 0.12f, volume: 0.5f, attack: 0.15f).Run(Bell, [72, 79, 84], 0.09f, at: 0.15f)),
         Once(SoundKeys.Heal, 0.25f, 0.9f, tape => tape.Run(Bell, [76, 81], 0.08f)),
@@ -54,7 +60,8 @@ public static class Sounds
     [
         Often(SoundKeys.Pickup, 0.16f, 0.2f, tape => tape.Glide(520, 1150, 0.025f).Note(Marimba, 84, 0.02f, 0.3f)),
         Often(SoundKeys.Coin, 0.15f, 0.36f, tape => tape.Run(Chime, [83, 88], 0.06f)),
-        Often(SoundKeys.DepositTick, 0.15f, 0.1f, tape => tape.Glide(760, 620, 0.018f).Hiss(2400, 1500, 0.004f, volume: 0.3f)),
+        Often(SoundKeys.DepositTick, 0.15f, 0.1f, tape => tape
+            .Glide(760, 620, 0.018f).Hiss(2400, 1500, 0.004f, volume: 0.3f)),
         Once(SoundKeys.RoomOpens, 0.45f, 1.6f, tape => tape
             .Run(Marimba, [67, 72, 76, 79], 0.075f).Run(Bell, [84, 88], 0, at: 0.3f, volume: 0.6f).Echo(0.16f, 0.25f)),
         Once(SoundKeys.BuildUp, 0.4f, 0.8f, tape => tape
@@ -75,7 +82,8 @@ public static class Sounds
 
     private static SoundClip[] Interface() =>
     [
-        Often(SoundKeys.Click, 0.28f, 0.09f, tape => tape.Glide(420, 820, 0.014f).Hiss(2500, 1500, 0.003f, volume: 0.3f)),
+        Often(SoundKeys.Click, 0.28f, 0.09f, tape => tape
+            .Glide(420, 820, 0.014f).Hiss(2500, 1500, 0.003f, volume: 0.3f)),
         Once(SoundKeys.Denied, 0.3f, 0.4f, tape => tape
             .Glide(230, 200, 0.035f, wave: Wave.Rasp).Glide(180, 150, 0.05f, at: 0.11f, wave: Wave.Rasp)),
         Once(SoundKeys.PopupOpen, 0.25f, 0.6f, tape => tape

@@ -1,0 +1,66 @@
+namespace Grimhold.Foundation;
+
+/// <summary>The keys for <see cref="Sound.Play(string, float, float)"/> and <see cref="Music.Play(string)"/>.</summary>
+public static class SoundKeys
+{
+    public const string ShotPistol = nameof(ShotPistol);
+    public const string ShotSmg = nameof(ShotSmg);
+    public const string ShotRifle = nameof(ShotRifle);
+    public const string ShotShotgun = nameof(ShotShotgun);
+    public const string ShotMinigun = nameof(ShotMinigun);
+    public const string ShotFlame = nameof(ShotFlame);
+    public const string ShotMagic = nameof(ShotMagic);
+    public const string ShotLaser = nameof(ShotLaser);
+    public const string ShotRocket = nameof(ShotRocket);
+    public const string ShotBow = nameof(ShotBow);
+    public const string ShotToy = nameof(ShotToy);
+    public const string Slash = nameof(Slash);
+
+    public const string Hit = nameof(Hit);
+    public const string Kill = nameof(Kill);
+    public const string Explosion = nameof(Explosion);
+    public const string PlayerHurt = nameof(PlayerHurt);
+    public const string Death = nameof(Death);
+    public const string Respawn = nameof(Respawn);
+    public const string Heal = nameof(Heal);
+    public const string Fever = nameof(Fever);
+    public const string BossRoar = nameof(BossRoar);
+    public const string BossSlam = nameof(BossSlam);
+    public const string BossWarning = nameof(BossWarning);
+
+    public const string Pickup = nameof(Pickup);
+    public const string Coin = nameof(Coin);
+    public const string DepositTick = nameof(DepositTick);
+    public const string RoomOpens = nameof(RoomOpens);
+    public const string BuildUp = nameof(BuildUp);
+    public const string Door = nameof(Door);
+    public const string Upgrade = nameof(Upgrade);
+    public const string Reward = nameof(Reward);
+    public const string WorldWon = nameof(WorldWon);
+
+    public const string Click = nameof(Click);
+    public const string Denied = nameof(Denied);
+    public const string PopupOpen = nameof(PopupOpen);
+    public const string PopupClose = nameof(PopupClose);
+
+    public const string MusicSchool = nameof(MusicSchool);
+    public const string MusicScrapYard = nameof(MusicScrapYard);
+    public const string MusicLaboratory = nameof(MusicLaboratory);
+    public const string MusicBoss = nameof(MusicBoss);
+
+    public static string ShotOf(WeaponType weapon) => weapon switch
+    {
+        WeaponType.MicroSMG or WeaponType.MicroSMG_Gold => ShotSmg,
+        WeaponType.ARiffle or WeaponType.ARiffle_Gold => ShotRifle,
+        WeaponType.Shotgun or WeaponType.Shotgun_Gold => ShotShotgun,
+        WeaponType.Minigun or WeaponType.Minigun_Gold => ShotMinigun,
+        WeaponType.Flamethrower or WeaponType.Flamethrower_Gold => ShotFlame,
+        WeaponType.Staff or WeaponType.Staff_Gold => ShotMagic,
+        WeaponType.Laser or WeaponType.Laser_Gold => ShotLaser,
+        WeaponType.Bazooka or WeaponType.Bazooka_Gold or WeaponType.CommandoBazooka => ShotRocket,
+        WeaponType.Crossbow or WeaponType.Crossbow_Gold => ShotBow,
+        WeaponType.Snowball_Shooter or WeaponType.Bunny_Shooter or WeaponType.Super_Soaker => ShotToy,
+        WeaponType.Sword => Slash,
+        _ => ShotPistol,
+    };
+}

@@ -1,0 +1,104 @@
+namespace Grimhold.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private const int Second = SoundClip.SamplesPerSecond;
+
+    private readonly Stage _stage = Stage.Start();
+    private readonly Loudspeaker _speaker = new();
+
+    public SoundTests() => Sound.Open(_speaker);
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData(1, 1000)]
+    [InlineData(2, 500)]
+    [InlineData(0.5f, 2000)]
+    public void Pitch_decides_how_long_a_sound_lasts(float pitch, int samples)
+    {
+        Sound.Play(Hum(1000), pitch: pitch);
+
+        Assert.InRange(_speaker.Listen(3000).Count(sample => sample > 0), samples - 2, samples);
+    }
+
+    [Fact]
+    public void Twenty_hits_in_one_frame_are_heard_as_one_but_a_later_hit_adds_to_it()
+    {
+        var hit = Hum(Second);
+
+        for (var i = 0; i < 20; i++) Sound.Play(hit);
+        Assert.Equal(0.1, _speaker.Listen(Second / 10)[0], 2);
+
+        Sound.Play(hit);
+        Assert.Equal(0.2, _speaker.Listen(1)[0], 2);
+    }
+
+    [Fact]
+    public void Muting_drops_sounds_and_keeps_the_music_in_its_place()
+    {
+        Music.Play(Ramp());
+        var before = _speaker.Listen(Second)[^1];
+        Sound.Play(Hum(Second));
+
+        Sound.Muted = true;
+        Assert.All(_speaker.Listen(Second / 2), sample => Assert.Equal(0, sample));
+
+        Sound.Muted = false;
+        Assert.Equal(before, _speaker.Listen(1)[0], 0.001);
+    }
+
+    [Fact]
+    public void The_music_switch_leaves_sounds_alone()
+    {
+        Music.Play(Ramp());
+        Music.Enabled = false;
+        Sound.Play(Hum(Second));
+
+        Assert.Equal(0.1, _speaker.Listen(Second / 2)[^1], 2);
+    }
+
+    [Fact]
+    public void A_new_track_takes_over_without_a_jump_and_loops()
+    {
+        Music.Play(Hum(100, 0.3f));
+        _speaker.Listen(Second);
+        Music.Play(Hum(100, -0.3f));
+
+        float[] heard = [.. _speaker.Listen(Second), .. _speaker.Listen(Second)];
+
+        Assert.True(heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a - b)).Max() < 0.001f);
+        Assert.True(heard[0] > 0.25f && heard[^1] < -0.25f);
+    }
+
+    private static SoundClip Hum(int samples, float level = 0.1f) => Recorded([.. Enumerable.Repeat(level, samples)]);
+
+    private static SoundClip Ramp() => Recorded([.. Enumerable.Range(0, 4 * Second).Select(i => i / (4f * Second))]);
+
+    private static SoundClip Recorded(float[] samples)
+    {
+        var clip = new SoundClip("test", () => samples);
+        clip.Record().Wait();
+        return clip;
+    }
+
+    private sealed class Loudspeaker : ISoundDevice
+    {
+        private Mixer _mixer = null!;
+
+        public bool Start(Mixer mixer)
+        {
+            _mixer = mixer;
+            return true;
+        }
+
+        public float[] Listen(int samples)
+        {
+            var heard = new float[samples];
+            _mixer.Fill(heard);
+            return heard;
+        }
+
+        public void Dispose() { }
+    }
+}
