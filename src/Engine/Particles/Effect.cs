@@ -9,7 +9,7 @@ public sealed class Effect : SceneComponent
 {
     [Authored] public Emission Emission = new();
 
-    /// <summary>Plays each time that its object is switched on.</summary>
+    /// <summary>Plays each time that its object is switched on, together with the effects below.</summary>
     [Authored] public bool PlaysWhenEnabled;
 
     /// <summary>Goes on while the game is paused.</summary>
@@ -75,7 +75,7 @@ public sealed class Effect : SceneComponent
 
     protected override void OnEnabled()
     {
-        if (PlaysWhenEnabled) Begin();
+        if (PlaysWhenEnabled) Play();
     }
 
     protected override void OnLateUpdate()

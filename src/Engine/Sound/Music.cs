@@ -27,6 +27,8 @@ public static class Music
         }
     } = 1;
 
+    public static void Play(string key) => Play(Sound.Find(key));
+
     /// <summary>Asking for the track that is playing changes nothing.</summary>
     public static void Play(SoundClip? track)
     {

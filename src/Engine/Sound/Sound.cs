@@ -41,6 +41,9 @@ public static class Sound
         return true;
     }
 
+    /// <summary>Plays an asset. Where there is none, as in tests of the rules alone, nothing is heard.</summary>
+    public static void Play(string key, float volume = 1, float pitch = 1) => Play(Find(key), volume, pitch);
+
     /// <param name="pitch">2 is an octave higher and half as long.</param>
     public static void Play(SoundClip? clip, float volume = 1, float pitch = 1)
     {
@@ -57,6 +60,10 @@ public static class Sound
         Mixer?.IsSilent = Muted || _isSuspended;
         Music.Apply();
     }
+
+    internal static SoundClip? Find(string key) => Assets.TryGet<SoundClip>(key, out var clip) ? clip : null;
+
+    internal static void Close() => Mixer = null;
 
     internal static void SetSuspended(bool isSuspended)
     {
