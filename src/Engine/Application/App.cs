@@ -124,6 +124,7 @@ public static class App
     private static void Suspend()
     {
         _suspendedAt = Time.Device.GetUtcNow();
+        Sound.SetSuspended(true);
         _hasFocus.Value = false;
         Raise(Suspending);
         Save();
@@ -134,6 +135,7 @@ public static class App
     {
         Time.SkipGap();
         var away = Time.Device.GetUtcNow() - _suspendedAt;
+        Sound.SetSuspended(false);
         _hasFocus.Value = true;
         foreach (var listener in Delegate.EnumerateInvocationList(Resumed)) Log.Guard(listener, away);
     }

@@ -73,6 +73,7 @@ public static class Loop
         Scenes.End();
         Statics.ResetForNewRun();
         App.End();
+        Sound.Close();
         ResetModules();
         MainThread.End();
         IsRunning = false;
@@ -94,6 +95,8 @@ public static class Loop
         TweenRunner.Reset();
         Physics.Reset();
         NavWorld.Reset();
+        Sound.Reset();
+        SharedEffects.Reset();
         Routines.Reset();
         TaskSlot.Reset();
     }

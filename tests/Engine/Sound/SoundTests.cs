@@ -49,6 +49,18 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
+    public void A_suspended_game_is_silent_and_coming_back_does_not_undo_muting()
+    {
+        Music.Play(Ramp());
+        App.SetFocus(false);
+        Assert.Equal(0, _speaker.Listen(Second)[^1]);
+
+        Sound.Muted = true;
+        App.SetFocus(true);
+        Assert.Equal(0, _speaker.Listen(Second)[^1]);
+    }
+
+    [Fact]
     public void The_music_switch_leaves_sounds_alone()
     {
         Music.Play(Ramp());
