@@ -1,5 +1,4 @@
 using System.Reflection;
-using Grimhold.Content.Art;
 
 namespace Grimhold.Content;
 

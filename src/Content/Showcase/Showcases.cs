@@ -5,6 +5,7 @@ public static class Showcases
 {
     public static readonly IReadOnlyDictionary<string, Action<Scene>> All = new Dictionary<string, Action<Scene>>
     {
+        ["effects"] = EffectsShowcase.Build,
         ["marks"] = MarksShowcase.Build,
     };
 

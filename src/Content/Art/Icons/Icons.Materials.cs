@@ -35,7 +35,7 @@ public static partial class Icons
 
     private static Sprite Plank() => Icon(canvas =>
     {
-        canvas.DrawBlock(0xC98546, 74, 13, right: 20, left: 66, height: 11, slope: 0.62f);
+        canvas.DrawBlock(0xC98546, 73, 14, right: 19, left: 65, height: 11, slope: 0.62f);
         canvas.DrawStroke(Path("M73.6 21.5 L30.6 48.1 M72.4 30.7 L40.4 50.3"), 0x93552A, 2.8f, 0.8f);
     });
 

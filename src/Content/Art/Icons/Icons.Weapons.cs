@@ -101,7 +101,7 @@ public static partial class Icons
     {
         canvas.DrawPart(shape ?? Path("M70 33 C84 31 91 37 96 43 C91 49 84 55 70 53 Z"), shell);
         canvas.DrawPart(RoundBox(34, 52, 11, 22, 3), GunMetal);
-        canvas.DrawPart(RoundBox(14, 32, 56, 22, 3).With(Polygon((8, 28), (22, 33), (22, 53), (8, 58))), color);
+        canvas.DrawPart(RoundBox(14, 32, 56, 22, 3).With(Polygon((13, 28), (26, 33), (26, 53), (13, 58))), color);
         canvas.DrawPart(RoundBox(63, 28, 10, 30, 3), Dark(color));
     });
 
