@@ -125,6 +125,7 @@ public static class App
     {
         _suspendedAt = Time.Device.GetUtcNow();
         Sound.SetSuspended(true);
+        Input.CancelAll();
         _hasFocus.Value = false;
         Raise(Suspending);
         Save();

@@ -90,6 +90,7 @@ public sealed partial class SceneObject
 
         Transform.Invalidate();
         if (keepWorldPose) Transform.SetWorldPose(position, rotation, scale);
+        Get<Rect>()?.OnParentChanged(keepWorldPose);
 
         Parent?.TellChildrenChanged();
         TellMovedInTree();

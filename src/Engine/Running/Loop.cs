@@ -32,7 +32,7 @@ public static class Loop
     public static void Step(double elapsed, Action? draw = null)
     {
         Time.BeginFrame(elapsed);
-        // input
+        Input.Step();
 
         Physics.Update();
 
@@ -52,8 +52,7 @@ public static class Loop
         FrameHooks.LateUpdate();
         Camera.Main?.Step(Time.RealDelta);
 
-        // layout
-
+        Canvases.Step();
         draw?.Invoke();
 
         Routines.Advance(atEndOfFrame: true);
@@ -83,6 +82,7 @@ public static class Loop
     internal static void ClearTheDecks()
     {
         TweenRunner.FinishTransitions();
+        Input.ReleaseBlocks();
         Time.RunFreely();
         TweenRunner.StopAll();
     }
@@ -99,5 +99,8 @@ public static class Loop
         SharedEffects.Reset();
         Routines.Reset();
         TaskSlot.Reset();
+        Screen.Reset();
+        Input.Reset();
+        Canvases.Reset();
     }
 }

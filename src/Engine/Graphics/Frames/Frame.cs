@@ -60,7 +60,7 @@ public sealed class Frame
             Renderers.Draw(this);
         }
 
-        // canvases
+        Canvases.Draw(this);
     }
 
     public void Clear()

@@ -1,0 +1,149 @@
+using System.Runtime.InteropServices;
+
+namespace Grimhold.Engine;
+
+/// <summary>What the player's hands do in this frame. Window, tests and tools all feed it by injection.</summary>
+public static class Input
+{
+    private static readonly Queue<InputEvent> Waiting = [];
+    private static readonly List<FingerTouch> Fingers = [];
+    private static readonly List<object> Blockers = [];
+
+    public static PointerState Pointer { get; private set; }
+
+    /// <summary>The fingers in the order in which they landed. The left mouse button is one of them.</summary>
+    public static ReadOnlySpan<FingerTouch> Touches => CollectionsMarshal.AsSpan(Fingers);
+
+    /// <summary>When off, a finger that lands beside another one is ignored.</summary>
+    public static bool MultiTouch { get; set; } = true;
+
+    public static Keyboard Keys { get; private set; } = new();
+
+    /// <summary>Notches that the wheel turned in this frame; away from the hand is positive.</summary>
+    public static float Wheel { get; private set; }
+
+    public static bool IsBlocked
+    {
+        get
+        {
+            Blockers.RemoveAll(static owner => !owner.IsAlive());
+            return Blockers.Count > 0;
+        }
+    }
+
+    /// <summary>Hands in an event, which takes effect at the start of the next frame.</summary>
+    public static void Inject(InputEvent input) => Waiting.Enqueue(input);
+
+    /// <summary>
+    /// Refuses new presses everywhere until the owner unblocks or is destroyed; running presses still end.
+    /// An owner counts once, however often it asks.
+    /// </summary>
+    public static void Block(object owner)
+    {
+        if (!Blockers.Contains(owner)) Blockers.Add(owner);
+    }
+
+    public static void Unblock(object owner) => Blockers.Remove(owner);
+
+    /// <summary>Lets go of every finger and key, since a window without focus never hears of their release.</summary>
+    public static void CancelAll()
+    {
+        Waiting.Clear();
+        Keys.ReleaseAll();
+        foreach (var touch in Fingers) Inject(InputEvent.Cancel(touch.Finger));
+    }
+
+    internal static void ReleaseBlocks() => Blockers.Clear();
+
+    internal static void Step()
+    {
+        BeginFrame();
+        while (Waiting.TryPeek(out var input) && !MustWait(input)) Take(Waiting.Dequeue());
+
+        Pointers.Step();
+    }
+
+    internal static void Reset()
+    {
+        Waiting.Clear();
+        Fingers.Clear();
+        Blockers.Clear();
+        (Pointer, MultiTouch, Keys, Wheel) = (default, true, new Keyboard(), 0);
+        Pointers.Reset();
+    }
+
+    private static void BeginFrame()
+    {
+        Fingers.RemoveAll(static touch => touch.IsOver);
+        foreach (ref var touch in CollectionsMarshal.AsSpan(Fingers))
+        {
+            touch = touch with { Phase = FingerPhase.Stationary, Delta = Vector2.Zero };
+        }
+
+        Pointer = new(Pointer.Position, Vector2.Zero, IsHeld: Fingers.Count > 0, WentDown: false, WentUp: false);
+        Wheel = 0;
+        Keys.BeginFrame();
+    }
+
+    /// <summary>A finger lands or leaves once a frame: who looks once a frame misses no quick tap.</summary>
+    private static bool MustWait(InputEvent input) =>
+        input.Kind is InputEvent.Kinds.Down or InputEvent.Kinds.Move or InputEvent.Kinds.Up or InputEvent.Kinds.Cancel
+        && IndexOf(input.Finger) is var index and >= 0
+        && (Fingers[index].Phase == FingerPhase.Began || Fingers[index].IsOver);
+
+    private static void Take(InputEvent input)
+    {
+        switch (input.Kind)
+        {
+            case InputEvent.Kinds.Down: Land(input); break;
+            case InputEvent.Kinds.Move: Advance(input, FingerPhase.Moved); break;
+            case InputEvent.Kinds.Up: Advance(input, FingerPhase.Ended); break;
+            case InputEvent.Kinds.Cancel: Advance(input, FingerPhase.Cancelled); break;
+            case InputEvent.Kinds.Wheel: Wheel += IsBlocked ? 0 : input.Notches; break;
+            case InputEvent.Kinds.KeyDown: Keys.Press(input.Key); break;
+            case InputEvent.Kinds.KeyUp: Keys.Release(input.Key); break;
+            case InputEvent.Kinds.Typed: Keys.Type(input.Character); break;
+        }
+    }
+
+    private static void Land(InputEvent input)
+    {
+        if (IsBlocked || IndexOf(input.Finger) >= 0 || (!MultiTouch && Fingers.Count > 0)) return;
+
+        Fingers.Add(new(input.Finger, FingerPhase.Began, input.Position, Vector2.Zero));
+        if (Fingers.Count == 1) Pointer = new(input.Position, default, IsHeld: true, WentDown: true, WentUp: false);
+    }
+
+    private static void Advance(InputEvent input, FingerPhase phase)
+    {
+        var index = IndexOf(input.Finger);
+        if (index < 0)
+        {
+            if (Fingers.Count == 0 && phase == FingerPhase.Moved) MovePointer(input.Position);
+            return;
+        }
+
+        var touch = Fingers[index];
+        var position = phase == FingerPhase.Cancelled ? touch.Position : input.Position;
+        if (phase == FingerPhase.Moved && position == touch.Position) return;
+
+        touch = Fingers[index] = new(touch.Finger, phase, position, touch.Delta + position - touch.Position);
+        if (index > 0) return;
+
+        MovePointer(position);
+        if (touch.IsOver) Pointer = Pointer with { IsHeld = false, WentUp = true };
+    }
+
+    private static void MovePointer(Vector2 position) =>
+        Pointer = Pointer with { Position = position, Delta = Pointer.Delta + position - Pointer.Position };
+
+    private static int IndexOf(int finger)
+    {
+        for (var i = 0; i < Fingers.Count; i++)
+        {
+            if (Fingers[i].Finger == finger) return i;
+        }
+
+        return -1;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Grimhold.Engine;
+
+/// <summary>Hears of a press that begins on it.</summary>
+public interface IPointerDownHandler
+{
+    void OnPointerDown(PointerEvent pointer);
+}
+
+/// <summary>Hears exactly once of the end of a press that began on it, wherever the finger is by then.</summary>
+public interface IPointerUpHandler
+{
+    void OnPointerUp(PointerEvent pointer);
+}
+
+/// <summary>Hears of a press that began and ended on it without becoming a drag.</summary>
+public interface IPointerClickHandler
+{
+    void OnPointerClick(PointerEvent pointer);
+}
+
+/// <summary>Hears of a finger that lands on it or slides onto it. A mouse counts only while its button is held.</summary>
+public interface IPointerEnterHandler
+{
+    void OnPointerEnter(PointerEvent pointer);
+}
+
+/// <summary>Hears of a finger that slides off it or is lifted from it.</summary>
+public interface IPointerExitHandler
+{
+    void OnPointerExit(PointerEvent pointer);
+}
+
+/// <summary>Hears of every move of a finger that is on it.</summary>
+public interface IPointerMoveHandler
+{
+    void OnPointerMove(PointerEvent pointer);
+}
+
+/// <summary>Takes the drags that begin on it or on an element below it.</summary>
+public interface IDragHandler
+{
+    /// <summary>A drag that it does not want goes to a handler further up, if one wants it.</summary>
+    bool WantsDrag(PointerEvent pointer) => true;
+
+    void OnDragBegin(PointerEvent pointer)
+    {
+    }
+
+    void OnDrag(PointerEvent pointer);
+
+    void OnDragEnd(PointerEvent pointer)
+    {
+    }
+}
+
+/// <summary>Hears of the wheel while the mouse is on it; away from the hand is positive.</summary>
+public interface IWheelHandler
+{
+    void OnWheel(float notches);
+}

@@ -1,0 +1,79 @@
+namespace Grimhold.Engine;
+
+/// <summary>Leads presses to the elements and world objects under them.</summary>
+public static class Pointers
+{
+    private const float WorldReach = 1000;
+
+    private static readonly List<Press> Presses = [];
+    private static readonly List<PointerHit> Hits = [];
+
+    /// <summary>The layers whose colliders can be pressed, where no canvas catches the press.</summary>
+    public static uint WorldMask { get; set; } = Layers.All;
+
+    /// <summary>All that lies under a pixel, the topmost first and the world last. Valid until the next question.</summary>
+    public static IReadOnlyList<PointerHit> HitsAt(Vector2 pixel)
+    {
+        Hits.Clear();
+        Canvases.Hit(pixel, Hits);
+
+        if (WorldMask != 0 && Camera.Main is { } camera
+            && Physics.Ray(camera.ScreenRay(pixel), WorldReach, out var hit, WorldMask))
+        {
+            Hits.Add(new PointerHit(hit.Collider.Object, IsOnCanvas: false));
+        }
+
+        return Hits;
+    }
+
+    /// <summary>Whether an element of a canvas would catch a press at a pixel.</summary>
+    public static bool IsOverCanvas(Vector2 pixel) => HitsAt(pixel) is [{ IsOnCanvas: true }, ..];
+
+    internal static SceneObject? TopAt(Vector2 pixel) => HitsAt(pixel) is [var top, ..] ? top.Object : null;
+
+    /// <summary>Whether a running press began on an object or below it.</summary>
+    internal static bool IsHolding(SceneObject target)
+    {
+        foreach (var press in Presses)
+        {
+            if (press.FirstHit?.IsWithin(target) == true) return true;
+        }
+
+        return false;
+    }
+
+    internal static void Step()
+    {
+        for (var i = 0; i < Input.Touches.Length; i++)
+        {
+            var touch = Input.Touches[i];
+            PressOf(touch.Finger).Follow(touch);
+        }
+
+        if (Input.Wheel == 0) return;
+
+        var target = Handlers.Nearest<IWheelHandler>(TopAt(Input.Pointer.Position));
+        Handlers.Tell<IWheelHandler>(target, default, static (handler, _) => handler.OnWheel(Input.Wheel));
+    }
+
+    internal static void Reset()
+    {
+        Presses.Clear();
+        Hits.Clear();
+        WorldMask = Layers.All;
+    }
+
+    private static Press PressOf(int finger)
+    {
+        Press? idle = null;
+
+        foreach (var press in Presses)
+        {
+            if (press.Finger == finger) return press;
+            if (press.Finger is null) idle = press;
+        }
+
+        if (idle is null) Presses.Add(idle = new Press());
+        return idle;
+    }
+}
