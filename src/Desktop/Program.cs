@@ -1,1 +1,43 @@
-Console.WriteLine("Grimhold");
+using Grimhold.Content.Art;
+using Grimhold.Desktop;
+
+// Nothing here may await: the program might go on in another thread, and the card listens to this one alone.
+try
+{
+    var options = Options.Read(args);
+    if (options.WantsHelp)
+    {
+        Console.WriteLine(Options.Help);
+        return 0;
+    }
+
+    var errors = options.Script is { } script ? PlayScript(script, options) : PlayLive(options);
+    return options.IsUnattended && errors > 0 ? 1 : 0;
+}
+catch (CannotGoOnException trouble)
+{
+    Console.Error.WriteLine(trouble.Message);
+    return 1;
+}
+
+static int PlayLive(Options options)
+{
+    using var window = new WindowDisplay(options.Size, waitsForScreen: !options.Measures);
+    window.SetIcon(Icons.Skull);
+
+    using var session = new Session(options, window, new SystemDesktop());
+    new LiveRun(session, window, options).Play();
+    return session.Errors;
+}
+
+static int PlayScript(Script script, Options options)
+{
+    var size = options.Size ?? Options.PhoneSize;
+    using Display display = WindowDisplay.HasScreen
+        ? new WindowDisplay(size, waitsForScreen: false)
+        : new MemoryDisplay(size.Width, size.Height);
+
+    using var session = new Session(options, display, desktop: null);
+    new ScriptedRun(session).Play(script, options.Picture);
+    return session.Errors;
+}

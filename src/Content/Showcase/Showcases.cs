@@ -9,6 +9,14 @@ public static class Showcases
         ["marks"] = MarksShowcase.Build,
     };
 
+    /// <summary>Opens one as the first scene of a run.</summary>
+    public static void Open(string name)
+    {
+        LooksAndSounds.Register();
+        Scenes.Register(name, All[name]);
+        Loop.Open(name);
+    }
+
     /// <summary>Gives a showcase its camera, which looks down at a point as the game's does.</summary>
     public static Camera AddCamera(Scene scene, Vector3 point, float pitch = 57, float distance = 25.5f)
     {

@@ -16,9 +16,15 @@ internal abstract class Display : IDisposable
 
     public abstract int Height { get; }
 
+    /// <summary>How much the system enlarges things on this screen.</summary>
+    public virtual float Scale => 1;
+
     public int PictureWidth => Math.Clamp((int)(Height * WidestAspect), 1, Width);
 
     public int PictureLeft => (Width - PictureWidth) / 2;
+
+    /// <summary>Turns pixels from the display's upper left into the engine's, from the picture's lower left.</summary>
+    public Vector2 ToPicture(Vector2 pixel) => new(pixel.X - PictureLeft, Height - pixel.Y);
 
     /// <summary>Brings the finished frame before the player's eyes.</summary>
     public abstract void Show();
@@ -28,7 +34,7 @@ internal abstract class Display : IDisposable
     /// <summary>Saves the finished frame. It has to be asked for before the frame is shown.</summary>
     public unsafe void Save(string file)
     {
-        using var stream = File.Create(file);
+        using var stream = Create(file);
 
         Rlgl.EnableFramebuffer(Target);
         var pixels = Rlgl.ReadScreenPixels(Width, Height);
@@ -37,5 +43,17 @@ internal abstract class Display : IDisposable
         using var picture = new SKPixmap(layout, (nint)pixels);
         picture.Encode(stream, SKEncodedImageFormat.Png, quality: 100);
         Raylib.MemFree(pixels);
+    }
+
+    private static FileStream Create(string file)
+    {
+        try
+        {
+            return File.Create(file);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            throw new CannotGoOnException($"The picture cannot be saved: {error.Message}");
+        }
     }
 }

@@ -31,10 +31,11 @@ internal static partial class Egl
 
     public static nint OpenWithoutSurface()
     {
-        var display = eglGetPlatformDisplay(SurfacelessPlatform, 0, 0);
-        if (eglInitialize(display, out _, out _) == 0)
+        var isInstalled = NativeLibrary.TryLoad(Library, out _);
+        var display = !isInstalled ? 0 : eglGetPlatformDisplay(SurfacelessPlatform, 0, 0);
+        if (display == 0 || eglInitialize(display, out _, out _) == 0)
         {
-            throw new PlatformNotSupportedException("There is no driver that draws without a display.");
+            throw new CannotGoOnException("There is no driver that draws without a display.");
         }
 
         eglBindAPI(OpenGlApi);
@@ -43,7 +44,7 @@ internal static partial class Egl
         var context = eglCreateContext(display, config, 0, Version33Core);
         if (eglMakeCurrent(display, 0, 0, context) == 0)
         {
-            throw new PlatformNotSupportedException("The driver offers no OpenGL 3.3.");
+            throw new CannotGoOnException("The driver offers no OpenGL 3.3.");
         }
 
         return display;

@@ -17,7 +17,7 @@ internal sealed unsafe class Shader
         // Raylib answers with its own shader when ours does not compile, and nothing but the picture would tell.
         if (_program.Id == Rlgl.GetShaderIdDefault())
         {
-            throw new PlatformNotSupportedException($"The graphics driver refuses the shader {fragmentFile}.");
+            throw new CannotGoOnException($"The graphics driver refuses the shader {fragmentFile}.");
         }
     }
 

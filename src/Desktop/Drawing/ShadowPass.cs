@@ -28,7 +28,7 @@ internal sealed class ShadowPass
         NativeGl.SetReadBuffer(NativeGl.None);
         if (!Rlgl.FramebufferComplete(_target))
         {
-            throw new PlatformNotSupportedException("The graphics driver refuses the shadow map.");
+            throw new CannotGoOnException("The graphics driver refuses the shadow map.");
         }
 
         Rlgl.DisableFramebuffer();

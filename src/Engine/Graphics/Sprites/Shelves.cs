@@ -12,13 +12,14 @@ internal sealed class Shelves(int size)
         if (width > size) return false;
 
         var index = LowestThatFits(width, height);
-        var wastesRoom = index < 0 || _shelves[index].Height > height * 1.3f + 4;
+        var shelfHeight = Math.Min(ShelfFor(height), size - _bottom);
+        var wastesRoom = index < 0 || _shelves[index].Height > shelfHeight * 3 / 2;
 
-        if (wastesRoom && _bottom + height <= size)
+        if (wastesRoom && height <= shelfHeight)
         {
             index = _shelves.Count;
-            _shelves.Add((_bottom, height, 0));
-            _bottom += height;
+            _shelves.Add((_bottom, shelfHeight, 0));
+            _bottom += shelfHeight;
         }
 
         if (index < 0) return false;
@@ -27,6 +28,13 @@ internal sealed class Shelves(int size)
         (x, y) = (shelf.Used, shelf.Y);
         _shelves[index] = shelf with { Used = shelf.Used + width };
         return true;
+    }
+
+    /// <summary>Shelves come in few heights, or nearly every picture would open one of its own.</summary>
+    private static int ShelfFor(int height)
+    {
+        var step = Math.Max(4, (1 << BitOperations.Log2((uint)height)) / 4);
+        return (height + step - 1) / step * step;
     }
 
     private int LowestThatFits(int width, int height)

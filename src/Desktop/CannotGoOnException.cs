@@ -1,0 +1,4 @@
+namespace Grimhold.Desktop;
+
+/// <summary>Ends the program with one sentence that its user can act on, in place of a stack.</summary>
+internal sealed class CannotGoOnException(string sentence) : Exception(sentence);

@@ -1,0 +1,85 @@
+using Raylib_cs;
+
+namespace Grimhold.Desktop;
+
+/// <summary>Hands what the mouse and the keys do to the engine. A touch screen arrives here as the mouse.</summary>
+internal sealed class Hands(Display display)
+{
+    private static readonly (Key Ours, KeyboardKey Theirs)[] Keys =
+        [.. Enum.GetValues<Key>().Select(key => (key, Enum.Parse<KeyboardKey>(key.ToString())))];
+
+    private readonly HashSet<Key> _held = [];
+    private Vector2 _place;
+    private bool _isButtonHeld;
+
+    /// <summary>Asks the window for its events, and passes on what happened since the last call.</summary>
+    public void Pass()
+    {
+        var wasButtonReleased = PollAndWatchForRelease();
+        PassMouse(wasButtonReleased);
+        PassKeys();
+    }
+
+    /// <summary>Asks the window for its events, but drops them: without focus nothing is meant for the game.</summary>
+    public void Drop()
+    {
+        Raylib.PollInputEvents();
+        _held.Clear();
+        _isButtonHeld = false;
+    }
+
+    /// <summary>
+    /// Raylib keeps only the last state of a button, and so loses a tap that begins and ends within one frame.
+    /// Its gestures do hear every release: so a pinch is pretended, and if that has ended there was one.
+    /// </summary>
+    private static unsafe bool PollAndWatchForRelease()
+    {
+        const uint setGesture = 17;
+
+        var pretence = new AutomationEvent { Type = setGesture };
+        pretence.Params[0] = (int)Gesture.PinchIn;
+        Raylib.PlayAutomationEvent(pretence);
+        Raylib.PollInputEvents();
+
+        return Raylib.GetGestureDetected()
+                is not (Gesture.PinchIn or Gesture.Tap or Gesture.DoubleTap or Gesture.Hold or Gesture.Drag)
+            && !Raylib.IsMouseButtonReleased(MouseButton.Right)
+            && !Raylib.IsMouseButtonReleased(MouseButton.Middle);
+    }
+
+    private void PassMouse(bool wasButtonReleased)
+    {
+        var place = Raylib.GetMousePosition();
+        var isHeld = Raylib.IsMouseButtonDown(MouseButton.Left);
+
+        if (!_isButtonHeld && (isHeld || wasButtonReleased)) Input.Inject(InputEvent.Down(ToPicture(place)));
+        if (!isHeld && (_isButtonHeld || wasButtonReleased)) Input.Inject(InputEvent.Up(ToPicture(place)));
+        _isButtonHeld = isHeld;
+
+        if (place != _place) Input.Inject(InputEvent.Move(ToPicture(_place = place)));
+        if (Raylib.GetMouseWheelMove() is var notches and not 0) Input.Inject(InputEvent.Wheel(notches));
+    }
+
+    private void PassKeys()
+    {
+        // The queue also holds keys that were let go again within the frame.
+        while (Raylib.GetKeyPressed() is var pressed and not 0)
+        {
+            foreach (var (ours, theirs) in Keys)
+            {
+                if ((int)theirs == pressed && _held.Add(ours)) Input.Inject(InputEvent.KeyDown(ours));
+            }
+        }
+
+        foreach (var (ours, theirs) in Keys)
+        {
+            if (Raylib.IsKeyPressedRepeat(theirs)) Input.Inject(InputEvent.KeyDown(ours));
+            if (!Raylib.IsKeyDown(theirs) && _held.Remove(ours)) Input.Inject(InputEvent.KeyUp(ours));
+        }
+
+        while (Raylib.GetCharPressed() is var character and not 0) Input.Inject(InputEvent.Typed(character));
+    }
+
+    private Vector2 ToPicture(Vector2 place) =>
+        display.ToPicture(place * display.Height / Math.Max(1, Raylib.GetScreenHeight()));
+}

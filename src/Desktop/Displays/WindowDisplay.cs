@@ -1,0 +1,101 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Grimhold.Desktop;
+
+/// <summary>The game's window: tall, resizable, and never larger than the screen when it opens.</summary>
+internal sealed unsafe class WindowDisplay : Display
+{
+    private const string Title = "Grimhold";
+    private const int IconSize = 64;
+
+    /// <summary>Pixels of the screen's height that are left to the title bar and the task bar.</summary>
+    private const int RoomForBars = 64;
+
+    /// <param name="size">Null for the size of a phone, as far as the screen allows.</param>
+    /// <param name="waitsForScreen">Shows frames in step with the screen's own rhythm.</param>
+    public WindowDisplay((int Width, int Height)? size, bool waitsForScreen)
+    {
+        var (width, height) = size ?? Options.PhoneSize;
+
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetTraceLogCallback(&OnRaylibWarning);
+        Raylib.SetConfigFlags(
+            ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (waitsForScreen ? ConfigFlags.VSyncHint : 0));
+        Raylib.InitWindow(width, height, Title);
+
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(Math.Min(width, 225), Math.Min(height, 400));
+        if (size is null) FitToScreen();
+    }
+
+    /// <summary>Only Linux runs without a screen.</summary>
+    public static bool HasScreen =>
+        !OperatingSystem.IsLinux() || !string.IsNullOrEmpty(Environment.GetEnvironmentVariable("DISPLAY"));
+
+    public override uint Target => 0;
+
+    public override int Width => Math.Max(1, Raylib.GetRenderWidth());
+
+    public override int Height => Math.Max(1, Raylib.GetRenderHeight());
+
+    public override float Scale => Raylib.GetWindowScaleDPI().Y;
+
+    public bool HasFocus => Raylib.IsWindowFocused() && !IsMinimised;
+
+    public bool IsMinimised => Raylib.IsWindowMinimized();
+
+    public bool IsClosing => Raylib.WindowShouldClose();
+
+    public void SetIcon(Sprite icon)
+    {
+        using var picture = icon.ToBitmap(IconSize, IconSize);
+
+        Raylib.SetWindowIcon(new Raylib_cs.Image
+        {
+            Data = (void*)picture.GetPixels(),
+            Width = IconSize,
+            Height = IconSize,
+            Mipmaps = 1,
+            Format = PixelFormat.UncompressedR8G8B8A8,
+        });
+    }
+
+    public override void Show() => Raylib.SwapScreenBuffer();
+
+    public override void Dispose() => Raylib.CloseWindow();
+
+    private void FitToScreen()
+    {
+        var monitor = Raylib.GetCurrentMonitor();
+        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
+        var scale = MathF.Max(1, Scale);
+        var height = (int)MathF.Min(Options.PhoneSize.Height * scale, screenHeight - RoomForBars * scale);
+        if (height <= 0 || height == Height) return;
+
+        var width = height * Options.PhoneSize.Width / Options.PhoneSize.Height;
+        var corner = Raylib.GetMonitorPosition(monitor);
+        Raylib.SetWindowSize(width, height);
+        Raylib.SetWindowPosition((int)corner.X + (screenWidth - width) / 2, (int)corner.Y + (screenHeight - height) / 2);
+        Raylib.PollInputEvents();
+    }
+
+    /// <summary>Raylib goes on after it has failed to open a window, and crashes: so its warning is the way out.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void OnRaylibWarning(int level, sbyte* format, sbyte* arguments)
+    {
+        var text = Logging.GetLogMessage((nint)format, (nint)arguments);
+        if (text.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        {
+            Console.Error.WriteLine("Grimhold cannot open its window: it needs a screen and a driver for OpenGL 3.3.");
+            Environment.Exit(1);
+        }
+
+        // A missing screen or sound device is told in our own words.
+        var isToldElsewhere = text.StartsWith("GLFW: Error", StringComparison.Ordinal)
+            || text.StartsWith("AUDIO", StringComparison.Ordinal)
+            || text.StartsWith("miniaudio", StringComparison.Ordinal);
+        if (!isToldElsewhere) Console.Error.WriteLine(text);
+    }
+}

@@ -1,0 +1,120 @@
+using System.Globalization;
+using Grimhold.Content;
+
+namespace Grimhold.Desktop;
+
+/// <summary>What the command line asks for.</summary>
+internal sealed record Options
+{
+    public static string Help => $"""
+        Grimhold. Drag with the mouse, or use the arrow keys or W, A, S and D, to walk; the hero shoots by himself.
+
+          --size WxH         size of the window in pixels, 540x960 if the screen allows
+          --quality LEVEL    high, medium or low, whatever the settings say
+          --user-folder DIR  where the saved game and the preferences are kept
+          --seed N           makes chance repeatable
+          --scene NAME       shows one of: {string.Join(", ", Showcases.All.Keys)}
+          --seconds N        ends by itself after so long, and does not pause without focus
+          --picture FILE     saves what the window shows at the end, as PNG
+          --measure          prints times and garbage at the end; use it with --seconds
+          --script "STEPS"   plays without hands in fixed frames, as fast as it can, also without a screen
+          --dev              switches on the developers' keys, and prints the whole log
+          --help             shows this text
+
+        The steps of a script are parted by semicolons; places are pixels from the upper left, as in a picture:
+          wait SECONDS                  press X Y                     picture FILE
+          drag X Y X2 Y2 [SECONDS]      down X Y; move X Y; up        wheel X Y NOTCHES
+          key NAME [SECONDS]            type TEXT
+        """;
+
+    public static readonly (int Width, int Height) PhoneSize = (540, 960);
+
+    private const int LargestSide = 8192;
+
+    public (int Width, int Height)? Size { get; private init; }
+
+    public QualityLevel? Quality { get; private init; }
+
+    public string? UserFolder { get; private init; }
+
+    public int? Seed { get; private init; }
+
+    public string? Scene { get; private init; }
+
+    public float? Seconds { get; private init; }
+
+    public string? Picture { get; private init; }
+
+    public bool Measures { get; private init; }
+
+    public Script? Script { get; private init; }
+
+    public bool IsDevelopment { get; private init; }
+
+    public bool WantsHelp { get; private init; }
+
+    /// <summary>Nobody sits before it: it ends by itself.</summary>
+    public bool IsUnattended => Seconds is not null || Script is not null;
+
+    /// <exception cref="CannotGoOnException">Says in one sentence what is wrong.</exception>
+    public static Options Read(string[] arguments)
+    {
+        var words = new Queue<string>(arguments);
+        var options = new Options();
+
+        while (words.TryDequeue(out var name))
+        {
+            options = name switch
+            {
+                "--size" => options with { Size = ReadSize(Value()) },
+                "--quality" => options with { Quality = ReadName<QualityLevel>(Value(), "quality") },
+                "--user-folder" => options with { UserFolder = Value() },
+                "--seed" => options with { Seed = ReadNumber<int>(Value()) },
+                "--scene" => options with { Scene = ReadScene(Value()) },
+                "--seconds" => options with { Seconds = ReadSeconds(Value()) },
+                "--picture" => options with { Picture = Value() },
+                "--measure" => options with { Measures = true },
+                "--script" => options with { Script = Script.Read(Value()) },
+                "--dev" => options with { IsDevelopment = true },
+                "--help" or "-h" => options with { WantsHelp = true },
+                _ => throw new CannotGoOnException($"There is no option {name}; --help lists them."),
+            };
+
+            string Value() => words.TryDequeue(out var value) ? value : throw new CannotGoOnException($"{name} needs a value.");
+        }
+
+        if (options is { Script: not null } and ({ Seconds: not null } or { Measures: true }))
+        {
+            throw new CannotGoOnException("A script keeps its own time: it goes with neither --seconds nor --measure.");
+        }
+
+        // Somebody who asks for a picture and nothing else does not want to close the window by hand.
+        return options is { Picture: not null, Seconds: null, Script: null }
+            ? options with { Script = Script.Read("wait 1") }
+            : options;
+    }
+
+    public static T ReadNumber<T>(string text)
+        where T : INumber<T> =>
+        T.TryParse(text, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
+            ? number
+            : throw new CannotGoOnException($"\"{text}\" is not a number that fits here.");
+
+    public static float ReadSeconds(string text) =>
+        ReadNumber<float>(text) is var seconds and >= 0 ? seconds : throw new CannotGoOnException($"{text} is not a duration.");
+
+    public static T ReadName<T>(string text, string kind)
+        where T : struct, Enum =>
+        Enum.GetNames<T>().Contains(text, StringComparer.OrdinalIgnoreCase)
+            ? Enum.Parse<T>(text, ignoreCase: true)
+            : throw new CannotGoOnException($"There is no {kind} named \"{text}\".");
+
+    private static string ReadScene(string name) =>
+        Showcases.All.ContainsKey(name) ? name : throw new CannotGoOnException($"There is no showcase named \"{name}\".");
+
+    private static (int, int) ReadSize(string text) =>
+        text.Split('x') is [var across, var down]
+        && (ReadNumber<int>(across), ReadNumber<int>(down)) is ( > 0 and <= LargestSide, > 0 and <= LargestSide) size
+            ? size
+            : throw new CannotGoOnException($"\"{text}\" is not a size such as 540x960.");
+}

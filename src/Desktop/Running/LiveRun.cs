@@ -1,0 +1,71 @@
+namespace Grimhold.Desktop;
+
+/// <summary>Plays in real time until the window is closed.</summary>
+internal sealed class LiveRun(Session session, WindowDisplay window, Options options)
+{
+    private const int SuspendedNapInMs = 40;
+
+    /// <summary>A suspended window is painted again now and then, in case something has covered it meanwhile.</summary>
+    private const double SuspendedRepaintInSec = 1;
+
+    private readonly Hands _hands = new(window);
+    private readonly Pace _pace = new();
+    private readonly Action _draw = session.Draw;
+    private readonly Measurements? _measurements = options.Measures ? new() : null;
+    private double _nextRepaint;
+
+    public void Play()
+    {
+        using var soundDevice = new SoundDevice();
+        if (!Sound.Open(soundDevice)) Console.Error.WriteLine("There is no sound device, so the game runs in silence.");
+
+        session.OpenFirstScene();
+        _pace.Skip();
+
+        var end = _pace.Now + (options.Seconds ?? double.PositiveInfinity);
+        while (!window.IsClosing && _pace.Now < end)
+        {
+            App.SetFocus(window.HasFocus || options.IsUnattended);
+
+            if (App.IsSuspended) Rest();
+            else Step();
+        }
+
+        if (options.Picture is { } file)
+        {
+            session.Draw();
+            window.Save(file);
+        }
+
+        _measurements?.Print();
+        App.Close(() => Loop.Step(_pace.WaitForFrame()));
+    }
+
+    private void Step()
+    {
+        var elapsed = _pace.WaitForFrame();
+        _measurements?.BeginFrame();
+
+        _hands.Pass();
+        session.FollowDisplay();
+        Loop.Step(elapsed, _draw);
+        window.Show();
+
+        _measurements?.EndFrame(session.Frame);
+    }
+
+    private void Rest()
+    {
+        Thread.Sleep(SuspendedNapInMs);
+        _hands.Drop();
+
+        if (_pace.Now >= _nextRepaint && !window.IsMinimised)
+        {
+            _nextRepaint = _pace.Now + SuspendedRepaintInSec;
+            session.Draw();
+            window.Show();
+        }
+
+        _pace.Skip();
+    }
+}

@@ -1,0 +1,47 @@
+using static Grimhold.Desktop.Options;
+
+namespace Grimhold.Desktop;
+
+/// <summary>Steps that play the game without hands. All of them are read and checked before the first is taken.</summary>
+internal sealed class Script(IReadOnlyList<Action<ScriptedRun>> steps)
+{
+    /// <exception cref="CannotGoOnException">Names the step that cannot be read.</exception>
+    public static Script Read(string text) =>
+        new([.. text.Split([';', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(ReadStep)]);
+
+    public void Play(ScriptedRun run)
+    {
+        foreach (var step in steps)
+        {
+            step(run);
+        }
+    }
+
+    private static Action<ScriptedRun> ReadStep(string step) =>
+        step.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+        {
+            ["wait", var seconds] => With(ReadSeconds(seconds), (run, time) => run.Wait(time)),
+            ["press", var x, var y] => With(Place(x, y), (run, place) => run.Press(place)),
+            ["down", var x, var y] => With(Place(x, y), (run, place) => run.Down(place)),
+            ["move", var x, var y] => With(Place(x, y), (run, place) => run.Move(place)),
+            ["up"] => run => run.Up(),
+            ["drag", var x, var y, var toX, var toY, .. { Length: <= 1 } rest] => With(
+                (From: Place(x, y), To: Place(toX, toY), Seconds: SecondsOr(0.3f, rest)),
+                (run, drag) => run.Drag(drag.From, drag.To, drag.Seconds)),
+            ["wheel", var x, var y, var notches] => With(
+                (Place: Place(x, y), Notches: ReadNumber<float>(notches)),
+                (run, turn) => run.TurnWheel(turn.Place, turn.Notches)),
+            ["key", var name, .. { Length: <= 1 } rest] => With(
+                (Key: ReadName<Key>(name, "key"), Seconds: SecondsOr(0, rest)),
+                (run, stroke) => run.HoldKey(stroke.Key, stroke.Seconds)),
+            ["type", _, ..] => run => run.Type(step["type".Length..].TrimStart()),
+            ["picture", _, ..] => run => run.SavePicture(step["picture".Length..].TrimStart()),
+            _ => throw new CannotGoOnException($"The script cannot \"{step}\"; --help lists its steps."),
+        };
+
+    private static Action<ScriptedRun> With<T>(T values, Action<ScriptedRun, T> step) => run => step(run, values);
+
+    private static Vector2 Place(string x, string y) => new(ReadNumber<float>(x), ReadNumber<float>(y));
+
+    private static float SecondsOr(float usual, string[] rest) => rest is [var seconds] ? ReadSeconds(seconds) : usual;
+}

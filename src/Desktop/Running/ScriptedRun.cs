@@ -1,0 +1,92 @@
+namespace Grimhold.Desktop;
+
+/// <summary>
+/// Plays in fixed frames without sleeping, and draws only what is saved as a picture.
+/// Places are pixels from the upper left of such a picture.
+/// </summary>
+internal sealed class ScriptedRun(Session session)
+{
+    /// <summary>Seconds that a finger stays down for a press, and takes to get to the end of a drag.</summary>
+    private const float Moment = 0.1f;
+
+    private readonly ManualClock _clock = new();
+    private Vector2 _finger;
+
+    public void Play(Script script, string? lastPicture)
+    {
+        Time.Device = _clock;
+        session.OpenFirstScene();
+        script.Play(this);
+
+        if (lastPicture is not null) SavePicture(lastPicture);
+        App.Close(() => Step());
+    }
+
+    public void Wait(float seconds)
+    {
+        for (var frame = 0; frame < FramesIn(seconds); frame++) Step();
+    }
+
+    public void Press(Vector2 place)
+    {
+        Down(place);
+        Wait(Moment);
+        Up();
+    }
+
+    public void Down(Vector2 place) => Send(InputEvent.Down(_finger = session.Display.ToPicture(place)));
+
+    public void Move(Vector2 place) => Send(InputEvent.Move(_finger = session.Display.ToPicture(place)));
+
+    public void Up() => Send(InputEvent.Up(_finger));
+
+    /// <summary>Moves there quickly and holds for the rest of the time, as a thumb does on a joystick.</summary>
+    public void Drag(Vector2 from, Vector2 to, float seconds)
+    {
+        var frames = FramesIn(MathF.Min(seconds, Moment));
+
+        Down(from);
+        for (var frame = 1; frame <= frames; frame++) Move(Vector2.Lerp(from, to, frame / (float)frames));
+        if (seconds > Moment) Wait(seconds - Moment);
+        Up();
+    }
+
+    public void TurnWheel(Vector2 place, float notches)
+    {
+        Move(place);
+        Send(InputEvent.Wheel(notches));
+    }
+
+    public void HoldKey(Key key, float seconds)
+    {
+        Input.Inject(InputEvent.KeyDown(key));
+        Wait(seconds);
+        Send(InputEvent.KeyUp(key));
+    }
+
+    public void Type(string text)
+    {
+        foreach (var letter in text.EnumerateRunes()) Send(InputEvent.Typed(letter.Value));
+    }
+
+    public void SavePicture(string file)
+    {
+        Step(session.Draw);
+        session.Display.Save(file);
+        session.Display.Show();
+    }
+
+    private static int FramesIn(float seconds) => Math.Max(1, Mathf.RoundToInt(seconds / Time.FrameLength));
+
+    private void Send(InputEvent input)
+    {
+        Input.Inject(input);
+        Step();
+    }
+
+    private void Step(Action? draw = null)
+    {
+        _clock.Advance(TimeSpan.FromSeconds(Time.FrameLength));
+        Loop.Step(Time.FrameLength, draw);
+    }
+}

@@ -1,0 +1,65 @@
+using Grimhold.Content;
+using R3;
+
+namespace Grimhold.Desktop;
+
+/// <summary>The engine with the game or a showcase in it, and its way onto a display.</summary>
+internal sealed class Session : IDisposable
+{
+    private readonly Options _options;
+    private readonly Painter _painter;
+    private readonly IDisposable _listening;
+    private readonly DirectoryInfo? _scratchFolder;
+
+    /// <param name="desktop">Null for a run that must be repeatable and leave the machine alone.</param>
+    public Session(Options options, Display display, IDesktop? desktop)
+    {
+        (_options, Display) = (options, display);
+        _painter = new Painter(display);
+        _painter.CanAffordSmoothEdges |= options.Quality is not null || options.Script is not null;
+        _listening = Log.Lines.Subscribe(Print);
+
+        // Scripts and showcases must not touch the player's saved game.
+        if (options is { UserFolder: null } and ({ Script: not null } or { Scene: not null }))
+        {
+            _scratchFolder = Directory.CreateTempSubdirectory("grimhold-");
+        }
+
+        var seed = options.Seed ?? (desktop is null ? 1 : Random.Shared.Next());
+        Loop.Begin(seed, desktop, options.UserFolder ?? _scratchFolder?.FullName);
+        App.IsDevelopment = options.IsDevelopment;
+        FollowDisplay();
+    }
+
+    public Display Display { get; }
+
+    public Frame Frame { get; } = new();
+
+    public int Errors { get; private set; }
+
+    public void OpenFirstScene()
+    {
+        Showcases.Open(_options.Scene ?? "marks");
+    }
+
+    public void FollowDisplay() => Screen.Resize(Display.PictureWidth, Display.Height, Display.Scale);
+
+    public void Draw()
+    {
+        Frame.Gather(_options.Quality ?? Quality.Level);
+        _painter.Draw(Frame);
+    }
+
+    public void Dispose()
+    {
+        Loop.End();
+        _listening.Dispose();
+        _scratchFolder?.Delete(recursive: true);
+    }
+
+    private void Print(LogLine line)
+    {
+        if (line.Kind == LogKind.Error) Errors++;
+        if (line.Kind != LogKind.Info || _options.IsDevelopment) Console.Error.WriteLine(line);
+    }
+}
