@@ -55,6 +55,7 @@ internal sealed unsafe class CardMesh : IDisposable
         Rlgl.EnableVertexArray(_layout);
         PointAtInstances(firstInstance * sizeof(ModelInstance));
         Rlgl.DrawVertexArrayElementsInstanced(first, length, null, count);
+        Frame.DrawCalls++;
     }
 
     public void Dispose()

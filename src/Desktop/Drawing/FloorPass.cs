@@ -47,6 +47,7 @@ internal sealed class FloorPass
             shader.Set("patternsPerMetre", new Vector2(1, -1) / floor.PatternSize);
             shader.Set("tintAndEdgeShade", floor.Tint.ToVector() with { W = floor.EdgeShade });
             Rlgl.DrawVertexArray(0, CornersOfTwoTriangles);
+            Frame.DrawCalls++;
         }
 
         Rlgl.DisableVertexArray();

@@ -32,6 +32,8 @@ internal sealed class Painter
 
     public void Draw(Frame frame)
     {
+        Frame.DrawCalls = 0;
+
         // Whatever goes up after the first draw call has to wait for the card.
         _meshes.Upload(frame);
         _floors.Upload(frame);

@@ -44,6 +44,7 @@ internal sealed unsafe class QuadBuffer
         {
             PointAtCorners(first * CornersPerQuad * sizeof(QuadVertex));
             Rlgl.DrawVertexArrayElements(0, Math.Min(quads.Count - first, QuadsPerCall) * IndicesPerQuad, null);
+            Frame.DrawCalls++;
         }
 
         Rlgl.DisableVertexArray();

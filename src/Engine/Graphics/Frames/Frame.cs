@@ -3,6 +3,9 @@ namespace Grimhold.Engine;
 /// <summary>Everything the next picture shows, as plain data. It is gathered anew each time and drawn as a whole.</summary>
 public sealed class Frame
 {
+    /// <summary>How many calls to the graphics card the last picture took; 0 without a window.</summary>
+    public static int DrawCalls { get; set; }
+
     /// <summary>Size of the picture in pixels.</summary>
     public int Width { get; set; }
 

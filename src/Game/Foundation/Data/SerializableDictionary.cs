@@ -4,7 +4,8 @@ using Newtonsoft.Json;
 namespace Util.Helpers;
 
 /// <summary>One authored entry of a <see cref="SerializableDictionary{TKey,TValue}"/>.</summary>
-public record struct SerializableKeyValuePair<TKey, TValue>(TKey Key, TValue Value);
+public record struct SerializableKeyValuePair<TKey, TValue>(
+    [property: JsonProperty] TKey Key, [property: JsonProperty] TValue Value);
 
 /// <summary>
 /// An authored map. Look-ups go through a table built from the pairs on first use; changes made while the game runs

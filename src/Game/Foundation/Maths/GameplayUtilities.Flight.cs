@@ -78,6 +78,17 @@ public static partial class GameplayUtilities
     public static Vector3 SamplePathPosition(Vector3 start, Vector3 velocity, float time, float gravity = -Gravity) =>
         PointAt(start, velocity, MathF.Max(time, 0), -gravity);
 
+    public static Vector3[] GetCurrentPath(
+        Body body, float duration = 1, int resolution = 2, float gravity = -Gravity) =>
+        CalculatePath(body.Transform.Position, body.Velocity, duration, resolution, gravity);
+
+    public static Vector3 SamplePathPosition(Body body, float time, float gravity = -Gravity) =>
+        SamplePathPosition(body.Transform.Position, body.Velocity, time, gravity);
+
+    /// <summary>The change of velocity that sends a body to a point.</summary>
+    public static Vector3 CalculateRequiredVelocity(Body body, Vector3 to, float angle) =>
+        CalculateRequiredVelocity(body.Transform.Position, to, angle) - body.Velocity;
+
     /// <summary>
     /// The velocity that reaches a point at an elevation, which is raised if it would not clear the straight line.
     /// A negative gravity stands for the world's.

@@ -13,6 +13,19 @@ public static partial class GameplayUtilities
         CameraUtility.IsInViewCone(
             cameraPosition, cameraRotation, verticalFov, CalculateHorizontalFOV(verticalFov, aspect), point);
 
+    /// <summary>Half the height that a view without perspective needs to frame points; else the present one.</summary>
+    public static float CalculateOrthoSize(
+        Transform camera, float aspect, float currentSize, IReadOnlyList<Vector3> points, Vector2 padding)
+    {
+        if (points.Count == 0) return currentSize;
+
+        var seen = points.Select(camera.ToLocal).ToList();
+        var span = seen.Aggregate(Vector3.Max) - seen.Aggregate(Vector3.Min);
+        var used = Vector2.One - Vector2.Min(padding.Abs(), new Vector2(0.99f));
+        var height = span.Y * aspect < span.X ? span.X / aspect / used.X : span.Y / used.Y;
+        return height > 0 ? height / 2 : currentSize;
+    }
+
     /// <summary>Points spread evenly over the sphere of radius 1.</summary>
     public static Vector3[] UniformPointsOnSphere(int count)
     {

@@ -30,6 +30,13 @@ public static class MathExtensions
 
     public static Vector2 SwizzleXZ(this Vector3 v) => v.GetXZVector();
 
+    /// <summary>Scaled about its centre.</summary>
+    public static Box2 Scaled(this Box2 rect, Vector2 scale) => Box2.Around(rect.Center, rect.Size * scale);
+
+    /// <summary>The left corners, then the right ones: reorder them before using them as a polygon.</summary>
+    public static IEnumerable<Vector2> Corners(this Box2 rect) =>
+        [rect.Min, new(rect.Min.X, rect.Max.Y), new(rect.Max.X, rect.Min.Y), rect.Max];
+
     /// <summary>To so many decimals; a half goes to the even neighbour.</summary>
     public static float Round(this float value, int digits = 0)
     {

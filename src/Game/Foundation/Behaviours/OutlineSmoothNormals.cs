@@ -1,0 +1,27 @@
+using System.Runtime.CompilerServices;
+
+namespace Grimhold.Foundation;
+
+/// <summary>Prepares its object's meshes for an outline, which would tear at hard edges along their own normals.</summary>
+public sealed class OutlineSmoothNormals : SceneComponent
+{
+    private static readonly ConditionalWeakTable<Mesh, Vector3[]> Known = [];
+
+    /// <summary>For each vertex, the mean normal of all vertices at its position. Worked out once for a mesh.</summary>
+    public static IReadOnlyList<Vector3> Of(Mesh mesh) => Known.GetValue(mesh, Smooth);
+
+    protected override void OnWake()
+    {
+        foreach (var component in Object.Components)
+            if (component is MeshRenderer { Mesh: { } mesh }) Of(mesh);
+    }
+
+    private static Vector3[] Smooth(Mesh mesh)
+    {
+        var sums = new Dictionary<Vector3, Vector3>();
+        foreach (var (position, packed) in mesh.Vertices.Select(vertex => (vertex.Position, vertex.Normal)))
+            sums[position] = sums.GetValueOrDefault(position) +
+                new Vector3((sbyte)packed, (sbyte)(packed >> 8), (sbyte)(packed >> 16));
+        return Array.ConvertAll(mesh.Vertices, vertex => sums[vertex.Position].Normalized());
+    }
+}

@@ -1,0 +1,38 @@
+namespace ExtensionsLibrary;
+
+/// <summary>Watches the size of the window. It goes by the screen, not by a camera, and so outlives every scene.</summary>
+public sealed class ScreenUtilities
+{
+    private static ScreenUtilities? _instance;
+
+    static ScreenUtilities() => Statics.OnNewRun(() => _instance = null);
+
+    private ScreenUtilities() => MonoUpdater.Subscribe(Watch);
+
+    /// <summary>Raised while <see cref="ScreenResolution"/> is still the old one.</summary>
+    public event Action? OnScreenResolutionChanged;
+
+    /// <summary>Raised, after the change of size, when a tall window has become a wide one or the other way.</summary>
+    public event Action? OnOrientationChanged;
+
+    public static ScreenUtilities Instance => _instance ??= new ScreenUtilities();
+
+    public Vector2<int> ScreenResolution { get; private set; } = new(Screen.Width, Screen.Height);
+
+    /// <summary>The new size divided by the old one, at the last change.</summary>
+    public Vector2 ScreenRatios { get; private set; } = Vector2.One;
+
+    public bool IsLandscape => ScreenResolution.x > ScreenResolution.y;
+
+    private void Watch()
+    {
+        var size = new Vector2<int>(Screen.Width, Screen.Height);
+        if (size == ScreenResolution) return;
+
+        var wasLandscape = IsLandscape;
+        ScreenRatios = Screen.Size / new Vector2(ScreenResolution.x, ScreenResolution.y);
+        if (OnScreenResolutionChanged != null) Log.Guard(OnScreenResolutionChanged);
+        ScreenResolution = size;
+        if (IsLandscape != wasLandscape) OnOrientationChanged?.Invoke();
+    }
+}

@@ -1,0 +1,153 @@
+using Util.BenchmarkUtil;
+using static Grimhold.Tests.GeometryTests;
+
+namespace Grimhold.Tests;
+
+public sealed class BehaviourTests : IDisposable
+{
+    private readonly Stage _stage = Stage.Start();
+    private readonly SceneObject _thing = new("Thing");
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void The_numbers_of_a_material_end_one_by_one_and_change_no_other_object()
+    {
+        var shared = new Material();
+        var renderer = _thing.Add(new MeshRenderer { Material = shared });
+        var change = _thing.Add(new MaterialPropertyChangeWithTime
+        {
+            materialPropertyFloatDatas = [new() { name = "a", endValue = 4 }, new() { name = "b", endValue = 4, time = 2 }],
+        });
+        var ends = 0;
+        change.onComplete.Add(() => ends++);
+        _stage.Step();
+        change.BeginPropertiesChange();
+
+        _stage.Run(1.5);
+        Assert.Equal((4f, 0), (renderer.Material!.GetFloat("a"), ends));
+        Assert.Equal(3, renderer.Material.GetFloat("b"), tolerance: 0.05);
+        _stage.Run(1);
+        Assert.Equal((1, 0f), (ends, shared.GetFloat("a")));
+    }
+
+    [Theory]
+    [InlineData(2, 10, new[] { 12f }, 0.9f)]
+    [InlineData(2, 10, new[] { 12f, 6 }, 0.5f)]
+    [InlineData(2, 10, new[] { 12f, 1 }, 0.9f)]
+    [InlineData(2, 10, new[] { 6f, 1 }, 0.1f)]
+    [InlineData(5, 5, new[] { 5f }, 0.1f)]
+    public void A_sprite_fades_inside_the_band_and_is_set_once_on_leaving_it(
+        float near, float far, float[] distances, float alpha)
+    {
+        var sprite = _thing.Add<Billboard>();
+        _thing.Add(new SpriteAlphaByPlayerDistance
+        {
+            targetSpriteRenderer = sprite,
+            distanceRange = new(near, far),
+            valueRange = new(0.1f, 0.9f),
+        });
+        _stage.Step();
+
+        var hero = new SceneObject("Hero").Add(new PlayerController { Enabled = false });
+        foreach (var distance in distances)
+        {
+            hero.Transform.Position = new(distance, 0, 0);
+            _stage.Step();
+        }
+
+        Assert.Equal(alpha, sprite.Color.A);
+    }
+
+    [Fact]
+    public void The_footprint_of_a_template_holds_its_turned_boxes_whole()
+    {
+        var wall = SceneObject.Template("Wall");
+        wall.Transform.SetPose(new(9, 0, 9), Quaternion.Euler(0, 30, 0));
+        wall.Add(new BoxCollider { Size = new(2, 1, 2) });
+        var turned = wall.AddChild("Turned", new(3, 0, 0));
+        turned.Transform.LocalEuler = new(0, 180, 0);
+        turned.Add(new BoxCollider { Size = new(2, 1, 4) });
+        wall.AddChild("Hidden", active: false).Add(new SphereCollider { Radius = 50 });
+
+        var footprint = wall.CalculateColliderBoundData();
+
+        Near(new(1.5f, 0, 0), footprint.Center);
+        Near(new(5, 1, 4), footprint.Size);
+    }
+
+    [Fact]
+    public void A_footprint_is_remembered_for_each_mask_and_choice_of_triggers()
+    {
+        _thing.Layer = Layers.Wall;
+        var trigger = _thing.Add(new SphereCollider { Radius = 1, IsTrigger = true });
+
+        Assert.Equal(default, _thing.CalculateColliderBoundData());
+        Assert.Equal(new(2), _thing.CalculateColliderBoundData(includeTriggers: true).Size);
+        Assert.Equal(default, _thing.CalculateColliderBoundData(Layers.Mask(Layers.Floor), includeTriggers: true));
+        trigger.Radius = 5;
+        Assert.Equal(new(2), _thing.CalculateColliderBoundData(includeTriggers: true).Size);
+    }
+
+    [Fact]
+    public void A_mesh_that_arrives_late_is_measured_and_smoothed()
+    {
+        var renderer = _thing.Add<MeshRenderer>();
+        Assert.Equal(default, _thing.CalculateMeshBoundData());
+
+        renderer.Mesh = new Mesh(
+            [Corner(Vector3.Zero, Vector3.Up), Corner(Vector3.Zero, Vector3.Right), Corner(Vector3.One, Vector3.Up)],
+            [0, 1, 2], []);
+
+        Assert.Equal(Vector3.One, _thing.CalculateMeshBoundData().Size);
+        Near(new Vector3(1, 1, 0).Normalized(), OutlineSmoothNormals.Of(renderer.Mesh)[1]);
+        Near(Vector3.Up, OutlineSmoothNormals.Of(renderer.Mesh)[2]);
+
+        static MeshVertex Corner(Vector3 at, Vector3 normal) =>
+            new() { Position = at, Normal = MeshVertex.PackNormal(normal) };
+    }
+
+    [Fact]
+    public void The_neighbours_of_every_corner_lie_along_z_then_x_then_y()
+    {
+        var box = new BoundData(_thing.Transform, Vector3.Zero, Vector3.One);
+        var neighbours = new Vector3[3];
+        foreach (var type in Enum.GetValues<CornerType>())
+        {
+            var corner = box.GetCorner(type);
+            box.GetOpposingCorners(type, neighbours);
+
+            Assert.Equal(
+                [corner.CopyWithZ(-corner.Z), corner.CopyWithX(-corner.X), corner.CopyWithY(-corner.Y)], neighbours);
+        }
+    }
+
+    [Fact]
+    public void The_screen_is_still_watched_after_a_restart()
+    {
+        List<Vector2> ratios = [];
+        Screen.Resize(500, 1000);
+        ScreenUtilities.Instance.OnScreenResolutionChanged += () => ratios.Add(ScreenUtilities.Instance.ScreenRatios);
+        Scenes.Register("Next", _ => { });
+        _stage.Await(Scenes.Load("Next"));
+
+        Screen.Resize(1000, 500);
+        _stage.Step(2);
+
+        Assert.Equal([new(2, 0.5f)], ratios);
+        Assert.True(ScreenUtilities.Instance.IsLandscape);
+    }
+
+    [Fact]
+    public void A_timed_benchmark_ends_by_itself_with_the_lower_of_its_middle_rates()
+    {
+        _stage.Step();
+        var ends = 0;
+        var run = new Benchmark(0.2f, _ => ends++);
+        foreach (var rate in new[] { 10, 30, 20, 40, 60 }) _stage.Step(dt: 1.0 / rate);
+        run.Stop();
+
+        Assert.Equal((1, 4f), (ends, run.ElapsedFrames));
+        Assert.Equal(20, run.MedianFps, tolerance: 0.01);
+    }
+}

@@ -1,0 +1,106 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Tests;
+
+public sealed class KeyedDataTests : IDisposable
+{
+    private const string Boxes = """{"data":[{"id":"a","price":1},{"id":"b","price":2},{"id":"a","price":3}]}""";
+
+    private readonly Stage _stage = Stage.Start();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void The_first_record_wins_a_duplicate_and_stands_in_only_where_asked()
+    {
+        _stage.ExpectError("Couldn't add a because the key already exist!");
+        var boxes = Json.Read<DataDictionary<Box>>(Boxes);
+
+        Assert.Equal([1, 2], boxes.Select(box => box.Price));
+        Assert.False(boxes.TryGetData("typo", out _));
+        Assert.Equal(1, boxes.FirstOrDefault("typo")!.Price);
+        Assert.Equal(Boxes, Json.Write(boxes));
+    }
+
+    [Fact]
+    public void A_typed_dictionary_drops_duplicates_and_saves_its_changes()
+    {
+        _stage.ExpectError("Couldn't add a");
+        var boxes = Json.Read<DataDictionary<string, Box>>(Boxes);
+
+        Assert.True(boxes.TryAdd("c", new Box("c", 4)));
+        Assert.False(boxes.TryAdd("c", new Box("c", 5)));
+        Assert.True(boxes.Remove("a", out _));
+        Assert.Equal("""{"data":[{"id":"b","price":2},{"id":"c","price":4}]}""", Json.Write(boxes));
+    }
+
+    [Fact]
+    public void An_authored_map_skips_bad_pairs_and_never_saves_what_play_adds()
+    {
+        const string saved =
+            """{"pairs":[{"Key":"a","Value":"1"},{"Key":"a","Value":"2"},{"Key":"c","Value":null}]}""";
+        var map = Json.Read<SerializableDictionary<string, string>>(saved);
+        map.Add("d", "4");
+
+        Assert.Equal((2, "1"), (map.Count, map["a"]));
+        Assert.Equal(saved, Json.Write(map));
+        Assert.Equal(0, Json.Read<SerializableDictionary<int, int>>("""{"pairs":null}""").Count);
+    }
+
+    [Fact]
+    public void A_provider_answers_its_first_record_for_an_unknown_id()
+    {
+        var provider = new AssetProvider<Box>([new("a", 1), new("b", 2), new("b", 3)]);
+
+        Assert.Equal((2, 1), (provider.GetAssetOrDefault("b")!.Price, provider.GetAssetOrDefault("x")!.Price));
+    }
+
+    [Theory]
+    [InlineData("Free", """{"purchase_type":"Free"}""")]
+    [InlineData("Currency;SkipIts;2.9", """{"purchase_type":"Currency","currency_type":"SkipIts","cost":2}""")]
+    [InlineData("Loot;Gem_1;16777217", """{"purchase_type":"Loot","loot_type":"Gem_1","cost":16777217}""")]
+    [InlineData("IAP;pack;", """{"purchase_type":"IAP","iap_bundle_id":"pack"}""")]
+    [InlineData("Shard; ;3", "null")]
+    [InlineData("Currency;KeyRare", "null")]
+    [InlineData("Currency;SkipIts;0", "null")]
+    [InlineData("Loot;Gem_1;5000000000", "null")]
+    [InlineData("free;x;y", "null")]
+    public void A_row_of_a_sheet_gives_the_same_price_in_every_language(string row, string expected)
+    {
+        using var german = new GermanNumbers();
+        row.Split(';').TryParsePurchaseConfiguration(out var price);
+
+        Assert.Equal(expected, Json.Write(price));
+    }
+
+    [Fact]
+    public void A_mistyped_way_of_paying_is_logged_and_does_not_make_a_thing_free()
+    {
+        _stage.ExpectError("Gold");
+        var price = Json.Read<PurchaseConfigurationData>("""{"purchase_type":"Gold","cost":5}""");
+
+        Assert.Equal((PurchaseType.None, 5u), (price.PurchaseType, price.Cost));
+    }
+
+    [Fact]
+    public void An_object_comes_back_as_the_class_it_names_but_never_as_a_stranger()
+    {
+        var converter = new GenericConverter();
+        var saved = JsonConvert.SerializeObject(new Gift { Coins = 3 });
+        var forged = saved.Replace(typeof(Gift).FullName!, typeof(BigInt).FullName);
+
+        var read = JsonConvert.DeserializeObject<ContainsConversionType>(saved, converter);
+        Assert.Equal(3, Assert.IsType<Gift>(read).Coins);
+        Assert.Throws<JsonSerializationException>(
+            () => JsonConvert.DeserializeObject<ContainsConversionType>(forged, converter));
+    }
+
+    private sealed record Box(
+        [property: JsonProperty("id")] string Identifier, [property: JsonProperty("price")] int Price)
+        : IIdentifiableData, IIdentifiableData<string>;
+
+    private sealed class Gift : ContainsConversionType
+    {
+        [JsonProperty] public int Coins { get; set; }
+    }
+}

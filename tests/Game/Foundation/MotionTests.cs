@@ -1,0 +1,135 @@
+using static Grimhold.Tests.GeometryTests;
+
+namespace Grimhold.Tests;
+
+public sealed class MotionTests : IDisposable
+{
+    private readonly Stage _stage = Stage.Start();
+    private readonly SceneObject _thing = new("Thing");
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_pulse_swings_both_ways_and_glides_to_rest_when_switched_off()
+    {
+        var pulse = _thing.Add(new SinScaler { targetScale = new(2), speed = MathF.PI });
+        pulse.SetActiveScaler(true);
+        _stage.Run(0.5);
+        Near(new(2), _thing.Transform.LocalScale);
+
+        pulse.SetActiveScaler(false);
+        _stage.Run(1);
+        Near(Vector3.Zero, _thing.Transform.LocalScale);
+        _stage.Run(1.2);
+        Near(Vector3.One, _thing.Transform.LocalScale);
+    }
+
+    [Theory]
+    [InlineData(Space.World, 0, -1, 0)]
+    [InlineData(Space.Self, 1, 0, 0)]
+    public void A_rotator_turns_about_the_axes_of_its_space(Space space, float x, float y, float z)
+    {
+        _thing.Transform.Euler = new(90, 0, 0);
+        _thing.Add(new Rotator { dir = Vector3.Up, mul = 90, space = space });
+        _stage.Run(1);
+
+        Near(new(x, y, z), _thing.Transform.Forward);
+    }
+
+    [Fact]
+    public void A_wheel_turns_with_the_way_that_it_travels()
+    {
+        _thing.Add(new RotateByAxisMovement
+        {
+            movementAxis = RotateByAxisMovement.Axis.Y,
+            rotationValue = new(0, 90, 0),
+        });
+        _stage.Step();
+        _thing.Transform.Position = new(5, 1, 0);
+        _stage.Step(2);
+
+        Near(Vector3.Right, _thing.Transform.Forward);
+    }
+
+    [Theory]
+    [InlineData(false, 2)]
+    [InlineData(true, 4)]
+    public void A_timed_change_starts_over_unless_it_goes_on_from_where_it_is(bool useCurrentPos, float height)
+    {
+        _thing.Add(new TransformChangeWithTimeAction
+        {
+            updatePosition = true,
+            additivePositionValue = new(0, 2, 0),
+            posChangeTime = 0.5f,
+            useCurrentPos = useCurrentPos,
+            beginOnEnable = true,
+        });
+        _stage.Run(1);
+        _thing.Reset();
+        _stage.Run(1);
+
+        Near(new(0, height, 0), _thing.Transform.Position);
+    }
+
+    [Fact]
+    public void Movers_end_on_the_last_point_of_their_path()
+    {
+        var end = new Vector3(4, 0, 0);
+        var path = new SceneObject("Path").Add(new PathCurve { Anchors = [new(Vector3.Zero), new(end)] });
+        var once = _thing.Add(new MoveByBazier { bezierCurve = path, lookAtDirection = true });
+        var patrol = new SceneObject("Patrol").Add(new MoveByBezierLoop { bezierCurve = path, speed = 2, loop = false });
+        var arrivals = 0;
+        once.onComplete.Add(() => arrivals++);
+        once.BeginMovement();
+        once.BeginMovement();
+        _stage.Run(2);
+
+        Assert.Equal(1, arrivals);
+        Near(end, _thing.Transform.Position);
+        Near(Vector3.Right, _thing.Transform.Forward);
+        Near(end, patrol.Transform.Position);
+    }
+
+    [Fact]
+    public void A_pose_is_carried_into_a_parent_and_back()
+    {
+        var parent = new TransformData(new(1, 2, 3), Quaternion.Euler(10, 70, 30), new(2, 3, 4));
+        var local = new TransformData(new(1, 0, -1), Quaternion.Euler(0, 20, 0));
+        _thing.Transform.SetTransformData(parent);
+        var child = _thing.AddChild("Child").Transform;
+        local.ApplyLocalTo(child);
+
+        var world = parent.GetWorldTransform(local, useScale: true);
+
+        Near(child.Position, world.position);
+        Near(child.Forward, world.forward);
+        Assert.Equal(local, parent.GetLocalTransform(world, useScale: true));
+    }
+
+    [Fact]
+    public void A_short_last_row_is_centred_by_itself() => Assert.Equal(
+        [new(-1, 0, 0.5f), new(0, 0, 0.5f), new(1, 0, 0.5f), new(-0.5f, 0, -0.5f), new(0.5f, 0, -0.5f)],
+        _thing.Transform.LineUpByPointWithCount(3, 5, elementDiameter: 1));
+
+    [Theory]
+    [InlineData("TriggerEnterZone", "in out")]
+    [InlineData("Other", "")]
+    public void An_agent_sets_off_the_zones_with_its_tag(string tag, string expected)
+    {
+        List<string> told = [];
+        var place = new SceneObject("Zone") { Tag = tag };
+        place.Add(new BoxCollider { Size = new(2), IsTrigger = true });
+        place.Add<TriggerEnterZone>().onAgentEnter.Add(() => told.Add("in"));
+        place.Require<TriggerEnterZone>().onAgentExit.Add(() => told.Add("out"));
+        _thing.Add(new SphereCollider { Radius = 0.5f });
+        _thing.Add<TriggerEnterAgent>();
+
+        foreach (var x in new[] { -5, 0, 5 })
+        {
+            _thing.Transform.Position = new(x, 0, 0);
+            _stage.Step(2);
+        }
+
+        Assert.Equal(expected, string.Join(' ', told));
+    }
+}
