@@ -1,0 +1,33 @@
+namespace Grimhold.Tests;
+
+public sealed class OptionsTests
+{
+    [Fact]
+    public void Options_are_read_in_any_order()
+    {
+        var options = Options.Read(["--quality", "Low", "--seconds", "1.5", "--size", "400x900", "--seed", "-3"]);
+
+        Assert.Equal(QualityLevel.Low, options.Quality);
+        Assert.Equal((1.5f, (400, 900), -3), (options.Seconds, options.Size, options.Seed));
+        Assert.Null(options.Script);
+    }
+
+    [Fact]
+    public void A_picture_alone_ends_the_program_by_itself() =>
+        Assert.True(Options.Read(["--picture", "a.png"]).IsUnattended);
+
+    [Theory]
+    [InlineData("--fast", "--fast")]
+    [InlineData("--size", "--size")]
+    [InlineData("0x960", "--size", "0x960")]
+    [InlineData("NaN", "--seconds", "NaN")]
+    [InlineData("-1", "--seconds", "-1")]
+    [InlineData("7", "--quality", "7")]
+    [InlineData("moon", "--scene", "moon")]
+    [InlineData("jump", "--script", "wait 1; jump")]
+    [InlineData("press 1", "--script", "press 1")]
+    [InlineData("left", "--script", "wait 1; drag 1 2 left 4")]
+    [InlineData("--seconds", "--script", "wait 1", "--seconds", "2")]
+    public void A_mistake_is_named_before_anything_runs(string named, params string[] arguments) =>
+        Assert.Contains(named, Assert.Throws<CannotGoOnException>(() => Options.Read(arguments)).Message);
+}

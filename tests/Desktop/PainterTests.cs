@@ -1,0 +1,67 @@
+using Grimhold.Content.Art;
+using SkiaSharp;
+
+namespace Grimhold.Tests;
+
+/// <summary>Real frames, drawn into memory by the machine's OpenGL driver.</summary>
+public sealed class PainterTests
+{
+    [Theory]
+    [InlineData(QualityLevel.High, 270)]
+    [InlineData(QualityLevel.Medium, 800)]
+    [InlineData(QualityLevel.Low, 270)]
+    public void Things_appear_where_the_engine_says_they_are(QualityLevel quality, int width)
+    {
+        using var display = OpenDisplay(width, height: 480);
+        using var stage = Stage.Start();
+        Screen.Resize(display.PictureWidth, display.Height);
+
+        var camera = new SceneObject("Camera").Add<Camera>();
+        camera.LookDownAt(Vector3.Zero, 57, 25);
+        var room = new SceneObject("Room");
+        room.Add(new FloorRenderer { Tiles = Sprite.White, Size = new(30) }).Values.Tint = 0x808080;
+        var pillar = MeshBuilder.Build(mesh => mesh.Solid(0xFF0000).At(0, 1).Box(1, 2, 1));
+        room.AddChild("Pillar", new(1, 0, 3)).Add(new MeshRenderer { Mesh = pillar });
+        room.AddChild("Mark", new(-2, 0, -3)).Add(new GroundDecal { Sprite = Sprite.White, Color = 0x0000FF });
+        stage.Step();
+
+        using var picture = Draw(display, quality);
+
+        Assert.True(At(new(1, 2, 3)) is { Red: > 200, Green: < 100 });
+        Assert.Equal(SKColors.Blue, At(new(-2, 0, -3)));
+        var isShaded = At(new(2.1f, 0, 2.9f)).Red < At(new(-2.1f, 0, 2.9f)).Red - 20;
+        Assert.Equal(quality != QualityLevel.Low, isShaded);
+
+        SKColor At(Vector3 point)
+        {
+            var pixel = camera.WorldToScreen(point);
+            return picture.GetPixel(display.PictureLeft + (int)pixel.X, display.Height - (int)pixel.Y);
+        }
+    }
+
+    private static MemoryDisplay OpenDisplay(int width, int height)
+    {
+        try
+        {
+            return new MemoryDisplay(width, height);
+        }
+        catch (CannotGoOnException missing)
+        {
+            Assert.Skip(missing.Message);
+            throw;
+        }
+    }
+
+    private static SKBitmap Draw(Display display, QualityLevel quality)
+    {
+        var frame = new Frame();
+        frame.Gather(quality);
+        new Painter(display) { CanAffordSmoothEdges = true }.Draw(frame);
+
+        var file = Path.GetTempFileName();
+        display.Save(file);
+        var picture = SKBitmap.Decode(file);
+        File.Delete(file);
+        return picture;
+    }
+}
