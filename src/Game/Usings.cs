@@ -22,3 +22,20 @@ global using Util.Extensions;
 global using Util.Helpers;
 global using Util.TimedElements;
 global using Timer = Util.Helpers.Timer;
+
+// The application frame.
+global using DI;
+global using Game;
+global using Game.Util.MobileNotification.Interface;
+global using HelperSystems;
+global using HelperSystems.AddressableAssetLoading;
+global using HelperSystems.FontSystem;
+global using HelperSystems.HackyInjection;
+global using HelperSystems.InitializationSystem;
+global using HelperSystems.InitializationSystem.UI;
+global using HelperSystems.SceneManagement;
+global using LocalizationUtility;
+global using Util.Addressable;
+global using Zentar.Distribution;
+global using Zentar.Utils;
+global using Zentar.ZentarKitIntegration;

@@ -39,7 +39,8 @@ internal sealed class Session : IDisposable
 
     public void OpenFirstScene()
     {
-        Showcases.Open(_options.Scene ?? "marks");
+        if (_options.Scene is { } showcase) Showcases.Open(showcase);
+        else GrimholdGame.Start();
     }
 
     public void FollowDisplay() => Screen.Resize(Display.PictureWidth, Display.Height, Display.Scale);

@@ -1,10 +1,28 @@
-namespace Grimhold;
+namespace Zentar.Utils;
 
-/// <summary>The clock that the game's services read, so that its source can be chosen in one place.</summary>
+/// <summary>The clock of offers, events, cooldowns and resets. Which one it is, is chosen at start-up.</summary>
 public interface ITimeProvider
 {
     DateTime UtcNow { get; }
 
-    /// <summary>The same instant in the device's time zone.</summary>
-    DateTime Now => UtcNow.ToLocalTime();
+    DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(
+        DateTime.SpecifyKind(UtcNow, DateTimeKind.Utc), Time.Device.LocalTimeZone);
+}
+
+/// <summary>The server's time in whole seconds, which moving the device's clock does not change.</summary>
+public sealed class TrustedTimeProvider : ITimeProvider
+{
+    public DateTime UtcNow => TrustedTime.DateTimeFromTimestamp(TrustedTime.Timestamp);
+}
+
+/// <summary>The device's clock.</summary>
+public sealed class DeviceTimeProvider : ITimeProvider
+{
+    public DateTime UtcNow => Time.Device.GetUtcNow().UtcDateTime;
+}
+
+/// <summary>The device's clock moved by a tester's offset.</summary>
+public sealed class ManualTimeProvider : ITimeProvider
+{
+    public DateTime UtcNow => Time.Device.GetUtcNow().UtcDateTime + SystemTimeDebugUtil.GetManualOffset();
 }

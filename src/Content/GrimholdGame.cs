@@ -1,0 +1,38 @@
+using Grimhold.GameServer;
+using Grimhold.Protocol;
+
+namespace Grimhold.Content;
+
+/// <summary>The whole game, put together: the same for the window and for a stage.</summary>
+public static class GrimholdGame
+{
+    /// <summary>Starts the game in a loop that has just begun.</summary>
+    public static void Start()
+    {
+        Register();
+        Open();
+    }
+
+    /// <summary>Makes scenes, assets, services and the server known. Nothing is built yet, so any can be replaced.</summary>
+    public static void Register()
+    {
+        LoadingLog.Initialize();
+        LooksAndSounds.Register();
+        GameScenes.Register();
+        foreach (var feature in Features.All) feature.RegisterAssets();
+        Project.Install = ProjectInstaller.InstallBindings;
+        ServeInsideTheProcess(new Server(Time.Device));
+    }
+
+    public static void Open()
+    {
+        App.AfterFirstScene += ApplicationState.Initialize;
+        Loop.Open(SceneNames.First);
+    }
+
+    private static void ServeInsideTheProcess(Server server) => Web.Serve(ServerAddress.Host, call =>
+    {
+        var response = server.Answer(new Request(call.Method, new Uri(call.Url), call.Headers, call.Body));
+        return new WebAnswer(response.Status, response.Body);
+    });
+}

@@ -1,0 +1,56 @@
+namespace Grimhold.Content;
+
+/// <summary>The four scenes: first, loader, transition and core.</summary>
+public static class GameScenes
+{
+    public static void Register()
+    {
+        Scenes.Register(SceneNames.First, BuildFirst);
+        Scenes.Register(SceneNames.Loader, BuildLoader);
+        Scenes.Register(SceneNames.LoadingUi, AddBackdrop);
+        Scenes.Register(SceneNames.Core, BuildCore);
+        Scenes.Transition = SceneNames.LoadingUi;
+        Assets.Register(() => new SceneReferenceProvider(new()
+        {
+            [SceneType.Loader] = SceneNames.Loader,
+            [SceneType.Core] = SceneNames.Core,
+            [SceneType.LoadingUi] = SceneNames.LoadingUi,
+        }));
+    }
+
+    private static void BuildFirst(Scene scene)
+    {
+        AddBackdrop(scene);
+        scene.Add("PreLoading").Add<PreLoadingHandler>();
+    }
+
+    private static void BuildLoader(Scene scene)
+    {
+        AddBackdrop(scene);
+        var context = AddContext<LoadingInstaller>(scene);
+        context.SetActive(false);
+        scene.Add("Loading").Add(new LoadingController { _sceneContext = context });
+        scene.Add("LocalizationDebugger").Add<LocalizationDebugger>();
+    }
+
+    private static void BuildCore(Scene scene)
+    {
+        AddContext<CoreSceneInstaller>(scene);
+        foreach (var feature in Features.All) feature.AddToCoreScene(scene);
+    }
+
+    private static SceneObject AddContext<TInstaller>(Scene scene) where TInstaller : Installer, new()
+    {
+        var context = scene.Add("SceneContext");
+        context.Add<SceneContext>();
+        context.Add<TInstaller>();
+        return context;
+    }
+
+    private static void AddBackdrop(Scene scene)
+    {
+        var backdrop = scene.Add("Backdrop");
+        backdrop.Add(new Canvas { Order = -1 });
+        backdrop.AddElement("Night").Stretch().Add(new Image { Color = Palette.Night });
+    }
+}

@@ -1,0 +1,62 @@
+namespace HelperSystems.AddressableAssetLoading;
+
+/// <summary>Marks design data that stands by itself.</summary>
+public interface IDataMarker;
+
+/// <summary>
+/// Stands in design data for something that is loaded on demand. All callers share one load, and a load that fails
+/// is logged and answers nothing.
+/// </summary>
+public abstract class AssetReference<T> where T : class
+{
+    private T? _asset;
+    private Task? _load;
+    private bool _isBeingReleased;
+
+    /// <summary>Loaded or being loaded, and not given back.</summary>
+    public bool IsLoaded => (_asset is not null || _load is not null) && !_isBeingReleased;
+
+    protected T? Loaded => _asset;
+
+    /// <summary>Forgets what is loaded without giving it back.</summary>
+    public void ResetParameters() => (_asset, _isBeingReleased) = (null, false);
+
+    internal T? Acquire()
+    {
+        _isBeingReleased = false;
+        return _asset ??= Fetch();
+    }
+
+    /// <summary>A cancellation ends the wait without an error; the load itself goes on.</summary>
+    internal async Task<T?> AcquireAsync(CancellationToken token)
+    {
+        _isBeingReleased = false;
+        if (_asset is not null) return _asset;
+
+        var load = _load ??= LoadNextFrame();
+        await Wait.Until(() => load.IsCompleted || token.IsCancellationRequested);
+        return _asset;
+    }
+
+    /// <summary>During a load the release waits for it, and is called off if somebody asks again meanwhile.</summary>
+    internal void GiveBack()
+    {
+        _isBeingReleased = _load is not null;
+        if (_isBeingReleased || _asset is null) return;
+
+        Drop(_asset);
+        _asset = null;
+    }
+
+    protected abstract T? Fetch();
+
+    protected abstract void Drop(T asset);
+
+    private async Task LoadNextFrame()
+    {
+        await Wait.NextFrame();
+        _asset ??= Fetch();
+        _load = null;
+        if (_isBeingReleased) GiveBack();
+    }
+}

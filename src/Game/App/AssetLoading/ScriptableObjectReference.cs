@@ -1,0 +1,31 @@
+namespace HelperSystems.AddressableAssetLoading;
+
+/// <summary>The key of a data asset.</summary>
+public sealed class ScriptableObjectReference<T>(string assetRef) : AssetReference<T> where T : class
+{
+    public string AssetRef { get; set; } = assetRef;
+
+    /// <summary>For those who know that it has been loaded.</summary>
+    public T? Asset
+    {
+        get
+        {
+            if (IsLoaded) return Loaded;
+
+            Log.Error("Couldn't return asset, reference is not yet loaded!");
+            return null;
+        }
+    }
+
+    public bool IsAllLoadingFinished() => Loaded is not null;
+
+    public T? Load() => Acquire();
+
+    public Task<T?> LoadAsync(CancellationToken token = default) => AcquireAsync(token);
+
+    public void Release() => GiveBack();
+
+    protected override T? Fetch() => Assets.Load<T>(AssetRef, this);
+
+    protected override void Drop(T asset) => Assets.Release<T>(AssetRef, this);
+}

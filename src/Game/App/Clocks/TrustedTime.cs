@@ -1,0 +1,134 @@
+using Grimhold.Protocol;
+using Zentar.Network;
+
+namespace Zentar.Utils;
+
+/// <summary>The server's time: asked for at the start, counted on locally, and asked for again when in doubt.</summary>
+public sealed class TrustedTime : SceneComponent
+{
+    public const double ServerRefreshInSec = 14400;
+    public const string ServerEndpoint = ServerAddress.Origin + TimeResponse.Path;
+
+    public static readonly DateTime UnixEpoch = DateTime.UnixEpoch;
+
+    private const double LongestCountedPauseInSec = 900;
+    private const double RetryInSec = 5;
+
+    private static readonly long LastTimestamp = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
+
+    private static TrustedTime? _live;
+    private static long _epochSecs;
+    private static double _localSecs;
+
+    private bool _isSyncing;
+    private DateTimeOffset _pauseTime;
+    private long _countedUntil;
+    private double _secsUntilRetry;
+
+    /// <summary>False until the server has answered; until then the clock follows the device's.</summary>
+    public static bool Trusted { get; private set; }
+
+    /// <summary>Whole Unix seconds.</summary>
+    public static long Timestamp =>
+        _live is null ? Time.Device.GetUtcNow().ToUnixTimeSeconds() : _epochSecs + (long)_localSecs;
+
+    public static DateTime DateTimeFromTimestamp(long timestamp) => UnixEpoch.AddSeconds(timestamp);
+
+    public static long TimestampFromNow(long seconds) => Timestamp + seconds;
+
+    public static long TimestampFromNow(TimeSpan span) => Timestamp + (long)span.TotalSeconds;
+
+    public static string ToString(long timestamp, string format) => DateTimeFromTimestamp(timestamp).ToString(format);
+
+    public static string GetRemainingTimeFormatted(long futureTimestamp, string format) =>
+        ToString(Math.Max(0, futureTimestamp - Timestamp), format);
+
+    public static bool IsExpired(long futureTimestamp) => futureTimestamp < Timestamp;
+
+    protected override void OnWake()
+    {
+        // A reload makes a new clock. Two of them would count every second twice.
+        _live?.Object.Destroy();
+        _live = this;
+        Object.KeepAcrossScenes();
+        App.Suspending += OnSuspending;
+        App.Resumed += OnResumed;
+        ResetTime();
+    }
+
+    protected override void OnUpdate()
+    {
+        var now = Time.Real.GetTimestamp();
+        var passed = Time.Real.GetElapsedTime(_countedUntil, now).TotalSeconds;
+        _countedUntil = now;
+        _localSecs += passed;
+        _secsUntilRetry -= passed;
+        if (_localSecs > ServerRefreshInSec && _secsUntilRetry <= 0) SyncTime();
+    }
+
+    protected override void OnGone()
+    {
+        App.Suspending -= OnSuspending;
+        App.Resumed -= OnResumed;
+        if (_live != this) return;
+
+        _live = null;
+        Trusted = false;
+    }
+
+    private void OnSuspending() => _pauseTime = Time.Device.GetUtcNow();
+
+    private void OnResumed(TimeSpan away)
+    {
+        if (_live != this) return;
+
+        var elapsed = (Time.Device.GetUtcNow() - _pauseTime).TotalSeconds;
+        if (elapsed is < 0 or > LongestCountedPauseInSec) SyncTime();
+        else _localSecs += elapsed;
+    }
+
+    private void ResetTime()
+    {
+        Trusted = false;
+        CountFrom(Time.Device.GetUtcNow().ToUnixTimeSeconds());
+        SyncTime();
+    }
+
+    private void CountFrom(long epochSecs)
+    {
+        _epochSecs = epochSecs;
+        _localSecs = 0;
+        _countedUntil = Time.Real.GetTimestamp();
+    }
+
+    private void SyncTime()
+    {
+        if (_isSyncing) return;
+
+        _isSyncing = true;
+        WebRequest.Get(ServerEndpoint, OnAnswer, request => OnFailure("ERROR in Trusted Time." + request));
+    }
+
+    private void OnAnswer(WebAnswer answer)
+    {
+        if (_live != this) return;
+
+        if (!Json.TryRead<TimeResponse>(answer.Text, out var time) || time.EpochSeconds <= 0
+            || time.EpochSeconds > LastTimestamp)
+        {
+            OnFailure("Error deserializing trusted time");
+            return;
+        }
+
+        _isSyncing = false;
+        CountFrom(time.EpochSeconds);
+        Trusted = true;
+    }
+
+    private void OnFailure(string message)
+    {
+        _isSyncing = false;
+        _secsUntilRetry = RetryInSec;
+        Log.Error(message);
+    }
+}

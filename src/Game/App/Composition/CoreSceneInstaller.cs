@@ -1,0 +1,13 @@
+namespace HelperSystems.HackyInjection;
+
+/// <summary>The bindings of the core scene, made anew at every restart of play.</summary>
+public sealed class CoreSceneInstaller : BaseGameInstaller
+{
+    public override SceneContextType Type => SceneContextType.Core;
+
+    protected override void InstallBindings()
+    {
+        base.InstallBindings();
+        LoadingLog.AppendStep("Game scene context initialized");
+    }
+}

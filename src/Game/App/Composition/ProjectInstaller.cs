@@ -1,0 +1,35 @@
+namespace DI;
+
+/// <summary>The composition root: binds every service that lives from one reload to the next.</summary>
+public static class ProjectInstaller
+{
+    /// <summary>A feature joins the game with one line here. Lines of one step run in the order of the list.</summary>
+    private static readonly (ProjectStep Step, Action<Container> Install)[] Installers =
+    [
+        (ProjectStep.MultiTouch, _ => Input.MultiTouch = true),
+        (ProjectStep.ContextRegistry, c => SceneContextHelper.InitSceneContext(c, SceneContextType.Project)),
+        (ProjectStep.SignalBus, c => c.InstallSignalBus()),
+        (ProjectStep.ProjectSignals, ProjectSignals.DeclareSignals),
+        (ProjectStep.SceneReferences, c => c.Bind<SceneReferenceProvider>().FromAsset()),
+        (ProjectStep.Initializables, c => c.BindService<InitializablesManager>().CopyToScenes()),
+        (ProjectStep.SceneManager, c => c.BindService<GameSceneManager>()),
+        (ProjectStep.Notifications, c => c.Bind<INotificationHandler>().FromInstance(INotificationHandler.Instance)),
+        (ProjectStep.TimedElements, c => c.BindService<TimedElementsManager>()),
+        (ProjectStep.Clock, InstallTimeProvider),
+        (ProjectStep.SharedAssets, c => c.Bind<FontContainer>().FromAsset()),
+    ];
+
+    public static void InstallBindings(Container container)
+    {
+        foreach (var (_, install) in Installers.OrderBy(installer => installer.Step)) install(container);
+    }
+
+    internal static void InstallTimeProvider(Container container)
+    {
+        var choice = SystemTimeDebugUtil.GetTimeType();
+        Log.Info($"[SystemTime Util]: {choice} time will be used");
+        if (choice == TimeType.Manual) container.Bind<ManualTimeProvider>().AsSelfAndInterfaces();
+        else if (choice == TimeType.Device) container.Bind<DeviceTimeProvider>().AsSelfAndInterfaces();
+        else container.Bind<TrustedTimeProvider>().AsSelfAndInterfaces();
+    }
+}

@@ -1,0 +1,39 @@
+namespace LocalizationUtility;
+
+/// <summary>The text of a key in the current language. An unknown key is shown as it is, so that it gets noticed.</summary>
+public static class LocaHelper
+{
+    /// <summary>Currency signs that the fonts lack, and what is written in their place.</summary>
+    private static readonly Dictionary<string, string> CurrencyRemap = new() { ["₽"] = "RUB " };
+
+    public static bool HasKey(string key) => Localization.KeyExist(key);
+
+    public static string GetText(string key) => HasKey(key) ? Localization.GetTranslation(key) : key;
+
+    public static string GetText(string key, object? value) => string.Format(GetText(key), value);
+
+    public static string GetText(string key, object? value1, object? value2) =>
+        string.Format(GetText(key), value1, value2);
+
+    public static string GetText(string key, params object?[] values) => string.Format(GetText(key), values);
+
+    public static string RemapCurrencyIcon(string? input)
+    {
+        if (input is null) return "";
+
+        foreach (var (sign, letters) in CurrencyRemap)
+        {
+            if (input.Contains(sign)) return input.Replace(sign, letters);
+        }
+
+        return input;
+    }
+
+    public static (string Title, string Body) GetPurchaseSuccessTexts() => (
+        Localization.GetTranslation("shop_purchase_complete_success_title"),
+        Localization.GetTranslation("shop_purchase_complete_success_content"));
+
+    public static (string Title, string Body) GetPurchaseFailureTexts() => (
+        Localization.GetTranslation("shop_purchase_complete_fail_title"),
+        Localization.GetTranslation("shop_purchase_complete_fail_content"));
+}

@@ -1,0 +1,33 @@
+using Game.Util.MobileNotification.Android;
+
+namespace Game.Util.MobileNotification.Interface;
+
+/// <summary>Schedules reminders by a text id, if the player and the system allow them.</summary>
+public interface INotificationHandler
+{
+    private static INotificationHandler? _instance;
+
+    static INotificationHandler() => Statics.OnReset(() => _instance = null);
+
+    static INotificationHandler Instance => _instance ??= new AndroidNotificationHandler();
+
+    /// <summary>The player's setting.</summary>
+    bool AreNotificationsEnabled { get; set; }
+
+    bool HasAuthorization { get; }
+
+    /// <summary>The number of the notification whose tap opened the game, or the empty text.</summary>
+    string GetLastRespondedNotification();
+
+    void ClearAll();
+
+    /// <param name="targetDate">In the device's local time; a date that has passed schedules nothing.</param>
+    void CreateNotification(string id, string title, string body, DateTime targetDate);
+
+    void CreateNotification(string id, string title, string body, TimeSpan delay);
+
+    void AbortNotification(string id);
+
+    /// <summary>The callback comes only if permission had to be asked for.</summary>
+    void RequestAuthorization(Action? onComplete);
+}

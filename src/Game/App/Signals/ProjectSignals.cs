@@ -1,0 +1,10 @@
+namespace Zentar.ZentarKitIntegration;
+
+/// <summary>Declares the signals that every scene can fire and hear.</summary>
+public static class ProjectSignals
+{
+    public static void DeclareSignals(Container container)
+    {
+        GameFlowSignals.DeclareSignals(container);
+    }
+}
