@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Grimhold.Desktop;
 
 /// <summary>Plays in real time until the window is closed.</summary>
@@ -13,9 +15,12 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
     private readonly Action _draw = session.Draw;
     private readonly Measurements? _measurements = options.Measures ? new() : null;
     private double _nextRepaint;
+    private volatile bool _isToldToEnd;
 
     public void Play()
     {
+        using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
+        using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
         using var soundDevice = new SoundDevice();
         if (!Sound.Open(soundDevice)) Console.Error.WriteLine("There is no sound device, so the game runs in silence.");
 
@@ -23,7 +28,7 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         _pace.Skip();
 
         var end = _pace.Now + (options.Seconds ?? double.PositiveInfinity);
-        while (!window.IsClosing && _pace.Now < end)
+        while (!window.IsClosing && !_isToldToEnd && _pace.Now < end)
         {
             App.SetFocus(window.HasFocus || options.IsUnattended);
 
@@ -40,6 +45,9 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         _measurements?.Print();
         App.Close(() => Loop.Step(_pace.WaitForFrame()));
     }
+
+    /// <summary>Ctrl+C or a shutdown closes the window, which saves the game. A second signal ends it at once.</summary>
+    private void EndInOrder(PosixSignalContext signal) => (signal.Cancel, _isToldToEnd) = (!_isToldToEnd, true);
 
     private void Step()
     {
