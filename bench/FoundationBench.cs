@@ -17,7 +17,8 @@ public sealed class FoundationBench : IBenchmark
         var shown = StringFormats.FormatBigInt(amount);
         var formatting = Meter.Measure(() => shown = StringFormats.FormatBigInt(amount));
         var textAlone = Meter.Measure(() => shown = new string(shown.AsSpan()));
-        return new("Short text of a 30-digit amount, garbage beyond the text", formatting.Bytes - textAlone.Bytes, "B", 0);
+        var garbage = formatting.Bytes - textAlone.Bytes;
+        return new("Short text of a 30-digit amount, garbage beyond the text", garbage, "B", 0);
     }
 
     private static Figure Pooling()

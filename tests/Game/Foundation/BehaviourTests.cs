@@ -17,7 +17,8 @@ public sealed class BehaviourTests : IDisposable
         var renderer = _thing.Add(new MeshRenderer { Material = shared });
         var change = _thing.Add(new MaterialPropertyChangeWithTime
         {
-            materialPropertyFloatDatas = [new() { name = "a", endValue = 4 }, new() { name = "b", endValue = 4, time = 2 }],
+            materialPropertyFloatDatas =
+                [new() { name = "a", endValue = 4 }, new() { name = "b", endValue = 4, time = 2 }],
         });
         var ends = 0;
         change.onComplete.Add(() => ends++);

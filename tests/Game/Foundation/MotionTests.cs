@@ -77,7 +77,8 @@ public sealed class MotionTests : IDisposable
         var end = new Vector3(4, 0, 0);
         var path = new SceneObject("Path").Add(new PathCurve { Anchors = [new(Vector3.Zero), new(end)] });
         var once = _thing.Add(new MoveByBazier { bezierCurve = path, lookAtDirection = true });
-        var patrol = new SceneObject("Patrol").Add(new MoveByBezierLoop { bezierCurve = path, speed = 2, loop = false });
+        var patrol = new SceneObject("Patrol")
+            .Add(new MoveByBezierLoop { bezierCurve = path, speed = 2, loop = false });
         var arrivals = 0;
         once.onComplete.Add(() => arrivals++);
         once.BeginMovement();

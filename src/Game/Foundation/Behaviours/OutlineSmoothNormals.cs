@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Grimhold.Foundation;
 
-/// <summary>Prepares its object's meshes for an outline, which would tear at hard edges along their own normals.</summary>
+/// <summary>Prepares its object's meshes for an outline, which their own normals would tear at edges.</summary>
 public sealed class OutlineSmoothNormals : SceneComponent
 {
     private static readonly ConditionalWeakTable<Mesh, Vector3[]> Known = [];

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace ExtensionsLibrary;
 
-/// <summary>What lists, arrays and dictionaries lack. Where .NET has a member of the same name, that one wins.</summary>
+/// <summary>What lists, arrays and dictionaries lack. A member of .NET wins over one of the same name here.</summary>
 public static partial class EnumerableExtensions
 {
     public static bool AddIfNotContains<T>(this List<T> list, T item)

@@ -25,28 +25,28 @@ public static class GameLog
 
     public static void Log(object? message) => Log(null, message);
 
-    public static void Log(string? tag, object? message)
+    public static void Log(string? tag, object? message, object? context = null)
     {
-        if (Level <= GameLogLevel.Info) EngineLog.Info(TextOf(tag, message));
+        if (Level <= GameLogLevel.Info) EngineLog.Info(TextOf(tag, message), context);
     }
 
     public static void LogWarning(object? message) => LogWarning(null, message);
 
-    public static void LogWarning(string? tag, object? message)
+    public static void LogWarning(string? tag, object? message, object? context = null)
     {
-        if (Level <= GameLogLevel.Warning) EngineLog.Warning(TextOf(tag, message));
+        if (Level <= GameLogLevel.Warning) EngineLog.Warning(TextOf(tag, message), context);
     }
 
     public static void LogError(object? message) => LogError(null, message);
 
-    public static void LogError(string? tag, object? message)
+    public static void LogError(string? tag, object? message, object? context = null)
     {
-        if (Level <= GameLogLevel.Error) EngineLog.Error(TextOf(tag, message));
+        if (Level <= GameLogLevel.Error) EngineLog.Error(TextOf(tag, message), context);
     }
 
-    public static void LogException(Exception exception)
+    public static void LogException(Exception exception, object? context = null)
     {
-        if (Level <= GameLogLevel.Error) EngineLog.Exception(exception);
+        if (Level <= GameLogLevel.Error) EngineLog.Exception(exception, context);
     }
 
     public static string GetTagText(string tag) => $"[{tag}] ";

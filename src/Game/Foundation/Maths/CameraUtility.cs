@@ -2,7 +2,7 @@ using Util.Helpers.PhysicsUtil;
 
 namespace Util.Helpers;
 
-/// <summary>What a camera with a given pose and lens would see, whether or not there is one. Angles in degrees.</summary>
+/// <summary>What a camera with a given pose and lens would see. Angles in degrees.</summary>
 public static partial class CameraUtility
 {
     public static Vector3 WorldToLocal(Vector3 cameraPosition, Quaternion cameraRotation, Vector3 targetPosition) =>

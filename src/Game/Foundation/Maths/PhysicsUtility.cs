@@ -60,7 +60,7 @@ public static class PhysicsUtility
         return displacement;
     }
 
-    /// <summary>Where a moving, turning target will be when a flat shot arrives; false if it is out of range now.</summary>
+    /// <summary>Where a turning target will be when a flat shot arrives; false if it is out of range now.</summary>
     public static bool TryCalculateInterception(Vector3 muzzlePosition, float muzzleSpeed, Vector3 targetPosition,
         Quaternion targetRotation, Vector3 targetVelocity, Vector3 targetAngularVelocity,
         out Vector3 interceptPoint, out Quaternion interceptRotation, float gravity = Gravity)

@@ -92,6 +92,6 @@ public static partial class VectorExtensions
 
     public static float Max(this Vector4 v) => MathF.Max(MathF.Max(v.X, v.Y), MathF.Max(v.Z, v.W));
 
-    /// <summary>Whether it turns nothing. Unlike the rotation's own property, this also knows the negated form.</summary>
+    /// <summary>Whether it turns nothing. Unlike the rotation's own property, this knows the negated form.</summary>
     public static bool IsIdentity(Quaternion q) => q.ToEuler().AsVector4().Max() <= 1e-6f;
 }

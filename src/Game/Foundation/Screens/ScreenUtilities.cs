@@ -1,6 +1,6 @@
 namespace ExtensionsLibrary;
 
-/// <summary>Watches the size of the window. It goes by the screen, not by a camera, and so outlives every scene.</summary>
+/// <summary>Watches the size of the window. It asks no camera, and so outlives every scene.</summary>
 public sealed class ScreenUtilities
 {
     private static ScreenUtilities? _instance;

@@ -1,0 +1,96 @@
+namespace Grimhold.Foundation;
+
+/// <summary>Counts down to an hour of the day by the device's clock, and then on to the next one.</summary>
+public sealed class DailyCDTimer : SceneComponent
+{
+    /// <summary>The key in the preferences.</summary>
+    [Authored] public string key = "";
+
+    /// <summary>The hour of the local day, from 0 to 23.</summary>
+    [Authored] public int targetHour;
+
+    /// <summary>Whole days on top of the wait for that hour.</summary>
+    [Authored] public int additionalDays;
+
+    [Authored] public List<Label> texts = [];
+    [Authored] public readonly WiredEvent onComplete = new();
+
+    public event Action? onUpdateTimeString;
+
+    public double remainSeconds { get; private set; }
+
+    public string timeString { get; private set; } = "";
+
+    private string DeadlineKey => key + "_dtimer";
+
+    public void AddText(Label label)
+    {
+        texts.Add(label);
+        Show();
+    }
+
+    public void RemoveText(Label label) => texts.Remove(label);
+
+    public void ResetTimer()
+    {
+        Schedule();
+        Refresh();
+    }
+
+    /// <summary>Asks the stored deadline, since before the first refresh no time seems to be left.</summary>
+    public void CheckComplete()
+    {
+        if (TimerToolTimeSpan.GetRemainTime(DeadlineKey) == TimeSpan.Zero) OnComplete();
+    }
+
+    public void OnComplete()
+    {
+        onComplete.Invoke();
+        ResetTimer();
+    }
+
+    protected override void OnEnabled() => Run(Count());
+
+    protected override void OnStarted()
+    {
+        if (StoredInstant.Read(DeadlineKey) == null) Schedule();
+    }
+
+    protected override void OnDisabled() => StopRoutines();
+
+    private IEnumerator<Wait> Count()
+    {
+        yield return Wait.NextFrame();
+        Refresh();
+
+        // Spreads the work of many timers over several frames.
+        yield return Wait.RealSeconds(Rng.Shared.Float());
+        while (true)
+        {
+            yield return Wait.RealSeconds(1);
+            Refresh();
+        }
+    }
+
+    private void Schedule()
+    {
+        var now = Time.Device.GetLocalNow().DateTime;
+        var target = now.Date.AddHours(targetHour).AddDays(additionalDays + (now.Hour >= targetHour ? 1 : 0));
+        TimerToolTimeSpan.ResetTime(DeadlineKey, target - now);
+    }
+
+    private void Refresh()
+    {
+        var left = TimerToolTimeSpan.GetRemainTime(DeadlineKey);
+        remainSeconds = left.TotalSeconds;
+        timeString = TimeFormats.Countdown(left);
+        Show();
+        onUpdateTimeString?.Invoke();
+        if (remainSeconds <= 0) OnComplete();
+    }
+
+    private void Show()
+    {
+        foreach (var label in texts) label.Text = timeString;
+    }
+}
