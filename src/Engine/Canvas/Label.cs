@@ -26,10 +26,12 @@ public sealed class Label : Graphic, IContent
     [Authored] private bool _wraps;
     [Authored] private TextStyle _style = new();
 
-    // Templates have many labels that are never shown, so these are made at their first use.
+    // These two hold a text that was set from a span, for as long as nobody asks for it as a string.
+    [Authored] private char[] _characters = [];
+    [Authored] private int _length;
+
+    /// <summary>Made at its first use, since templates have many labels that are never shown.</summary>
     private TextBlock? _block;
-    private char[] _characters = [];
-    private int _length;
 
     private int _setWithFonts = -1;
     private (Vector2 Room, bool Wraps, float Smallest, float Align, bool RightToLeft)? _arrangedFor;

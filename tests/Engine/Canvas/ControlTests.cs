@@ -1,0 +1,69 @@
+namespace Grimhold.Tests;
+
+public sealed class ControlTests : CanvasTest
+{
+    [Fact]
+    public void A_toggle_tells_of_clicks_but_not_of_what_code_sets()
+    {
+        var (toggle, told) = (Add(new Toggle { OnMark = Root.AddElement("Mark").Object }), new List<bool>());
+        toggle.OnValueChanged.Add(told.Add);
+
+        toggle.IsOn = true;
+        Stage.Press(toggle);
+
+        Assert.Equal([false], told);
+        Assert.False(toggle.OnMark!.IsActive);
+    }
+
+    [Fact]
+    public void A_slider_clamps_what_is_written_and_follows_the_finger_beyond_its_end()
+    {
+        var (slider, told) = (Add(new Slider { Max = 10, WholeNumbers = true }), new List<float>());
+        slider.OnValueChanged.Add(told.Add);
+
+        slider.Value = 99;
+        Assert.Equal(10, slider.Value);
+
+        Stage.Drag(Middle + new Vector2(42, 0), Middle - new Vector2(400, 0), frames: 1);
+        Assert.Equal([7, 0], told);
+    }
+
+    [Fact]
+    public void A_text_field_edits_whole_signs_at_its_caret_up_to_its_limit()
+    {
+        var field = AddField();
+        Stage.Press(field);
+
+        Stage.Type("ae\u0301c");
+        Stage.Press(Key.Left);
+        Stage.Press(Key.Backspace);
+        App.Clipboard = "1\n23456";
+        Input.Inject(InputEvent.KeyDown(Key.LeftControl));
+        Stage.Press(Key.V);
+
+        Assert.Equal("a1234c", field.Label.Text);
+    }
+
+    [Fact]
+    public void A_text_field_takes_all_keys_until_a_press_elsewhere_ends_the_edit()
+    {
+        var (field, ends) = (AddField(), new List<string>());
+        field.OnEndEdit.Add(ends.Add);
+        Stage.Press(field);
+
+        Input.Inject(InputEvent.KeyDown(Key.W));
+        Stage.Type("w");
+        Assert.Equal(Vector2.Zero, Input.Keys.Direction);
+
+        Stage.Press(Vector2.Zero);
+        Assert.Equal(Vector2.UnitY, Input.Keys.Direction);
+        Assert.Equal(["w"], ends);
+    }
+
+    private TextField AddField()
+    {
+        var field = Add(new TextField { CharacterLimit = 6 }, 600, 100);
+        field.Label = field.Rect.AddElement("Text").Stretch().Add<Label>();
+        return field;
+    }
+}
