@@ -4,8 +4,22 @@ global using Grimhold.Engine;
 global using Grimhold.Economy;
 global using Grimhold.Foundation;
 global using Grimhold.Gameplay;
+global using Grimhold.Persistence;
 global using Grimhold.Progression;
 global using Grimhold.Publisher;
+
+// Saved state and configuration.
+global using Gameplay.Core.Data.General;
+global using Gameplay.Core.Data.Health;
+global using Gameplay.Core.Data.Rooms;
+global using Gameplay.Core.Data.Weapons;
+global using Gameplay.Loot.Save;
+global using HelperSystems.DataSystem.CloudSave.Nakama;
+global using HelperSystems.DataSystem.LocalSave.Containers;
+global using HelperSystems.InitializationSystem;
+global using HelperSystems.ZentarKitIntegration.RemoteConfiguration.Management;
+global using Legacy.Ads;
+global using ZentarKitIntegration.Load;
 
 // The foundation library.
 global using Corvane.Utility.Extensions;

@@ -18,11 +18,11 @@ public static class DataFiles
 
     /// <summary>Reads a file that a person edits: comments are allowed, and a misspelt key is an error.</summary>
     /// <exception cref="InvalidDataException">Names the file, the row and what was expected.</exception>
-    public static T Read<T>(string name) => Parse<T>(name, ReadText(name));
+    public static T Read<T>(string name, JsonLists lists = JsonLists.Replace) => Parse<T>(name, ReadText(name), lists);
 
-    internal static T Parse<T>(string name, string text)
+    internal static T Parse<T>(string name, string text, JsonLists lists = JsonLists.Replace)
     {
-        var serializer = Json.Serializer();
+        var serializer = Json.Serializer(lists);
         serializer.MissingMemberHandling = MissingMemberHandling.Error;
         serializer.CheckAdditionalContent = true;
         using var reader = new JsonTextReader(new StringReader(text));

@@ -95,9 +95,12 @@ public static class Files
     /// <summary>Moves a file that turned out to be unusable out of the way, and answers its new name.</summary>
     public static string KeepAside(string name) => InTurn(name, MoveAside);
 
-    internal static void FinishWrites() => InTurn(".", _ => true);
+    /// <summary>Returns when all that was handed to <see cref="WriteAsync"/> is on the disk, or has failed.</summary>
+    public static void FinishWrites() => InTurn(".", _ => true);
 
-    internal static string Inside(string folder, string name)
+    /// <summary>The full path of a name within a folder.</summary>
+    /// <exception cref="ArgumentException">The name would leave the folder.</exception>
+    public static string Inside(string folder, string name)
     {
         var root = Path.TrimEndingDirectorySeparator(Path.GetFullPath(folder));
         var path = Path.GetFullPath(name, root);
@@ -136,7 +139,7 @@ public static class Files
     private static bool WriteAside(string path, string text, bool ownerOnly)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var aside = path + ".new";
+        var aside = path + ".temp";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
         if (ownerOnly && !OperatingSystem.IsWindows())
             options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;

@@ -30,7 +30,7 @@ public static class Json
 
     /// <summary>Null if the text is empty or says null.</summary>
     public static object? Read(string text, Type type, JsonLists lists = JsonLists.Replace) =>
-        JsonConvert.DeserializeObject(text, type, Settings(lists));
+        type == typeof(JObject) ? ReadObject(text) : JsonConvert.DeserializeObject(text, type, Settings(lists));
 
     public static bool TryRead<T>(string? text, [System.Diagnostics.CodeAnalysis.NotNullWhen(true)] out T? value)
     {
@@ -84,6 +84,19 @@ public static class Json
         ObjectCreationHandling = lists == JsonLists.Replace ? ObjectCreationHandling.Replace : ObjectCreationHandling.Auto,
         Converters = { new StringEnumConverter(), new ObservableValueConverter(), new VectorConverter() },
     };
+
+    /// <summary>The serializer would close the brackets of a text that was cut off, and take it for whole.</summary>
+    private static JObject? ReadObject(string text)
+    {
+        using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
+        if (!reader.Read() || reader.TokenType == JsonToken.Null) return null;
+
+        var values = JObject.Load(reader);
+
+        // The reader throws on anything but comments behind the object.
+        while (reader.Read()) { }
+        return values;
+    }
 
     /// <summary>Reads every value and throws it away, so that a bad one shows before anything is changed.</summary>
     private static void Rehearse(JObject values, JsonObjectContract contract, JsonSerializer serializer)

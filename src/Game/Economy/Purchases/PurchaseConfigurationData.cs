@@ -52,4 +52,18 @@ public sealed record PurchaseConfigurationData()
     public bool HasLoot => PurchaseType == PurchaseType.Loot;
 
     public bool HasCost => HasCurrency || HasShard || HasLoot;
+
+    public bool TryGetPurchaseOption(out PurchaseOption option)
+    {
+        option = PurchaseType switch
+        {
+            PurchaseType.Currency => new PurchaseOption(PurchaseType, CurrencyType.ToString(), Cost),
+            PurchaseType.Shard => new PurchaseOption(PurchaseType, RequiredShardId, Cost),
+            PurchaseType.IAP => new PurchaseOption(PurchaseType, BundleIdentifier),
+            PurchaseType.Loot => new PurchaseOption(PurchaseType, LootType.ToString(), Cost),
+            PurchaseType.Free or PurchaseType.RewardedVideo => new PurchaseOption(PurchaseType),
+            _ => default,
+        };
+        return option.PurchaseType != PurchaseType.None;
+    }
 }

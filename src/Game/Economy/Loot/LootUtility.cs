@@ -1,0 +1,10 @@
+namespace Gameplay.Loot.Save;
+
+/// <summary>Chooses the wallet that a kind of loot lives in. So far that is the story wallet, where gems always are.</summary>
+public static class LootUtility
+{
+    public const string StoryModeDataID = "story_mode";
+
+    public static BigInteger GetLoot(LootDataContainer container, LootType type) =>
+        container.GetLootFrom(StoryModeDataID, type);
+}

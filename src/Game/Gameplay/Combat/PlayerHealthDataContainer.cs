@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+
+namespace Gameplay.Core.Data.Health;
+
+/// <summary>The hero's health in each game mode: he comes back as hurt as he left, while the level is the same.</summary>
+public sealed class PlayerHealthDataContainer : DataContainer
+{
+    [JsonProperty("health_save")] private Dictionary<GameMode, HealthSaveData> _playerHealthData = new(8);
+
+    public void RegisterHealth(GameMode gameMode, BigInteger health)
+    {
+        if (!_playerHealthData.TryGetValue(gameMode, out var saved))
+            _playerHealthData[gameMode] = saved = new HealthSaveData { GameMode = gameMode };
+
+        saved.SetLevel(LevelOf(gameMode));
+        saved.SetHealth(health);
+        SetDirty();
+    }
+
+    public bool TryGetHealthSaveData(GameMode gameMode, out BigInteger health)
+    {
+        health = 0;
+        if (!_playerHealthData.TryGetValue(gameMode, out var saved) || saved.Level != LevelOf(gameMode)) return false;
+
+        health = saved.Health;
+        return true;
+    }
+
+    private int LevelOf(GameMode gameMode) => DataManager.Get<ProgressData>().GetLevel(gameMode);
+}
+
+/// <summary>The hero's health in one game mode, and the level on which he had it.</summary>
+public sealed record HealthSaveData
+{
+    [JsonProperty("game_mode")] public GameMode GameMode { get; init; }
+
+    [JsonProperty("health")] public BigInteger Health { get; private set; }
+
+    [JsonProperty("level")] public int Level { get; private set; }
+
+    public void SetHealth(BigInteger value) => Health = BigInteger.Max(value, 0);
+
+    public void SetLevel(int value) => Level = value;
+}

@@ -1,0 +1,21 @@
+using Newtonsoft.Json;
+
+namespace Gameplay.Roguelite.Data;
+
+/// <summary>Stand-in for the saved roguelite run: it holds what the configuration reads, and no run changes it.</summary>
+public sealed class RogueliteData : DataContainer
+{
+    [JsonProperty("buff_levels")] private Dictionary<RogueliteBuffType, int> _buffLevels = [];
+
+    /// <summary>Revives bought in this run.</summary>
+    [JsonProperty("revive_count")]
+    public int ReviveCount { get; private set; }
+
+    public int GetBuffLevel(RogueliteBuffType perk) => _buffLevels.GetValueOrDefault(perk);
+
+    public void IncreaseReviveCount()
+    {
+        ReviveCount++;
+        SetDirty();
+    }
+}

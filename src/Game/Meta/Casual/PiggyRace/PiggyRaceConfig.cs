@@ -1,0 +1,32 @@
+namespace ZentarKitIntegration.Load;
+
+/// <summary>The race for the piggy bank, run against simulated players.</summary>
+public sealed class PiggyRaceConfig : DeserializedConfiguration<PiggyRaceConfigDeserialized>
+{
+    public bool IsEnabled = true;
+
+    /// <summary>The level from which the player may join.</summary>
+    public int LevelRequired = 3;
+
+    /// <summary>Runners in one race, the player included.</summary>
+    public int ParticipantsAmount = 50;
+
+    /// <summary>Hours from joining to the finish.</summary>
+    public float DurationHours = 52;
+
+    /// <summary>The least hours between two races, and the most that chance adds to them.</summary>
+    public float AnticipationHours = 46, AnticipationHoursRandom = 12;
+
+    /// <summary>Bots start with a random score below this.</summary>
+    public int BotsStartScoreMax = 10;
+
+    /// <summary>The least places in the queue before a race, and the most that chance adds to them.</summary>
+    public int QueueAmount = 2456, QueueAmountRandom = 805;
+
+    /// <summary>The price of skipping the whole queue; a part of it costs its share.</summary>
+    public int FullPriceSkipQueue = 1000;
+
+    public float GetAnticipationRandom() => AnticipationHours + Rng.Shared.Float() * AnticipationHoursRandom;
+
+    public int GetQueueAmountRandom() => QueueAmount + (int)MathF.Floor(Rng.Shared.Float() * QueueAmountRandom);
+}

@@ -1,0 +1,52 @@
+using System.Text;
+using Zentar.Nakama.Server;
+
+namespace Zentar.Nakama.Storage;
+
+/// <summary>The local copies of the save documents: one Base64 file for each, in a folder named after the device.</summary>
+public sealed class NakamaStorage(NakamaServer nakama)
+{
+    public const string LocalDataFolderPrefix = "NakamaLocal_";
+
+    private static readonly UTF8Encoding StrictUtf8 = new(false, throwOnInvalidBytes: true);
+
+    private string Folder => LocalDataFolderPrefix + nakama.DeviceID;
+
+    public static string GetDataKey(Type type) => type.Name;
+
+    /// <summary>The device id under which the newest local save lies, if there is one.</summary>
+    public static string? FindDeviceOfLatestSave()
+    {
+        var userFolder = new DirectoryInfo(Files.UserFolder);
+        if (!userFolder.Exists) return null;
+
+        var latest = userFolder.EnumerateDirectories(LocalDataFolderPrefix + "?*").MaxBy(save => save.LastWriteTimeUtc);
+        return latest?.Name[LocalDataFolderPrefix.Length..];
+    }
+
+    /// <summary>A file that cannot be decoded is kept aside and reported as damaged.</summary>
+    public FileResult<string> ReadFromLocal(string key)
+    {
+        NakamaLog.LogInfo("Reading from local: " + key);
+        return Files.Read(FileOf(key), text => StrictUtf8.GetString(Convert.FromBase64String(text)));
+    }
+
+    /// <summary>Writes in the background. The file is the old or the new one, whole, whenever the program dies.</summary>
+    public async Task WriteToLocal(string key, string text)
+    {
+        await Files.WriteAsync(FileOf(key), Convert.ToBase64String(Encoding.UTF8.GetBytes(text)));
+        NakamaLog.LogInfo("Saved to local: " + key);
+    }
+
+    /// <summary>Moves an unusable document to where the next save does not replace it.</summary>
+    public void KeepAside(string key) => Files.KeepAside(FileOf(key));
+
+    public void DeleteLocalData()
+    {
+        Files.FinishWrites();
+        var path = Files.PathOf(Folder);
+        if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
+    }
+
+    private string FileOf(string key) => $"{Folder}/{key}.data";
+}

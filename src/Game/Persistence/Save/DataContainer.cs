@@ -1,0 +1,95 @@
+namespace Grimhold.Persistence;
+
+/// <summary>
+/// A piece of player state that is saved as one JSON document under its class name. Only members with a JSON key are
+/// saved; a container changes through its own methods and calls <see cref="SetDirty"/> after each change.
+/// </summary>
+public abstract class DataContainer
+{
+    private SaveDirtyData _localDirtyData;
+    private SaveDirtyData _remoteDirtyData;
+    private long _changes;
+    private long _changesAtSaveStart;
+
+    /// <summary>False for a container that lives in the local file alone.</summary>
+    public virtual bool SyncWithRemote => true;
+
+    public virtual bool IsPublicRead => false;
+
+    public bool IsLocalMarkedDirty => _localDirtyData.IsDirty;
+
+    public bool IsCloudMarkedDirty => _remoteDirtyData.IsDirty;
+
+    /// <summary>The manager that holds this container. A copy read from the cloud has none.</summary>
+    protected internal DataManager DataManager { get; internal set; } = null!;
+
+    protected internal SignalBus SignalBus { get; internal set; } = null!;
+
+    /// <summary>Called once when all containers are filled: the place for migrations and derived state.</summary>
+    public virtual void OnLoaded() { }
+
+    /// <summary>Called on every container before a save chooses what to write.</summary>
+    public virtual void OnBeforeSave() { }
+
+    /// <summary>Called on the containers that a save has written.</summary>
+    public virtual void OnAfterSave(bool cloudWriteSuccess) { }
+
+    public virtual void SetDirty()
+    {
+        _changes++;
+        _localDirtyData.SetDirty();
+        _remoteDirtyData.SetDirty();
+    }
+
+    public bool IsLocalDirty(DateTime saveStartTime) => IsStillDirty(_localDirtyData, saveStartTime);
+
+    public bool IsCloudDirty(DateTime saveStartTime) => IsStillDirty(_remoteDirtyData, saveStartTime);
+
+    public bool NeedsSave(bool localOnly) => IsLocalMarkedDirty || (!localOnly && IsCloudMarkedDirty);
+
+    /// <summary>A save is about to read this container. Changes made from now on are left for the next one.</summary>
+    public void OnSaveStarted() => _changesAtSaveStart = _changes;
+
+    public void OnSaveDone(DateTime saveStartTime, bool localOnly, bool cloudWriteSuccess)
+    {
+        if (!IsLocalDirty(saveStartTime)) _localDirtyData.CleanDirty();
+        if (!localOnly && cloudWriteSuccess && !IsCloudDirty(saveStartTime)) _remoteDirtyData.CleanDirty();
+        OnAfterSave(cloudWriteSuccess);
+    }
+
+    /// <summary>Stores a value in a field and marks the container dirty, whether the value is new or not.</summary>
+    protected void Set<T>(ref T field, T value)
+    {
+        field = value;
+        SetDirty();
+    }
+
+    /// <summary>Adds or replaces an entry and marks the container dirty, whether the value is new or not.</summary>
+    protected void Set<TKey, TValue>(Dictionary<TKey, TValue> map, TKey key, TValue value) where TKey : notnull
+    {
+        map[key] = value;
+        SetDirty();
+    }
+
+    /// <summary>Adds or replaces an entry, unless the map holds that very value already.</summary>
+    protected void SetIfChanged<TKey, TValue>(Dictionary<TKey, TValue> map, TKey key, TValue value)
+        where TKey : notnull
+    {
+        if (map.TryGetValue(key, out var stored) && EqualityComparer<TValue>.Default.Equals(stored, value)) return;
+
+        Set(map, key, value);
+    }
+
+    /// <summary>The entry of a key. Creating a missing one is a change.</summary>
+    protected TValue GetOrCreate<TKey, TValue>(Dictionary<TKey, TValue> map, TKey key)
+        where TKey : notnull
+        where TValue : new()
+    {
+        if (!map.TryGetValue(key, out var value)) Set(map, key, value = new TValue());
+        return value;
+    }
+
+    // The stamp has whole seconds only, so it is the counter that notices a change in the second of the save.
+    private bool IsStillDirty(in SaveDirtyData marker, DateTime saveStartTime) =>
+        marker.IsStillDirty(saveStartTime) || (marker.IsDirty && _changes != _changesAtSaveStart);
+}

@@ -1,0 +1,49 @@
+using Gameplay.Core.Chests;
+using Gameplay.Core.Data;
+using Gameplay.Core.Data.ShopUpgrades;
+using Gameplay.Core.Data.Skins;
+using Gameplay.Core.Hats.Data;
+using Gameplay.Core.Helpers.Data;
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+using Gameplay.Roguelite.Data;
+
+namespace Grimhold.Persistence;
+
+/// <summary>Binds the data manager. Its containers are not bound: features get them from the manager alone.</summary>
+public static class DataInstaller
+{
+    /// <summary>Everything that is saved, in the order of loading. A class name is also the name of its file.</summary>
+    public static DataContainer[] CreateContainers() =>
+    [
+        new ProgressData(),
+        new MetaData(),
+        new BaseTutorialData(),
+        new LootDataContainer(),
+        new CoreWeaponProgressData(),
+        new CoreHatProgressData(),
+        new SkinProgressData(),
+        new ShopUpgradeProgressData(),
+        new PlayerHealthDataContainer(),
+        new HelpersDataContainer(),
+        new RoomProgressDataContainer(),
+        new RogueliteData(),
+        new AdDataContainer(),
+        new CoreGameplayDataContainer(),
+        new CoreGameChestDataContainer(),
+        new GenericDataContainer(),
+        new LocalGenericDataContainer(),
+        new MissionDataContainer(),
+    ];
+
+    public static void Install(Container container) => container.BindService<DataManager>().FromFactory(services =>
+        new DataManager(CreateContainers(), services.Resolve<CloudSaveManager>(), services.Resolve<SignalBus>()));
+
+    /// <summary>
+    /// Writes and reads throwaway containers on another thread. The JSON library is slow the first time that it
+    /// meets a class, and neither the load nor the first save should pay for that.
+    /// </summary>
+    public static Task WarmUp() => Task.Run(() =>
+    {
+        foreach (var container in CreateContainers()) Json.Fill(container, Json.Write(container), JsonLists.Replace);
+    });
+}

@@ -1,0 +1,114 @@
+namespace Grimhold.Persistence;
+
+public sealed partial class DataManager
+{
+    private bool _willSaveNextFrame;
+    private bool _hasOngoingSaveCall;
+    private bool _hasAwaitingSaveCall;
+
+    private ConflictResolutionType ResolutionOfSaves =>
+        IsLoggedIn ? ConflictResolutionType.Exception : ConflictResolutionType.Local;
+
+    /// <summary>Asks for a save. The first request of a frame stands for all, with its own choice of cloud or not.</summary>
+    public void SaveNextFrame(bool localOnly = false)
+    {
+        if (!_willSaveNextFrame) SaveNextFrameAsync(localOnly).Forget();
+    }
+
+    /// <summary>Ends with the save that it starts, or at once if one has been asked for already.</summary>
+    public async Task SaveNextFrameAsync(bool localOnly = false)
+    {
+        if (_willSaveNextFrame) return;
+
+        _willSaveNextFrame = true;
+        await Wait.NextFrame();
+        _willSaveNextFrame = false;
+        if (!_isDisposed) await SaveAllAsync(ResolutionOfSaves, forceSync: false, localOnly);
+    }
+
+    // No frame may ever come again, so this neither waits its turn nor returns before the files are on the disk.
+    private void SaveBeforeSuspension()
+    {
+        if (_hasOngoingSaveCall || _hasAwaitingSaveCall)
+        {
+            // Files are written in order, so these end up on top. The markers are left to the save that is running.
+            PrepareSave(localOnly: true);
+            DataHandler.SaveAsync(_containers, ResolutionOfSaves, forceSync: false, localOnly: true).Forget();
+        }
+        else
+        {
+            SaveAllAsync(ResolutionOfSaves, forceSync: false, localOnly: true).Forget();
+        }
+
+        Files.FinishWrites();
+    }
+
+    // One save runs and at most one waits. That one chooses its containers when it starts, and so serves a third too.
+    private async Task SaveAllAsync(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
+    {
+        Log.Info("[DataSave] Received save call");
+        if (_hasAwaitingSaveCall)
+        {
+            Log.Info("[DataSave] Save queue is full!");
+            await Wait.Until(() => _isDisposed || !(_hasOngoingSaveCall || _hasAwaitingSaveCall));
+            return;
+        }
+
+        if (_hasOngoingSaveCall)
+        {
+            Log.Info("[DataSave] Second save queued");
+            _hasAwaitingSaveCall = true;
+            await Wait.Until(() => _isDisposed || !_hasOngoingSaveCall);
+            _hasAwaitingSaveCall = false;
+        }
+
+        if (_isDisposed) return;
+
+        using var exitHold = App.HoldExit();
+        _hasOngoingSaveCall = true;
+        try
+        {
+            await WriteChanges(resolutionType, forceSync, localOnly);
+        }
+        catch (Exception error)
+        {
+            // The markers stay, so the next save tries the same containers again.
+            Log.Error("[DataSave] Saving received an exception!\n " + error.Message);
+            if (error is RemoteDataConflictException) ResolveRemoteDataConflict().Forget();
+        }
+        finally
+        {
+            _hasOngoingSaveCall = false;
+        }
+    }
+
+    private async Task WriteChanges(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
+    {
+        Log.Info("[DataSave] Starting save");
+        if (!localOnly) RestartSaveTimer();
+
+        var chosen = PrepareSave(localOnly);
+        if (chosen.Length == 0)
+        {
+            Log.Info("[DataSave] Nothing to save!");
+            return;
+        }
+
+        var saveStartTime = Time.Device.GetUtcNow().UtcDateTime;
+        foreach (var container in chosen) container.OnSaveStarted();
+        var cloudWriteSuccess = await DataHandler.SaveAsync(_containers, resolutionType, forceSync, localOnly);
+        if (_isDisposed) return;
+
+        Log.Info("[DataSave] Save done");
+        foreach (var container in chosen) container.OnSaveDone(saveStartTime, localOnly, cloudWriteSuccess);
+    }
+
+    private DataContainer[] PrepareSave(bool localOnly)
+    {
+        // One container that fails here must not keep all the others from being saved.
+        foreach (var container in _containers)
+            Log.Guard(static container => container.OnBeforeSave(), container, container.GetType().Name);
+
+        return Array.FindAll(_containers, container => container.NeedsSave(localOnly));
+    }
+}

@@ -1,0 +1,125 @@
+using R3;
+
+namespace Grimhold.Persistence;
+
+/// <summary>Marks a service that starts once the saved game is loaded.</summary>
+public interface IInitializableAfterData : IInitializableAfter<DataManager>;
+
+/// <summary>Loads all containers at start-up, hands them out by type, and writes the changed ones.</summary>
+public sealed partial class DataManager : IRequireInit, IInitializableAfter<CloudSaveManager>, IDisposable
+{
+    /// <summary>Real seconds from one full save to the next, unless something asks sooner.</summary>
+    public const int RegularSaveSeconds = 15;
+
+    private readonly DataContainer[] _containers;
+    private readonly CloudSaveManager _cloudSaveManager;
+    private readonly ReactiveProperty<bool> _initialized = new();
+
+    [Inject(Optional = true)] private readonly RewardManager? _rewardManager = null;
+
+    private IDisposable? _sceneChanges;
+    private double _regularSaveDue;
+    private bool _isDisposed;
+
+    public DataManager(DataContainer[] containers, CloudSaveManager cloudSaveManager, SignalBus signalBus)
+    {
+        _containers = containers;
+        _cloudSaveManager = cloudSaveManager;
+        foreach (var container in containers) (container.DataManager, container.SignalBus) = (this, signalBus);
+    }
+
+    /// <summary>Set from the end of the load until disposal, null outside that time.</summary>
+    public static DataManager Instance { get; private set; } = null!;
+
+    public ReadOnlyReactiveProperty<bool> Initialized => _initialized;
+
+    public bool InitFinished => _initialized.Value;
+
+    public int CurrentLevel => Get<ProgressData>().StoryLevel;
+
+    private ICloudDataHandler DataHandler => _cloudSaveManager.DataHandler;
+
+    private bool IsLoggedIn => _cloudSaveManager.LoginHandler.IsLoggedIn();
+
+    /// <summary>The first container of that type. <see cref="DataInstaller"/> lists those that exist.</summary>
+    public T Get<T>() where T : DataContainer
+    {
+        foreach (var container in _containers)
+        {
+            if (container is T wanted) return wanted;
+        }
+
+        throw new InvalidOperationException("Container does not exist");
+    }
+
+    /// <summary>Deletes the local save files. The containers keep their values until the game is reloaded.</summary>
+    public void ClearAllData() => DataHandler.DeleteLocalData();
+
+    public void OnInitFinishedFor(CloudSaveManager source) => InitializeAsync().Forget();
+
+    public void Dispose()
+    {
+        _isDisposed = true;
+        App.Suspending -= SaveBeforeSuspension;
+        _sceneChanges?.Dispose();
+        _rewardManager?.OnUserRewarded -= OnUserRewarded;
+        if (Instance == this) Instance = null!;
+    }
+
+    private async Task InitializeAsync()
+    {
+        await LoadAllAsync();
+        if (_isDisposed) return;
+
+        SetSubscriptions();
+        Instance = this;
+        foreach (var container in _containers) Log.Guard(container.OnLoaded, container.GetType().Name);
+
+        // Migrations have deleted their old keys, so what they moved must not wait for the timer.
+        if (Array.Exists(_containers, container => container.IsLocalMarkedDirty)) SaveNextFrame(localOnly: true);
+
+        await Wait.NextFrame();
+        if (_isDisposed) return;
+
+        _initialized.Value = true;
+        await SaveRegularly();
+    }
+
+    private async Task LoadAllAsync()
+    {
+        try
+        {
+            var resolutionType = IsLoggedIn ? ConflictResolutionType.Remote : ConflictResolutionType.Local;
+            await DataHandler.PopulateAsync(_containers, resolutionType, forceSync: true);
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, nameof(DataManager));
+        }
+    }
+
+    private void SetSubscriptions()
+    {
+        App.Suspending += SaveBeforeSuspension;
+        _sceneChanges = Scenes.Activated.Subscribe(_ => SaveNextFrame());
+        _rewardManager?.OnUserRewarded += OnUserRewarded;
+    }
+
+    private void OnUserRewarded(IReadOnlyList<RewardData> rewards) => SaveNextFrame();
+
+    private async Task SaveRegularly()
+    {
+        while (true)
+        {
+            // Set here as well as by each full save, since the request below may be merged into a local one.
+            RestartSaveTimer();
+            await Wait.Until(() => _isDisposed || Time.Real.Seconds >= _regularSaveDue);
+            if (_isDisposed) return;
+
+            Log.Info("Saving progress with timer!");
+            SaveNextFrame();
+        }
+    }
+
+    private void RestartSaveTimer() => _regularSaveDue = Time.Real.Seconds + RegularSaveSeconds;
+}

@@ -1,0 +1,20 @@
+namespace Grimhold.Persistence;
+
+/// <summary>Where the documents of the containers are kept: in local files and, for an account, in the cloud.</summary>
+public interface ICloudDataHandler
+{
+    /// <summary>Fills each container from its document. One without a usable document stays as it is.</summary>
+    Task PopulateAsync(IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync);
+
+    /// <summary>
+    /// Writes the containers that need it, and answers whether the cloud has them too. The local files are handed to
+    /// <see cref="Files"/> before the first wait.
+    /// </summary>
+    Task<bool> SaveAsync(
+        IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync, bool localOnly);
+
+    /// <summary>The cloud's copy of a container; null on any failure.</summary>
+    Task<T?> ReadFromCloud<T>() where T : DataContainer;
+
+    void DeleteLocalData();
+}

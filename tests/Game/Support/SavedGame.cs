@@ -1,0 +1,30 @@
+namespace Grimhold.Tests;
+
+/// <summary>Gives a stage a loaded configuration and saved game, without the rest of the application.</summary>
+public static class SavedGame
+{
+    /// <summary>Builds the project's container with these services and more, and steps until the save is loaded.</summary>
+    public static DataManager LoadSavedGame(this Stage stage, Action<Container>? alsoInstall = null)
+    {
+        var data = Begin(alsoInstall).Resolve<DataManager>();
+        stage.RunUntil(() => data.InitFinished);
+        return data;
+    }
+
+    /// <summary>The same services, before their first frame.</summary>
+    public static Container Begin(Action<Container>? alsoInstall = null)
+    {
+        Project.Install = container =>
+        {
+            container.InstallSignalBus();
+            container.BindService<InitializablesManager>().CopyToScenes();
+            container.BindService<ConfigManager>();
+            container.BindService<ZentarKitInitWrapper>();
+            DataInstaller.Install(container);
+            container.Bind<RewardManager>();
+            CloudSaveInstaller.Install(container);
+            alsoInstall?.Invoke(container);
+        };
+        return Project.Container;
+    }
+}
