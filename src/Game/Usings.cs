@@ -16,7 +16,6 @@ global using Gameplay.Core.Data.Weapons;
 global using Gameplay.Loot.Save;
 global using HelperSystems.DataSystem.CloudSave.Nakama;
 global using HelperSystems.DataSystem.LocalSave.Containers;
-global using HelperSystems.InitializationSystem;
 global using HelperSystems.ZentarKitIntegration.RemoteConfiguration.Management;
 global using Legacy.Ads;
 global using ZentarKitIntegration.Load;

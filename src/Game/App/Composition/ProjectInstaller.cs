@@ -12,11 +12,16 @@ public static class ProjectInstaller
         (ProjectStep.ProjectSignals, ProjectSignals.DeclareSignals),
         (ProjectStep.SceneReferences, c => c.Bind<SceneReferenceProvider>().FromAsset()),
         (ProjectStep.Initializables, c => c.BindService<InitializablesManager>().CopyToScenes()),
+        (ProjectStep.Config, c => c.BindService<ConfigManager>()),
+        (ProjectStep.Sdk, c => c.BindService<ZentarKitInitWrapper>()),
+        (ProjectStep.Data, DataInstaller.Install),
         (ProjectStep.SceneManager, c => c.BindService<GameSceneManager>()),
         (ProjectStep.Notifications, c => c.Bind<INotificationHandler>().FromInstance(INotificationHandler.Instance)),
+        (ProjectStep.Rewards, c => c.BindService<RewardManager>()),
         (ProjectStep.TimedElements, c => c.BindService<TimedElementsManager>()),
         (ProjectStep.Clock, InstallTimeProvider),
         (ProjectStep.SharedAssets, c => c.Bind<FontContainer>().FromAsset()),
+        (ProjectStep.Further, CloudSaveInstaller.Install),
     ];
 
     public static void InstallBindings(Container container)

@@ -5,6 +5,7 @@ public static class ProjectSignals
 {
     public static void DeclareSignals(Container container)
     {
+        ZKAdsManager.DeclareSignals(container);
         GameFlowSignals.DeclareSignals(container);
     }
 }
