@@ -6,6 +6,7 @@ public static class Showcases
     public static readonly IReadOnlyDictionary<string, Action<Scene>> All = new Dictionary<string, Action<Scene>>
     {
         ["effects"] = EffectsShowcase.Build,
+        ["gallery"] = GalleryShowcase.Build,
         ["marks"] = MarksShowcase.Build,
     };
 

@@ -1,22 +1,35 @@
 namespace Grimhold.Engine;
 
-/// <summary>Builds effects into templates.</summary>
+/// <summary>Builds effects into templates. Further layers lie below the first, play with it and are drawn over it.</summary>
 public static class EffectAuthoring
 {
-    /// <summary>
-    /// Adds a child with an effect in the world. Further layers lie below it, are played with it and drawn over it.
-    /// </summary>
-    public static Effect AddEffect(this SceneObject parent, string name, params Emission[] layers)
-    {
-        var top = Layer(parent, name, layers[0]);
-        for (var i = 1; i < layers.Length; i++) Layer(top.Object, $"Layer {i}", layers[i]);
-        return top;
+    /// <summary>Adds a child with an effect in the world.</summary>
+    public static Effect AddEffect(this SceneObject parent, string name, params Emission[] layers) =>
+        Stack(parent, name, layers, InWorld);
 
-        static Effect Layer(SceneObject parent, string name, Emission emission)
-        {
-            var effect = parent.AddChild(name).Add(new Effect { Emission = emission });
-            effect.Object.Add<EffectRenderer>();
-            return effect;
-        }
+    /// <summary>Adds a child with an effect on the canvas. It runs in real time, since screens may pause the game.</summary>
+    public static Effect AddEffect(this Rect parent, string name, params Emission[] layers) =>
+        Stack(parent.Object, name, layers, OnCanvas);
+
+    private static Effect Stack(
+        SceneObject parent, string name, Emission[] layers, Func<SceneObject, Emission, Effect> equip)
+    {
+        var top = equip(parent.AddChild(name), layers[0]);
+        for (var i = 1; i < layers.Length; i++) equip(top.Object.AddChild($"Layer {i}"), layers[i]);
+        return top;
+    }
+
+    private static Effect InWorld(SceneObject layer, Emission emission)
+    {
+        var effect = layer.Add(new Effect { Emission = emission });
+        layer.Add<EffectRenderer>();
+        return effect;
+    }
+
+    private static Effect OnCanvas(SceneObject layer, Emission emission)
+    {
+        var effect = layer.Rect.Object.Add(new Effect { Emission = emission, InRealTime = true });
+        layer.Add<EffectGraphic>();
+        return effect;
     }
 }

@@ -1,0 +1,25 @@
+namespace Grimhold.Content;
+
+/// <summary>Lets the control on its object be heard: a click, or a shake of the head while it cannot be used.</summary>
+public sealed class PressAnswer : Element, IPointerClickHandler
+{
+    /// <summary>The key of the sound of a click.</summary>
+    [Authored] public string Click = SoundKeys.Click;
+
+    private Tween? _shake;
+
+    public void OnPointerClick(PointerEvent pointer)
+    {
+        if (Require<Control>().IsInteractable)
+        {
+            Sound.Play(Click);
+        }
+        else if (Group.Allow(Object))
+        {
+            // Not for a whole screen that is locked while it comes or goes: that is no refusal.
+            Sound.Play(SoundKeys.Denied);
+            _shake?.Finish();
+            _shake = Transform.PunchRotation(new Vector3(0, 0, 4), 0.3f).InRealTime().AsTransition();
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace Grimhold.Content;
+
+// What the kit answers for a widget of several parts. A screen hands those parts to the game that it fills.
+
+/// <summary>A button with a text, and room for an icon on its left.</summary>
+public sealed class TextButton : Button
+{
+    [Authored] public Image Face = null!;
+    [Authored] public Label Label = null!;
+    [Authored] public Image Icon = null!;
+}
+
+/// <summary>A square or round button with an icon alone.</summary>
+public sealed class IconButton : Button
+{
+    [Authored] public Image Face = null!;
+    [Authored] public Image Icon = null!;
+}
+
+/// <summary>A sheet with a title over a curtain.</summary>
+public sealed class PopupFrame : Element
+{
+    [Authored] public Image Curtain = null!;
+    [Authored] public Rect Sheet = null!;
+
+    /// <summary>The free paper below the title.</summary>
+    [Authored] public Rect Body = null!;
+
+    [Authored] public Label Title = null!;
+    [Authored] public IconButton Close = null!;
+}
+
+/// <summary>A row of a list.</summary>
+public sealed class ListCard : Element
+{
+    [Authored] public Image Icon = null!;
+    [Authored] public Label Title = null!;
+    [Authored] public Label Note = null!;
+
+    /// <summary>The room on the right. What is added to it stands in its middle.</summary>
+    [Authored] public Rect End = null!;
+
+    /// <summary>A green outline, hidden at first.</summary>
+    [Authored] public SceneObject Selection = null!;
+}
+
+/// <summary>A thing and how many of it.</summary>
+public sealed class ItemSlot : Element
+{
+    [Authored] public Image Icon = null!;
+    [Authored] public Label Amount = null!;
+}
+
+/// <summary>An icon and an amount on a dark pill.</summary>
+public sealed class CounterPill : Element
+{
+    [Authored] public Image Icon = null!;
+    [Authored] public Label Label = null!;
+}
+
+/// <summary>A groove that fills from the left.</summary>
+public sealed class FillBar : Element
+{
+    [Authored] public Image Filling = null!;
+    [Authored] public Label Label = null!;
+}
+
+/// <summary>The red dot that says that something is waiting.</summary>
+public sealed class CornerBadge : Element
+{
+    [Authored] public Label Label = null!;
+}
