@@ -58,13 +58,6 @@ public sealed class CounterPill : Element
     [Authored] public Label Label = null!;
 }
 
-/// <summary>A groove that fills from the left.</summary>
-public sealed class FillBar : Element
-{
-    [Authored] public Image Filling = null!;
-    [Authored] public Label Label = null!;
-}
-
 /// <summary>The red dot that says that something is waiting.</summary>
 public sealed class CornerBadge : Element
 {

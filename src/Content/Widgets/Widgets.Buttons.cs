@@ -22,7 +22,7 @@ public static partial class Widgets
 
     private static readonly Sprite[] RoundFaces =
     [
-        .. new[] { Palette.Green, 0xFF9A2E, Palette.Sky, Palette.Red, Palette.Violet, Palette.Grey }
+        .. new Color[] { Palette.Green, 0xFF9A2E, Palette.Sky, Palette.Red, Palette.Violet, Palette.Grey }
             .Select(Skin.RoundButton),
     ];
 
@@ -86,6 +86,9 @@ public static partial class Widgets
 
     private static Image AddFace(this Control button, Sprite face, Sprite disabledFace)
     {
+        // The grey face says enough: a price that is too high must still be easy to read.
+        button.DisabledTint = 0xE4E0F0;
+
         var image = button.AddImage("Face", face).Stretch();
         image.DisabledSprite = disabledFace;
         return image;

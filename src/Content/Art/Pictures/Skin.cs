@@ -36,6 +36,7 @@ public static class Skin
 
     public static readonly Sprite Card = Part(64, 64, border: 22, canvas =>
     {
+        canvas.DrawBox(1, 1, 62, 59, 18, Brush.Fill(PaperEdge, 0.5f));
         canvas.DrawBox(2, 4, 60, 58, 17, Brush.Fill(PaperEdge, 0.8f));
         canvas.DrawBox(2, 2, 60, 57, 17, Brush.Gradient(2, 60, Color.White, 0xFFF6E6));
     });
@@ -66,10 +67,11 @@ public static class Skin
 
     /// <summary>What lies in a groove. It is pale and takes its colour when it is drawn.</summary>
     public static readonly Sprite Filling = Part(36, 20, border: 9.5f, canvas =>
-    {
-        canvas.DrawBox(0, 0, 36, 20, 10, Brush.Gradient(0, 20, 0xF2F2F2, 0xCFC4D0));
-        canvas.DrawBox(6, 2.5f, 24, 5, 2.5f, Brush.Fill(Color.White));
-    });
+        canvas.DrawBox(0, 0, 36, 20, 10, Brush.Gradient(6, 20, Color.White, 0xE8D4D8)));
+
+    /// <summary>Lies on a filling and stays white.</summary>
+    public static readonly Sprite Gloss = Part(36, 20, border: 9.5f, canvas =>
+        canvas.DrawBox(5, 2.5f, 26, 4.5f, 2.25f, Brush.Fill(Color.White, 0.45f)));
 
     /// <summary>White with round corners, for plates of any colour.</summary>
     public static readonly Sprite Plate = Part(40, 40, border: 16, canvas =>

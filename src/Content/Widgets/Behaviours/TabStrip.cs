@@ -20,7 +20,7 @@ public sealed class TabStrip : Element
         set
         {
             _chosen = value;
-            for (var i = 0; i < Tabs.Count; i++) Tabs[i].Face.Sprite = i == value ? Skin.OrangeButton : Skin.GreyButton;
+            for (var i = 0; i < Tabs.Count; i++) Tabs[i].Face.Sprite = i == value ? Skin.OrangeButton : Skin.BlueButton;
             for (var i = 0; i < Pages.Count; i++) Pages[i].SetActive(i == value);
         }
     }

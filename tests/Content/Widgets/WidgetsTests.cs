@@ -1,0 +1,103 @@
+using Grimhold.Content;
+using Grimhold.Content.Art;
+
+namespace Grimhold.Tests;
+
+public sealed class WidgetsTests : IDisposable
+{
+    private readonly Stage _stage = Stage.Start();
+    private readonly Rect _screen = new SceneObject("Screen").AddCanvas("Canvas");
+    private readonly List<string> _heard = [];
+
+    public WidgetsTests()
+    {
+        LooksAndSounds.Register();
+        Sound.Played += clip => _heard.Add(clip.Name);
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_button_that_its_own_click_disables_clicks_first_and_refuses_only_the_next_press()
+    {
+        var button = _screen.AddButton("Buy", "Buy");
+        button.OnClick.Add(() => button.Interactable = false);
+        _stage.Step();
+
+        for (var press = 0; press < 3; press++) _stage.Press(button);
+        _stage.Run(1);
+
+        Assert.Equal([SoundKeys.Click, SoundKeys.Denied, SoundKeys.Denied], _heard);
+        Assert.Equal(0, button.Transform.LocalRotation.AngleTo(Quaternion.Identity), 0.1);
+    }
+
+    [Fact]
+    public void A_popup_opens_while_the_game_is_paused_and_covers_what_lies_behind_it()
+    {
+        var behind = _screen.AddButton("Behind", "Behind").At(Anchor.Bottom);
+        Time.Pause(this);
+        var popup = _screen.AddPopup("Title");
+
+        _stage.Run(0.5);
+        _stage.Press(behind);
+        _stage.Press(popup.Close);
+
+        Assert.Equal(Vector3.One, popup.Sheet.Transform.LocalScale);
+        Assert.Equal([SoundKeys.PopupOpen, SoundKeys.PopupClose], _heard);
+    }
+
+    [Fact]
+    public void The_tabs_of_a_copy_turn_its_own_pages_and_tell_only_of_a_change()
+    {
+        var template = SceneObject.Template("Shop").Rect.Sized(1000);
+        template.AddTabs("Tabs", "A", "B").Pages = [template.AddElement("A").Object, template.AddElement("B").Object];
+        var shop = template.Object.Copy(_screen.Object);
+        var tabs = shop.FindBelow<TabStrip>()!;
+        var chosen = new List<int>();
+        tabs.OnChosen.Add(chosen.Add);
+        _stage.Step();
+
+        _stage.Press(tabs.Tabs[1]);
+        _stage.Press(tabs.Tabs[1]);
+
+        Assert.Equal([1], chosen);
+        Assert.Equal((false, true), (shop.FindChild("A")!.IsActive, shop.FindChild("B")!.IsActive));
+    }
+
+    [Fact]
+    public void A_long_list_builds_only_the_cards_in_view_and_they_can_be_pressed()
+    {
+        var pressed = -1;
+        var list = _screen.AddRowList("List", parent => parent.AddListCard("Row", Icons.Coin, "").Pressable());
+        list.Show(500, (row, index) => row.Require<Button>().OnClick.Add(() => pressed = index));
+        _stage.Step(2);
+
+        _stage.Press(list.RowAt(3)!);
+
+        Assert.Equal(3, pressed);
+        Assert.InRange(list.FindAllBelow<ListCard>().Count, 10, 14);
+    }
+
+    [Fact]
+    public void The_gallery_at_rest_makes_no_garbage()
+    {
+        GalleryShowcase.Build(Scenes.Active);
+        var frame = new Frame();
+        Show(frames: 60);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+
+        Show(frames: 30);
+
+        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.True(frame.CanvasQuads.Count > 100);
+
+        void Show(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                _stage.Step();
+                frame.Gather(QualityLevel.High);
+            }
+        }
+    }
+}
