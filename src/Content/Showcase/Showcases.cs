@@ -5,6 +5,15 @@ public static class Showcases
 {
     public static readonly IReadOnlyDictionary<string, Action<Scene>> All = new Dictionary<string, Action<Scene>>
     {
+        ["acts"] = ArtShowcases.Acts,
+        ["bodies"] = ArtShowcases.Enemies,
+        ["bosses"] = ArtShowcases.Bosses,
+        ["heroes"] = ArtShowcases.Heroes,
+        ["loot"] = ArtShowcases.Loot,
+        ["props"] = ArtShowcases.AllProps,
+        ["school"] = scene => ArtShowcases.Room(scene, Themes.School),
+        ["scrapyard"] = scene => ArtShowcases.Room(scene, Themes.Scrapyard),
+        ["laboratory"] = scene => ArtShowcases.Room(scene, Themes.Laboratory),
         ["effects"] = EffectsShowcase.Build,
         ["gallery"] = GalleryShowcase.Build,
         ["marks"] = MarksShowcase.Build,

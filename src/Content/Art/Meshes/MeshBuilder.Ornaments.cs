@@ -58,6 +58,18 @@ public sealed partial class MeshBuilder
         return Facets(sides, (radius * 0.7f, 0), (radius, length * 0.68f), (0, length));
     }
 
+    /// <summary>A flat arrow that points up, centred on its place.</summary>
+    public MeshBuilder Arrow(float length, float depth = 0.04f)
+    {
+        var pose = _pose;
+        _pose = Matrix4x4.CreateTranslation(0, -length / 4, 0) * pose;
+        Box(length * 0.36f, length / 2, depth, bevel: 0);
+        _pose = Matrix4x4.CreateTranslation(0, length / 4, 0) * pose;
+        Box(length * 0.9f, length / 2, depth, bevel: 0, top: 0.02f, topDepth: 1);
+        _pose = pose;
+        return this;
+    }
+
     /// <summary>A ring that stands upright and looks forward.</summary>
     public MeshBuilder Ring(float radius, float thickness)
     {

@@ -12,6 +12,7 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     private readonly List<ushort> _shadow = [];
 
     private Matrix4x4 _pose = Matrix4x4.Identity;
+    private Vector3 _facing = Vector3.One;
     private Color _color;
     private bool _isTinted;
     private float _glow;
@@ -40,6 +41,13 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
             Simplify = detail == MeshDetail.Standard ? () => Build(build, throwsShadow, MeshDetail.Plain) : null,
         };
     }
+
+    /// <summary>Builds a thing with its front forward, then turns it around to face the viewer.</summary>
+    public static Mesh BuildFacingViewer(Action<MeshBuilder> build) => Build(mesh =>
+    {
+        mesh._facing = new Vector3(-1, 1, -1);
+        build(mesh);
+    });
 
     /// <summary>The next shapes make up the body of the thing and throw its shadow.</summary>
     /// <param name="color">Shown as it is, or mixed with the tint.</param>
@@ -128,8 +136,8 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     {
         _vertices.Add(new MeshVertex
         {
-            Position = Vector3.Transform(position, _pose),
-            Normal = MeshVertex.PackNormal(Vector3.TransformNormal(normal, _pose)),
+            Position = Vector3.Transform(position, _pose) * _facing,
+            Normal = MeshVertex.PackNormal(Vector3.TransformNormal(normal, _pose) * _facing),
             Color = _color,
             Material = MeshVertex.PackMaterial(_isTinted ? 1 : 0, _glow, _foot + (1 - _foot) * height, _gloss),
         });

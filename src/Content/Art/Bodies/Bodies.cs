@@ -1,0 +1,106 @@
+namespace Grimhold.Content.Art;
+
+/// <summary>
+/// The hero and his enemies as ready scene objects, each with an <see cref="Animator"/> and a
+/// <see cref="BodyRenderer"/>. They stand on their origin and look forward.
+/// </summary>
+public static class Bodies
+{
+    /// <summary>The hero's child that follows his right hand: a weapon is adopted by it as it is.</summary>
+    public const string Hand = "Hand";
+
+    /// <summary>The hero's child that follows the top of his head.</summary>
+    public const string Head = "Head";
+
+    /// <summary>An enemy's child at which its shots leave.</summary>
+    public const string Muzzle = "Muzzle";
+
+    private static readonly Dictionary<string, BodyPlan> Plans = new()
+    {
+        ["shambler"] = Walkers.Shambler,
+        ["runner"] = Walkers.Runner,
+        ["imp"] = Walkers.Imp,
+        ["conehead"] = Walkers.Conehead,
+        ["bomber"] = Walkers.Bomber,
+        ["spitter"] = Walkers.Spitter,
+        ["gunner"] = Walkers.Gunner,
+        ["hazmat"] = Walkers.Hazmat,
+        ["spider"] = Beasts.Spider,
+        ["scorpion"] = Beasts.Scorpion,
+        ["bat"] = Beasts.Bat,
+        ["drone"] = Beasts.Drone,
+        ["slime"] = Beasts.Slime,
+        ["knight"] = Heavies.Knight,
+        ["bloater"] = Heavies.Bloater,
+        ["brute"] = Heavies.Brute,
+        ["yeti"] = Heavies.Yeti,
+        ["headmaster"] = Bosses.Headmaster,
+        ["scrap-king"] = Bosses.ScrapKing,
+        ["frost-giant"] = Bosses.FrostGiant,
+    };
+
+    private static readonly Cache<string, (BodyModel Model, StateMachine Machine)> Enemies = new(key =>
+        (Skeletons.Assemble(PlanOf(key), Limbs.Boot), EnemyMachine.For(PlanOf(key))));
+
+    private static readonly Lazy<(BodyModel Model, StateMachine Machine)> TheHero = new(() =>
+        (Skeletons.Assemble(HeroPlan.Plan, Limbs.Sneaker, MeshDetail.Full), HeroMachine.Build()));
+
+    /// <summary>The masters of the three worlds, in their order. They are made like any other enemy.</summary>
+    public static IReadOnlyList<string> BossKeys { get; } = ["headmaster", "scrap-king", "frost-giant"];
+
+    /// <summary>All enemies but the bosses.</summary>
+    public static IReadOnlyList<string> EnemyKeys { get; } = [.. Plans.Keys.Except(BossKeys)];
+
+    /// <summary>The hero with empty hands. His children "gunAimingRig" and the like each hold a <see cref="Rig"/>.</summary>
+    public static SceneObject Hero()
+    {
+        var body = Create("Hero", TheHero.Value, HeroPlan.Plan, variant: 0);
+        var hero = body.Object;
+
+        hero.AddChild(Hand).Add(new BodySocket { Body = body, Part = BodyPart.Tool });
+        hero.AddChild(Head).Add(new BodySocket { Body = body, Part = BodyPart.Head, Offset = new(0, 0.46f, 0) });
+        foreach (var rig in HeroMachine.Rigs)
+        {
+            hero.AddChild(rig).Add(new Rig { Animator = body.Animator, Parameter = rig });
+        }
+
+        return hero;
+    }
+
+    /// <param name="variant">Its colours. They repeat after three; for all but bosses 0, 1 and 2 suit the three worlds.</param>
+    public static SceneObject Enemy(string key, int variant = 0)
+    {
+        var plan = PlanOf(key);
+        var enemy = Create(key, Enemies[key], plan, variant).Object;
+        var muzzle = plan.Tool is null
+            ? new Vector3(0, plan.HipHeight + plan.Neck.Y + 0.1f, plan.Neck.Z + 0.3f)
+            : new Vector3(plan.ShoulderWidth * 0.7f, plan.HipHeight + plan.ShoulderHeight, 0.9f);
+
+        enemy.AddChild(Muzzle, muzzle * plan.Scale);
+        return enemy;
+    }
+
+    /// <summary>Metres of floor that an enemy needs around its middle.</summary>
+    public static float RadiusOf(string key) => PlanOf(key).Radius * PlanOf(key).Scale;
+
+    /// <summary>Metres from the floor to the top of an enemy, for its collider and its health bar.</summary>
+    public static float HeightOf(string key) => Enemies[key].Model.Bounds.Max.Y;
+
+    /// <summary>Whether its state "Attack" is a shot and not a blow.</summary>
+    public static bool Shoots(string key) => PlanOf(key).Shoots;
+
+    private static BodyPlan PlanOf(string key) =>
+        Plans.GetValueOrDefault(key) ?? throw new ArgumentException($"There is no body \"{key}\".");
+
+    private static BodyRenderer Create(string name, (BodyModel Model, StateMachine Machine) kind, BodyPlan plan, int variant)
+    {
+        var body = SceneObject.Template(name);
+        return body.Add(new BodyRenderer
+        {
+            Model = kind.Model,
+            Animator = body.Add(new Animator { Machine = kind.Machine }),
+            Outfit = plan.Outfits[variant % plan.Outfits.Length],
+            FootRadius = plan.Radius * plan.Scale * 1.4f,
+        });
+    }
+}
