@@ -14,6 +14,7 @@ public static class Showcases
         ["school"] = scene => ArtShowcases.Room(scene, Themes.School),
         ["scrapyard"] = scene => ArtShowcases.Room(scene, Themes.Scrapyard),
         ["laboratory"] = scene => ArtShowcases.Room(scene, Themes.Laboratory),
+        ["canvas"] = CanvasShowcase.Build,
         ["effects"] = EffectsShowcase.Build,
         ["gallery"] = GalleryShowcase.Build,
         ["marks"] = MarksShowcase.Build,

@@ -137,6 +137,6 @@ public sealed partial class Rect : SceneComponent
         if (_size == oldSize) return;
 
         LayoutQueue.SizeChanged(this);
-        Resized?.Invoke();
+        if (Resized is { } listeners) Log.Guard(listeners, this);
     }
 }
