@@ -15,7 +15,8 @@ internal static class CanvasShowcase
         Showcases.AddCamera(scene, new Vector3(0, 0, 7));
         AddSigns(scene.Add("Signs"));
 
-        var panel = scene.Add("Interface").AddCanvas("Canvas").AddElement("Panel").At(Anchor.Top, y: -30).Sized(1000, 0);
+        var canvas = scene.Add("Interface").AddCanvas("Canvas");
+        var panel = canvas.AddElement("Panel").At(Anchor.Top, y: -30).Sized(1000, 0);
         panel.Add(new Image { Sprite = Skin.Panel });
         panel.Add(new Column { Padding = 70, Spacing = 20, FillsAcross = true });
         panel.Add(new FitSize { FitsWidth = false });
@@ -34,7 +35,8 @@ internal static class CanvasShowcase
     {
         foreach (var mode in (CanvasMode[])[CanvasMode.FacingCamera, CanvasMode.OnFloor, CanvasMode.Upright])
         {
-            var sign = signs.AddWorldCanvas("Sign", new Vector3(((int)mode - 2) * 2.6f, 0.5f, 1.5f), mode).Sized(240, 160);
+            var place = new Vector3(((int)mode - 2) * 2.6f, 0.5f, 1.5f);
+            var sign = signs.AddWorldCanvas("Sign", place, mode).Sized(240, 160);
             sign.Add(new Image { Sprite = Skin.Card });
             sign.Add(new Label { Text = "25 <sprite name=\"Coin_1\">", Style = Inked });
         }
@@ -47,7 +49,8 @@ internal static class CanvasShowcase
         return line.Add(new Label { Text = text, Style = style, Wraps = true });
     }
 
-    private static Rect AddRow(Rect parent) => parent.AddElement("Row").Sized(0, 120).Add(new Row { Spacing = 24 }).Rect;
+    private static Rect AddRow(Rect parent) =>
+        parent.AddElement("Row").Sized(0, 120).Add(new Row { Spacing = 24 }).Rect;
 
     private static void AddFills(Rect row)
     {
@@ -56,7 +59,8 @@ internal static class CanvasShowcase
         row.AddElement("Gradient").Add(new Image { Color = Palette.Sky, LowerColor = Palette.Violet });
 
         var bar = row.AddElement("Bar").Sized(420, 52).Add(new Image { Sprite = Skin.Groove }).Rect;
-        bar.AddElement("Filling").Stretch(6).Add(new Image { Sprite = Skin.Filling, Color = Palette.Green, Fill = 0.6f });
+        bar.AddElement("Filling").Stretch(6)
+            .Add(new Image { Sprite = Skin.Filling, Color = Palette.Green, Fill = 0.6f });
     }
 
     private static void AddControls(Rect row)

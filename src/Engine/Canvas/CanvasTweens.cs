@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Tweens of rectangles, colours and fills. Like all tweens they run in game time unless told otherwise.</summary>
+/// <summary>Tweens of rectangles, colours and fills. They run in game time unless told otherwise.</summary>
 public static class CanvasTweens
 {
     /// <summary>Moves the anchored position.</summary>

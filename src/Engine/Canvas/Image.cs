@@ -38,7 +38,7 @@ public sealed class Image : Graphic
 
     public Image() => CatchesInput = true;
 
-    /// <summary>How much is shown, from 0 to 1. A picture with a border shrinks and keeps its ends; others are cut.</summary>
+    /// <summary>How much is shown, 0 to 1. A picture with a border shrinks and keeps its ends; others are cut.</summary>
     [field: Authored] public float Fill { get; set => field = value > 0 ? MathF.Min(value, 1) : 0; } = 1;
 
     internal override bool StaysNearRect => true;
@@ -70,7 +70,7 @@ public sealed class Image : Graphic
         return Box2.Around(Rect.Box.Center, natural * MathF.Min(Rect.Width / natural.X, Rect.Height / natural.Y));
     }
 
-    /// <summary>While the size is on the move a picture of about that size will do; at rest it is painted anew.</summary>
+    /// <summary>While the size changes, a picture of about that size will do; at rest it is painted anew.</summary>
     private PixelArea SourceOf(CanvasPainter painter, Sprite sprite, Vector2 size)
     {
         var isResting = _paintedSize == size || _paintedSize == Vector2.Zero || sprite == Sprite.White;

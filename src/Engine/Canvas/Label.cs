@@ -69,7 +69,7 @@ public sealed class Label : Graphic, IContent
         }
     }
 
-    /// <summary>The room that the text asks for: the width of its unbroken lines, and its height as they are broken.</summary>
+    /// <summary>The room that it asks for: the width of its unbroken lines, and their height once broken.</summary>
     public Vector2 PreferredSize => new(((IContent)this).Measure(0), ((IContent)this).Measure(1));
 
     /// <summary>The size at which the text is shown, after shrinking.</summary>

@@ -22,7 +22,7 @@ internal static class Handlers
         return null;
     }
 
-    /// <summary>A cancellation also reaches handlers that are switched off, since that may be its very reason.</summary>
+    /// <summary>A cancellation also reaches handlers that are switched off, which may be its reason.</summary>
     public static void Tell<T>(SceneObject? target, PointerEvent pointer, Action<T, PointerEvent> call)
     {
         for (var i = 0; target.IsAlive() && i < target!.Components.Length; i++)

@@ -18,7 +18,7 @@ public interface IPointerClickHandler
     void OnPointerClick(PointerEvent pointer);
 }
 
-/// <summary>Hears of a finger that lands on it or slides onto it. A mouse counts only while its button is held.</summary>
+/// <summary>Hears of a finger that lands on it or slides onto it. A mouse counts only while pressed.</summary>
 public interface IPointerEnterHandler
 {
     void OnPointerEnter(PointerEvent pointer);

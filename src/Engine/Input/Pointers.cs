@@ -11,7 +11,7 @@ public static class Pointers
     /// <summary>The layers whose colliders can be pressed, where no canvas catches the press.</summary>
     public static uint WorldMask { get; set; } = Layers.All;
 
-    /// <summary>All that lies under a pixel, the topmost first and the world last. Valid until the next question.</summary>
+    /// <summary>All that lies under a pixel, the topmost first and the world last. Valid until asked again.</summary>
     public static IReadOnlyList<PointerHit> HitsAt(Vector2 pixel)
     {
         Hits.Clear();

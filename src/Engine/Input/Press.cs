@@ -91,15 +91,11 @@ internal sealed class Press
 
     private void End(PointerEvent pointer)
     {
-        var isClick = !pointer.IsCancelled && !Input.IsBlocked
-            && Handlers.Nearest<IPointerClickHandler>(pointer.Hit) == _awaitsClick;
+        var under = Handlers.Nearest<IPointerClickHandler>(pointer.Hit);
+        var clicked = under == _awaitsClick && !pointer.IsCancelled && !Input.IsBlocked ? under : null;
 
         Lift(pointer);
-        if (isClick)
-        {
-            Handlers.Tell<IPointerClickHandler>(_awaitsClick, pointer, static (handler, at) => handler.OnPointerClick(at));
-        }
-
+        Handlers.Tell<IPointerClickHandler>(clicked, pointer, static (handler, at) => handler.OnPointerClick(at));
         Drop(pointer);
         Hover(null);
         (Finger, FirstHit, _awaitsClick, _pointer) = (null, null, null, default);
@@ -120,7 +116,8 @@ internal sealed class Press
     private void Hover(SceneObject? hit)
     {
         var (left, entered) = (_awaitsExit, _entered);
-        (_awaitsExit, _entered) = (Handlers.Nearest<IPointerExitHandler>(hit), Handlers.Nearest<IPointerEnterHandler>(hit));
+        _awaitsExit = Handlers.Nearest<IPointerExitHandler>(hit);
+        _entered = Handlers.Nearest<IPointerEnterHandler>(hit);
 
         if (left != _awaitsExit)
         {

@@ -38,7 +38,9 @@ internal sealed class GlyphCache(SpriteAtlas atlas)
             if (key.Outline <= 0) return;
 
             // Stroked apart from the fill: done in one go, a stroke that crosses itself leaves holes.
-            (paint.Style, paint.StrokeJoin, paint.StrokeWidth) = (SKPaintStyle.Stroke, SKStrokeJoin.Round, key.Outline * 2);
+            paint.Style = SKPaintStyle.Stroke;
+            paint.StrokeJoin = SKStrokeJoin.Round;
+            paint.StrokeWidth = key.Outline * 2;
             canvas.DrawPath(shape, paint);
         });
 

@@ -13,7 +13,7 @@ internal static class Typesetter
     private static readonly Buffer Run = new();
     private static readonly Markup Tags = new();
 
-    /// <param name="pictures">What the numbers of sprite tags stand for; null for a text whose tags are not read.</param>
+    /// <param name="pictures">What the numbers of sprite tags stand for; null for a text without tags.</param>
     public static void Set(ReadOnlySpan<char> text, float size, List<Sprite>? pictures, List<Letter> letters)
     {
         letters.Clear();

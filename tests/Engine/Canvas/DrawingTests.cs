@@ -114,6 +114,6 @@ public sealed class DrawingTests : CanvasTest
         AssertNear(max, corners.Aggregate(Vector2.Max), 1);
     }
 
-    private float AreaDrawn() => Draw().Chunk(4)
-        .Sum(quad => Vector3.Cross(quad[2].Position - quad[0].Position, quad[3].Position - quad[1].Position).Length() / 2);
+    private float AreaDrawn() => Draw().Chunk(4).Sum(quad =>
+        Vector3.Cross(quad[2].Position - quad[0].Position, quad[3].Position - quad[1].Position).Length() / 2);
 }

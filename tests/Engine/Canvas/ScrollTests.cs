@@ -116,7 +116,8 @@ public sealed class ScrollTests : CanvasTest
 
         list.Show(2, (row, index) => row.Name = $"new {index}");
 
-        Assert.Equal(["new 0", "new 1"], _view.Content.Object.Children.Where(row => row.IsActive).Select(row => row.Name).Order());
+        var shown = _view.Content.Object.Children.Where(row => row.IsActive);
+        Assert.Equal(["new 0", "new 1"], shown.Select(row => row.Name).Order());
     }
 
     private RowList AddList()

@@ -38,7 +38,10 @@ public sealed class RowList : Element
         _fill = fill;
         _tops.Clear();
         _tops.Add(Padding.Top);
-        for (var i = 0; i < count; i++) _tops.Add(_tops[i] + (heightOf?.Invoke(i) ?? RowTemplate.Rect.Height) + Spacing);
+        for (var i = 0; i < count; i++)
+        {
+            _tops.Add(_tops[i] + (heightOf?.Invoke(i) ?? RowTemplate.Rect.Height) + Spacing);
+        }
 
         var (content, scrolled) = (Scroll.Content, Scroll.Content.Position.Y);
         content.AlongTop(_tops[^1] - (count > 0 ? Spacing : 0) + Padding.Bottom);
@@ -87,7 +90,7 @@ public sealed class RowList : Element
         return null;
     }
 
-    /// <summary>Hands a row to the caller, to move it about: it is neither placed, filled nor reused meanwhile.</summary>
+    /// <summary>Lends a row to the caller to move about: it is neither placed, filled nor reused meanwhile.</summary>
     public void Hold(SceneObject row) => _held = row.Rect;
 
     public void Release()

@@ -76,7 +76,7 @@ public sealed class CanvasPainter
     public PixelArea SourceOf(Sprite sprite, Vector2 size) =>
         sprite == Sprite.White ? Atlas.White : Atlas.Get(sprite, PixelsFor(sprite, size)).Area;
 
-    /// <summary>The nearest point that lies between pixels, so long as the element is neither turned nor scaled.</summary>
+    /// <summary>The nearest point that lies between pixels, unless the element is turned or scaled.</summary>
     public Vector2 Snap(Vector2 point)
     {
         if (!_isOnPixels) return point;
@@ -106,7 +106,9 @@ public sealed class CanvasPainter
 
         (_around, _tint, AddsLight) = (around, around.Tint.Faded(around.Alpha), false);
         _isOnPixels = _isOnScreen && space is { M11: 1, M12: 0, M21: 0, M22: 1 };
-        Density = _isOnScreen ? _pixelsPerUnit * InSteps(scale, 1, 0.5f, 4) : InSteps(_pixelsPerUnit * scale, 2, 0.25f, 4);
+        Density = _isOnScreen
+            ? _pixelsPerUnit * InSteps(scale, stepsPerDoubling: 1, least: 0.5f, most: 4)
+            : InSteps(_pixelsPerUnit * scale, stepsPerDoubling: 2, least: 0.25f, most: 4);
 
         try
         {

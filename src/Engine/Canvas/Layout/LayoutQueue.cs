@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>The elements whose layout is out of date. While nothing changes it is empty, and layout costs nothing.</summary>
+/// <summary>The elements whose layout is out of date. While nothing changes, layout costs nothing.</summary>
 internal static class LayoutQueue
 {
     /// <summary>Listeners that keep resizing one another go on in the next frame instead of hanging this one.</summary>
@@ -37,7 +37,7 @@ internal static class LayoutQueue
         }
     }
 
-    /// <summary>All widths come before all heights, since the height of a wrapped text follows from its width.</summary>
+    /// <summary>Widths come before heights, since the height of a wrapped text follows from its width.</summary>
     public static void Rebuild(Rect rect)
     {
         if (IsUnderWay(rect)) return;
@@ -72,7 +72,8 @@ internal static class LayoutQueue
     }
 
     /// <summary>The outermost of the layouts that a change can reach.</summary>
-    private static Rect RootOf(Rect rect) => rect.ParentRect is { } parent && Has<Layout>(parent) ? RootOf(parent) : rect;
+    private static Rect RootOf(Rect rect) =>
+        rect.ParentRect is { } parent && Has<Layout>(parent) ? RootOf(parent) : rect;
 
     private static bool IsUnderWay(Rect rect) => _underWay is not null && rect.Object.IsWithin(_underWay.Object);
 

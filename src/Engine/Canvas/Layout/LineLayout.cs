@@ -53,7 +53,8 @@ public abstract class LineLayout(int along) : Layout
 
         foreach (var item in items)
         {
-            var length = GrowthOf(item) is > 0 and var growth ? MathF.Max(0, spare) * growth / shares : item.Size[along];
+            var growth = GrowthOf(item);
+            var length = growth > 0 ? MathF.Max(0, spare) * growth / shares : item.Size[along];
             Place(item, along, start, length);
             start += length + Spacing;
         }
