@@ -124,6 +124,42 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Fact]
+    public void An_animation_is_triggered_once_for_each_showing()
+    {
+        var machine = new StateMachine()
+            .State("Idle").State("Popping", new Clip(0.5f), then: "Idle").OnTrigger("Pop", "Popping", from: "Idle");
+        var animator = _thing.Add(new Animator { Machine = machine });
+        _thing.Add(new TriggerAnimationOnStart { triggerKey = "Pop" });
+
+        for (var showing = 0; showing < 2; showing++)
+        {
+            _stage.Step();
+            Assert.Equal("Popping", animator.Current().Name);
+            _stage.Run(0.75);
+            Assert.Equal("Idle", animator.Current().Name);
+            _thing.Restart();
+        }
+    }
+
+    [Fact]
+    public void Physics_stepped_by_a_controller_runs_once_in_a_frame_and_again_by_itself_without_it()
+    {
+        var controller = _thing.Add<PhysicsSimulateController>();
+        var steps = new SceneObject("Counter").Add<StepCounter>();
+        steps.Object.Add(new BoxCollider { Size = new(9), IsTrigger = true });
+        _thing.Add(new SphereCollider { Radius = 0.5f });
+        _thing.Add(new Body { IsMovedByHand = true });
+        _stage.Step(3);
+        steps.Count = 0;
+        _stage.Step(3, dt: 0.05);
+        Assert.Equal(3, steps.Count);
+
+        controller.Object.Destroy();
+        _stage.Step();
+        Assert.True(Physics.AutoStep);
+    }
+
+    [Fact]
     public void The_screen_is_still_watched_after_a_restart()
     {
         List<Vector2> ratios = [];
@@ -150,5 +186,12 @@ public sealed class BehaviourTests : IDisposable
 
         Assert.Equal((1, 4f), (ends, run.ElapsedFrames));
         Assert.Equal(20, run.MedianFps, tolerance: 0.01);
+    }
+
+    private sealed class StepCounter : SceneComponent
+    {
+        public int Count;
+
+        protected override void OnTriggerStay(Collider other) => Count++;
     }
 }
