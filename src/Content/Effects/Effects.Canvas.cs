@@ -15,7 +15,7 @@ public static partial class Effects
     /// <summary>Answers a purchase or an upgrade.</summary>
     public static Emission[] ScreenBurst =>
     [
-        Glints with { Sprite = Specks.Star, Burst = 14, Speed = (400, 900), Size = (36, 64), Spin = 300, Colors = Party },
+        Glints with { Sprite = Specks.Star, Burst = 14, Speed = (400, 900), Size = 50, Spin = 300, Colors = Party },
         Wave with { Size = 100, Growth = 4, Colors = [Palette.Gold] },
     ];
 
@@ -25,6 +25,12 @@ public static partial class Effects
     /// <summary>Icons that burst out and are then pulled in by an <see cref="Attractor"/>.</summary>
     public static Emission FlyingIcons(Sprite icon) => new()
     {
-        Sprite = icon, Speed = (500, 1300), Drag = 5, Size = (80, 100), Growth = 0.7f, Life = (0.7f, 1.1f), Fade = 0,
+        Sprite = icon,
+        Speed = (500, 1300),
+        Drag = 5,
+        Size = (80, 100),
+        Growth = 0.7f,
+        Life = (0.7f, 1.1f),
+        Fade = 0,
     };
 }

@@ -11,54 +11,91 @@ public static partial class Effects
 
     private static Emission Dust => new()
     {
-        Sprite = Specks.Puff, Colors = [Palette.Cream, 0xE6DCD2], IsRing = true,
-        Life = (0.4f, 0.65f), Drag = 5, Gravity = -2.5f, Growth = 0.1f, Fade = 0.25f,
+        Sprite = Specks.Puff,
+        Colors = [Palette.Cream, 0xE6DCD2],
+        IsRing = true,
+        Life = (0.4f, 0.65f),
+        Drag = 5,
+        Gravity = -2.5f,
+        Growth = 0.1f,
+        Fade = 0.25f,
     };
 
     private static Emission Sparks => new()
     {
-        Sprite = Specks.Beam, Facing = Facing.Motion, Colors = [Palette.Orange, Palette.Gold],
-        Life = (0.12f, 0.25f), Size = (0.14f, 0.2f), Drag = 5, Growth = 0.3f,
+        Sprite = Specks.Beam,
+        Facing = Facing.Motion,
+        Colors = [Palette.Orange, Palette.Gold],
+        Life = (0.12f, 0.25f),
+        Size = (0.14f, 0.2f),
+        Drag = 5,
+        Growth = 0.3f,
     };
 
     private static Emission Debris => new()
     {
-        Sprite = Specks.Chip, Spread = 60, Life = (0.6f, 0.9f), Size = (0.16f, 0.3f),
-        Gravity = 16, Drag = 1, Spin = 600, Bounces = true, Growth = 0.4f, Fade = 0.2f,
+        Sprite = Specks.Chip,
+        Spread = 60,
+        Life = (0.6f, 0.9f),
+        Size = (0.16f, 0.3f),
+        Gravity = 16,
+        Drag = 1,
+        Spin = 600,
+        Bounces = true,
+        Growth = 0.4f,
+        Fade = 0.2f,
     };
 
     private static Emission Glints => new()
     {
-        Sprite = Specks.Glint, Colors = [Color.White, Spark], Life = (0.35f, 0.6f), Size = (0.25f, 0.45f),
-        Drag = 3, Growth = 0,
+        Sprite = Specks.Glint,
+        Colors = [Color.White, Spark],
+        Life = (0.35f, 0.6f),
+        Size = (0.25f, 0.45f),
+        Drag = 3,
+        Growth = 0,
     };
 
     private static Emission Flash => new()
     {
-        Sprite = Specks.Flash, Burst = 1, Colors = [Spark], Life = 0.09f, Growth = 1.5f, Spin = 200,
+        Sprite = Specks.Flash,
+        Burst = 1,
+        Colors = [Spark],
+        Life = 0.09f,
+        Growth = 1.5f,
+        Spin = 200,
     };
 
     private static Emission Wave => new()
     {
-        Sprite = Specks.Wave, Facing = Facing.Floor, Burst = 1, Life = 0.45f, Size = 1, Fade = 0.7f,
+        Sprite = Specks.Wave,
+        Facing = Facing.Floor,
+        Burst = 1,
+        Life = 0.45f,
+        Size = 1,
+        Fade = 0.7f,
     };
 
     private static Emission Flames => new()
     {
-        Sprite = Specks.Puff, Colors = [Spark, Palette.Gold], EndColor = 0xF1442F, Life = (0.35f, 0.6f), Fade = 0.25f,
+        Sprite = Specks.Puff,
+        Colors = [Spark, Palette.Gold],
+        EndColor = 0xF1442F,
+        Life = (0.35f, 0.6f),
+        Fade = 0.25f,
     };
 
     /// <summary>Points forward.</summary>
     public static Emission[] MuzzleFlash =>
     [
-        Flash with { Size = (0.45f, 0.6f), Life = 0.06f, Colors = [Palette.Gold] },
-        Flash with { Size = 0.28f, Life = 0.06f, Colors = [Color.White] },
+        Flash with { Size = (0.6f, 0.75f), Life = 0.07f, Colors = [Palette.Gold] },
+        Flash with { Size = 0.36f, Life = 0.07f, Colors = [Color.White] },
         Sparks with { Burst = 3, Direction = Vector3.Forward, Spread = 22, Speed = (6, 10) },
     ];
 
     public static Emission[] BulletHit =>
     [
-        Flash with { Size = (0.35f, 0.5f), Colors = [Color.White] },
+        Flash with { Size = (0.5f, 0.65f) },
         Sparks with { Burst = 5, Speed = (4, 8) },
     ];
 
@@ -70,9 +107,11 @@ public static partial class Effects
         Flash with { Sprite = Specks.Ring, Colors = [Color.White], Size = 0.6f, Growth = 3.2f, Life = 0.22f },
     ];
 
-    public static Emission[] SpawnDust => [Dust with { Burst = 9, Radius = 0.3f, Speed = (2, 3.2f), Size = (0.4f, 0.65f) }];
+    public static Emission[] SpawnDust =>
+        [Dust with { Burst = 9, Radius = 0.3f, Speed = (2, 3.2f), Size = (0.4f, 0.65f) }];
 
-    public static Emission[] PickupSparkle => [Glints with { Burst = 4, Speed = (1.5f, 3) }];
+    public static Emission[] PickupSparkle =>
+        [Glints with { Burst = 5, Speed = (2.5f, 4), Size = (0.35f, 0.55f), Colors = [Color.White, Palette.Gold] }];
 
     public static Emission[] DepositPuff =>
     [
@@ -130,7 +169,7 @@ public static partial class Effects
 
     public static Emission[] Fire =>
     [
-        Flames with { Rate = 26, Radius = 0.25f, Spread = 12, Speed = (1.4f, 2.4f), Size = (0.4f, 0.65f), Growth = 0.1f },
+        Flames with { Rate = 36, Radius = 0.2f, Spread = 9, Speed = (2, 3.2f), Size = (0.5f, 0.8f), Growth = 0.1f },
         Glints with { Rate = 4, Radius = 0.3f, Spread = 25, Speed = (3, 5), Size = 0.18f, Colors = [Palette.Gold] },
     ];
 
@@ -148,7 +187,7 @@ public static partial class Effects
     [
         Flames with
         {
-            Rate = 34, IsRing = true, Radius = 0.6f, Size = (0.25f, 0.42f), Gravity = -11, Growth = 0, Follows = true,
+            Rate = 55, IsRing = true, Radius = 0.6f, Size = (0.3f, 0.5f), Gravity = -16, Growth = 0, Follows = true,
         },
         Wave with { Rate = 2.5f, Growth = 2.6f, Colors = [Palette.Orange], Follows = true },
     ];
@@ -179,7 +218,13 @@ public static partial class Effects
 
     private static Emission Rising => new()
     {
-        Radius = 0.7f, Spread = 10, Speed = (2, 4), Size = (0.28f, 0.45f), Life = (0.6f, 0.95f), Drag = 2, Growth = 0.3f,
+        Radius = 0.7f,
+        Spread = 10,
+        Speed = (2, 4),
+        Size = (0.28f, 0.45f),
+        Life = (0.6f, 0.95f),
+        Drag = 2,
+        Growth = 0.3f,
     };
 
     internal static IEnumerable<(string Key, Emission[] Layers)> All() =>

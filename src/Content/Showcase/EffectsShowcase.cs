@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>All ready effects side by side, played again every two seconds, and a trail that circles below them.</summary>
+/// <summary>
+/// All ready effects side by side, played again every two seconds, and a trail that circles below them.
+/// </summary>
 internal static class EffectsShowcase
 {
     private const int Columns = 3;
@@ -19,7 +21,8 @@ internal static class EffectsShowcase
         }
 
         var pivot = room.AddChild("Pivot", new Vector3(0, 0.5f, -11));
-        pivot.AddChild("Comet", Vector3.Right * 1.2f).Add(new Trail { Color = Palette.Orange, Seconds = 0.5f, Width = 0.4f });
+        pivot.AddChild("Comet", Vector3.Right * 1.2f)
+            .Add(new Trail { Color = Palette.Orange, Seconds = 0.5f, Width = 0.4f });
         room.Add(new Replay { Pivot = pivot.Transform });
     }
 

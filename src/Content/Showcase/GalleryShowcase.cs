@@ -1,12 +1,15 @@
 namespace Grimhold.Content;
 
-/// <summary>Every widget and every icon, alive under the mouse. It is also the example of how a screen is written.</summary>
+/// <summary>
+/// Every widget and every icon, alive under the mouse. It is also the example of how a screen is written.
+/// </summary>
 public static class GalleryShowcase
 {
     public static void Build(Scene scene)
     {
         var screen = scene.Add("Gallery").AddCanvas("Canvas");
         screen.AddImage("Backdrop", null, Palette.WallFace).Stretch().LowerColor = Palette.Navy;
+        screen.AddRays(1300).On(Anchor.Center, 0, 620);
 
         var purse = AddHeader(screen);
         var popup = screen.AddPopup("Gallery", height: 1560);
@@ -59,7 +62,7 @@ public static class GalleryShowcase
         column.AddTextField("Name", "Your name");
         column.AddBar("Health", Palette.Green, 0.8f, "80 / 100");
         column.AddBar("Boss", Palette.Red, 0.35f, height: 28);
-        column.AddParagraph("Story", "Carry loot to a zone to open the next room. A key costs <sprite name=\"Coin_1\"> 250.");
+        column.AddParagraph("Story", "Carry loot to a zone to open a room. A key costs <sprite name=\"Coin_1\"> 250.");
 
         var coins = screen.AddEffect("Coins", Effects.FlyingIcons(Icons.Coin));
         var attractor = purse.Icon.Object.Add<Attractor>();
@@ -79,7 +82,8 @@ public static class GalleryShowcase
         prizes.AddSlot("Coins", Icons.Coin, "×480");
         prizes.AddSlot("Gems", Icons.Gem, "×12");
         prizes.AddSlot("Keys", Icons.Key, "×2");
-        prizes.AddSlot("Chest", Icons.Chest, "×1").Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).PlaysWhenEnabled = true;
+        prizes.AddSlot("Chest", Icons.Chest, "×1")
+            .Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).PlaysWhenEnabled = true;
 
         var list = page.AddList("Upgrades").Stretch(0, Widgets.SlotSize + Widgets.Gap, 0, 0);
 

@@ -42,8 +42,9 @@ internal sealed class Tape(float seconds, bool loops = false)
     {
         wave ??= Wave.Sine;
         var phase = 0f;
+        var sound = Shape(attack, decay, age => wave(phase += Slide(from, to, age / (attack + decay)) / Rate));
 
-        return Add(Shape(attack, decay, age => wave(phase += Slide(from, to, age / (attack + decay)) / Rate)), at, volume);
+        return Add(sound, at, volume);
     }
 
     /// <summary>Noise whose brightness slides from one frequency to another: bangs, puffs and swishes.</summary>

@@ -15,14 +15,18 @@ internal sealed class Tune
     /// <summary>One for each bar, such as "Am" or "Bb".</summary>
     public required string Chords { get; init; }
 
-    /// <summary>A note such as "F#5" for each step, or a dot for a rest. Strokes between the bars are for the eye.</summary>
+    /// <summary>
+    /// A note such as "F#5" for each step, or a dot for a rest. Strokes between the bars are for the eye.
+    /// </summary>
     public required string Melody { get; init; }
 
     public required Instrument Lead { get; init; }
 
     public required Instrument Backing { get; init; }
 
-    /// <summary>For each step of a bar: 1, 3, 5 or 8 is that note of the chord, x the whole chord, a dot a rest.</summary>
+    /// <summary>
+    /// For each step of a bar: 1, 3, 5 or 8 is that note of the chord, x the whole chord, a dot a rest.
+    /// </summary>
     public required string BackingPattern { get; init; }
 
     public required string BassPattern { get; init; }

@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>The music: a tune for each world and one for bosses.</summary>
 public static class Tunes
 {
-    private const float Volume = 0.3f;
+    private const float Volume = 0.42f;
 
     /// <summary>On tiptoe through empty classrooms.</summary>
     private static readonly Tune School = new()

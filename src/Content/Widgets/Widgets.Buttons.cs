@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>Green says yes or buys, orange tempts, blue is neutral, red closes or takes away, violet is special.</summary>
+/// <summary>
+/// Green says yes or buys, orange tempts, blue is neutral, red closes or takes away, violet is special.
+/// </summary>
 public enum ButtonColor
 {
     Green,
@@ -29,7 +31,8 @@ public static partial class Widgets
     public static Sprite Face(this ButtonColor color) => Faces[(int)color];
 
     public static TextButton AddButton(
-        this SceneComponent parent, string name, string text, ButtonColor color = ButtonColor.Green, Sprite? icon = null)
+        this SceneComponent parent, string name, string text, ButtonColor color = ButtonColor.Green,
+        Sprite? icon = null)
     {
         const float iconSize = 68;
 
@@ -94,7 +97,9 @@ public static partial class Widgets
         return image;
     }
 
-    /// <summary>The answer comes first, since it must see the control as it was before the click did its work.</summary>
+    /// <summary>
+    /// The answer comes first, since it must see the control as it was before the click did its work.
+    /// </summary>
     private static T AddControl<T>(this SceneComponent parent, string name, T control) where T : Control =>
         parent.Put(name, new PressAnswer()).Object.Add(control);
 }

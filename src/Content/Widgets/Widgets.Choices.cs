@@ -10,7 +10,8 @@ public static partial class Widgets
         var filling = track.AddImage("Filling", Skin.Filling, Palette.Green).Stretch(8);
         (track.BorderScale, filling.BorderScale) = (72 / Skin.Groove.Height, 56 / Skin.Filling.Height);
 
-        toggle.Object.Add(new SwitchSlide { Toggle = toggle, Filling = filling, Knob = toggle.AddIcon("Knob", Skin.Knob, 88).Rect });
+        var knob = toggle.AddIcon("Knob", Skin.Knob, 88);
+        toggle.Object.Add(new SwitchSlide { Toggle = toggle, Filling = filling, Knob = knob.Rect });
         return toggle;
     }
 

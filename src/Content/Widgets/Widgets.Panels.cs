@@ -22,7 +22,9 @@ public static partial class Widgets
         parent.AddImage("Ribbon", Skin.Ribbon).Sized(width, 168).On(Anchor.Top, 0, -16)
             .AddLabel("Title", title, TextStyles.Title).Stretch(50, 18, 50, 46);
 
-    /// <summary>Fills its parent with a curtain, and a sheet in the middle that has a title and a close button.</summary>
+    /// <summary>
+    /// Fills its parent with a curtain, and a sheet in the middle that has a title and a close button.
+    /// </summary>
     /// <param name="height">Of the sheet; the body has 190 units less and is 840 wide.</param>
     /// <param name="popsIn">False for a screen that brings a transition of its own.</param>
     public static PopupFrame AddPopup(
@@ -44,7 +46,8 @@ public static partial class Widgets
         parent.Put(name, new Image { Sprite = Skin.Card }).Sized(800, CardHeight);
 
     /// <summary>A row of a list: icon, title, note, and room on the right for a button or a switch.</summary>
-    public static ListCard AddListCard(this SceneComponent parent, string name, Sprite? icon, string title, string note = "")
+    public static ListCard AddListCard(
+        this SceneComponent parent, string name, Sprite? icon, string title, string note = "")
     {
         const float textLeft = 172;
         const float endWidth = 260;

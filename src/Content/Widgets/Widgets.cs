@@ -1,3 +1,5 @@
+using Zentar.Distribution;
+
 namespace Grimhold.Content;
 
 /// <summary>
@@ -19,7 +21,10 @@ public static partial class Widgets
         this SceneComponent parent, string name, string text, TextStyle style, Vector2? align = null) =>
         parent.Put(name, new Label
         {
-            Text = text, Style = style, Align = align ?? Anchor.Center, MinSize = style.Size * SmallestText,
+            Text = text,
+            Style = style,
+            Align = align ?? Anchor.Center,
+            MinSize = style.Size * SmallestText,
         }).Sized(600, style.Size * 1.5f);
 
     /// <summary>Several lines on paper.</summary>
@@ -28,6 +33,25 @@ public static partial class Widgets
         var label = parent.AddLabel(name, text, TextStyles.Note, align).Sized(760, 180);
         label.Wraps = true;
         return label;
+    }
+
+    /// <summary>Takes the text of a label for a key, and shows its translation in every language from now on.</summary>
+    public static Label Translated(this Label label)
+    {
+        label.Object.Add(new Translator { key = label.Text });
+        return label;
+    }
+
+    public static TextButton Translated(this TextButton button)
+    {
+        button.Label.Translated();
+        return button;
+    }
+
+    public static PopupFrame Translated(this PopupFrame popup)
+    {
+        popup.Title.Translated();
+        return popup;
     }
 
     /// <summary>A picture that is stretched, and lets presses through. Without a sprite it is a plain area.</summary>
@@ -57,8 +81,13 @@ public static partial class Widgets
         parent.Put(name, new Column { Spacing = spacing, Align = Anchor.Top, FillsAcross = true }).Stretch();
 
     public static Grid AddGrid(this SceneComponent parent, string name, int columns, float cell = SlotSize) =>
-        parent.Put(name, new Grid { Columns = columns, CellSize = new(cell), Spacing = new(Gap), AlignsLastLine = true })
-            .Stretch();
+        parent.Put(name, new Grid
+        {
+            Columns = columns,
+            CellSize = new(cell),
+            Spacing = new(Gap),
+            AlignsLastLine = true,
+        }).Stretch();
 
     /// <summary>Adds a child that carries an element.</summary>
     public static T Put<T>(this SceneComponent parent, string name, T element) where T : Element =>

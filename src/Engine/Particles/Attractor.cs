@@ -12,7 +12,9 @@ public sealed class Attractor : SceneComponent
     /// <summary>From now on the particles of an effect fly here.</summary>
     public void Pull(Effect effect) => effect.Attractor = this;
 
-    /// <summary>Sends particles here. The callback comes in every case, also when either end is hidden or gone.</summary>
+    /// <summary>
+    /// Sends particles here. The callback comes in every case, also when either end is hidden or gone.
+    /// </summary>
     public void Fly(Effect effect, int count, Action? onEnded = null)
     {
         Pull(effect);

@@ -1,13 +1,17 @@
 namespace Grimhold.Engine;
 
-/// <summary>Builds effects into templates. Further layers lie below the first, play with it and are drawn over it.</summary>
+/// <summary>
+/// Builds effects into templates. Further layers lie below the first, play with it and are drawn over it.
+/// </summary>
 public static class EffectAuthoring
 {
     /// <summary>Adds a child with an effect in the world.</summary>
     public static Effect AddEffect(this SceneObject parent, string name, params Emission[] layers) =>
         Stack(parent, name, layers, InWorld);
 
-    /// <summary>Adds a child with an effect on the canvas. It runs in real time, since screens may pause the game.</summary>
+    /// <summary>
+    /// Adds a child with an effect on the canvas. It runs in real time, since screens may pause the game.
+    /// </summary>
     public static Effect AddEffect(this Rect parent, string name, params Emission[] layers) =>
         Stack(parent.Object, name, layers, OnCanvas);
 

@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>Draws the particles of the <see cref="Effect"/> on its object in its place in the order of a canvas.</summary>
+/// <summary>
+/// Draws the particles of the <see cref="Effect"/> on its object in its place in the order of a canvas.
+/// </summary>
 public sealed class EffectGraphic : Graphic
 {
     private Effect _effect = null!;

@@ -9,7 +9,8 @@ public static class SharedEffects
     /// <param name="key">The asset, a template with an <see cref="Effect"/> at its top.</param>
     /// <param name="forward">Where an effect with a direction points.</param>
     /// <param name="tint">Multiplies its colours.</param>
-    public static void Play(string key, Vector3 position, Vector3 forward = default, float scale = 1, Color? tint = null)
+    public static void Play(
+        string key, Vector3 position, Vector3 forward = default, float scale = 1, Color? tint = null)
     {
         if (!Copies.TryGetValue(key, out var effect) || effect.IsGone)
         {

@@ -32,7 +32,9 @@ public sealed class Trail : Renderer
         Clear();
     }
 
-    /// <summary>Keeps the newest point first. It moves with the object until it is old enough to be left behind.</summary>
+    /// <summary>
+    /// Keeps the newest point first. It moves with the object until it is old enough to be left behind.
+    /// </summary>
     protected override void OnLateUpdate()
     {
         while (Count > 0 && Time.Now - _points[Count - 1].Time > Seconds) Count--;
@@ -47,8 +49,11 @@ public sealed class Trail : Renderer
         _points[0] = (Transform.Position, Time.Now);
     }
 
-    protected override bool IsInView(in View view) =>
-        Count > 1 && view.Sees(_points[0].Position, Vector3.Distance(_points[0].Position, _points[Count - 1].Position) + Width);
+    protected override bool IsInView(in View view)
+    {
+        var head = _points[0].Position;
+        return Count > 1 && view.Sees(head, Vector3.Distance(head, _points[Count - 1].Position) + Width);
+    }
 
     protected override void Draw(Frame frame)
     {

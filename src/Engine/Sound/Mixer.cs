@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>Adds all sounds and the music up to one stream: mono, at <see cref="SoundClip.SamplesPerSecond"/>.</summary>
+/// <summary>
+/// Adds all sounds and the music up to one stream: mono, at <see cref="SoundClip.SamplesPerSecond"/>.
+/// </summary>
 public sealed class Mixer
 {
     private const int VoiceCount = 24;

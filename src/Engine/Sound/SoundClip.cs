@@ -21,5 +21,9 @@ public sealed class SoundClip(string name, Func<float[]> record)
     /// <summary>Null until the recording is done.</summary>
     internal float[]? Samples => _recording is { IsCompletedSuccessfully: true } done ? done.Result : null;
 
-    public Task<float[]> Record() => _recording ??= Task.Run(record);
+    public Task<float[]> Record()
+    {
+        if (_recording is null) (_recording = Task.Run(record)).Forget(name);
+        return _recording;
+    }
 }

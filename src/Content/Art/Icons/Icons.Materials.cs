@@ -134,7 +134,9 @@ public static partial class Icons
 
     private static Sprite Crystal(Color color) => Icon(canvas =>
     {
-        canvas.DrawSolid(Polygon((50, 9), (76, 32), (72, 70), (50, 91), (28, 70), (24, 32)), color, rounding: 2, lip: 0);
+        var crystal = Polygon((50, 9), (76, 32), (72, 70), (50, 91), (28, 70), (24, 32));
+
+        canvas.DrawSolid(crystal, color, rounding: 2, lip: 0);
         canvas.DrawFlat(Polygon((50, 9), (50, 40), (24, 32)), Color.White, 0.6f);
         canvas.DrawFlat(Polygon((50, 9), (76, 32), (50, 40)), Color.White, 0.25f);
         canvas.DrawFlat(Polygon((50, 40), (76, 32), (72, 70), (50, 91)), Dark(color), 0.45f);

@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>A groove that fills from the left. The game sets the fill of the filling, and the gloss follows it.</summary>
+/// <summary>
+/// A groove that fills from the left. The game sets the fill of the filling, and the gloss follows it.
+/// </summary>
 public sealed class FillBar : Element
 {
     [Authored] public Image Filling = null!;
