@@ -16,5 +16,6 @@ public static class Features
     public static readonly IFeatureContent[] All =
     [
         new AppContent(),
+        new FlowContent(),
     ];
 }

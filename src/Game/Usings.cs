@@ -1,19 +1,25 @@
 // The rooms of the game see each other without ceremony; content, tests and the bench share this list.
 global using Grimhold;
+global using Grimhold.Base;
 global using Grimhold.Engine;
 global using Grimhold.Economy;
 global using Grimhold.Foundation;
 global using Grimhold.Gameplay;
+global using Grimhold.Meta;
 global using Grimhold.Persistence;
 global using Grimhold.Progression;
 global using Grimhold.Publisher;
+global using Grimhold.Store;
+global using Grimhold.Ui;
 
 // Saved state and configuration.
 global using Gameplay.Core.Data.General;
 global using Gameplay.Core.Data.Health;
 global using Gameplay.Core.Data.Rooms;
 global using Gameplay.Core.Data.Weapons;
+global using Gameplay.Core.Helpers.Data;
 global using Gameplay.Loot.Save;
+global using Gameplay.Roguelite.Data;
 global using HelperSystems.DataSystem.CloudSave.Nakama;
 global using HelperSystems.DataSystem.LocalSave.Containers;
 global using HelperSystems.ZentarKitIntegration.RemoteConfiguration.Management;

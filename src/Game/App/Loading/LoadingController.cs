@@ -47,6 +47,7 @@ public sealed class LoadingController : SceneComponent, IInitializableAfterAll
         LoadingLog.AppendStep("Force update check");
         yield return Wait.RealSeconds(0.2f);
 
+        GameModeController.GetIntoPreviousGameMode();
         LoadGameScene().Forget();
     }
 

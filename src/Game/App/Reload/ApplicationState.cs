@@ -78,6 +78,7 @@ public sealed class ApplicationState : SceneComponent
             await FadeIn(cover);
             await Wait.Until(static () => Scenes.Progress >= 1);
 
+            GameController.LeaveWorld();
             var rebuilding = Project.Rebuild();
             Raise(OnGameReloaded);
             await rebuilding;
@@ -104,6 +105,7 @@ public sealed class ApplicationState : SceneComponent
     {
         var start = project.Resolve<InitializablesManager>();
         await Wait.Until(() => start.AllInitFinished || start.HasFailed);
+        GameModeController.GetIntoPreviousGameMode();
         await project.Resolve<GameSceneManager>().Activate(SceneType.Core);
     }
 

@@ -5,6 +5,8 @@ public static class LootUtility
 {
     public const string StoryModeDataID = "story_mode";
 
+    public static void RemoveAll(LootDataContainer container, LootType type, AnalyticsPlacement placement) { }
+
     public static BigInteger GetLoot(LootDataContainer container, LootType type) =>
         container.GetLootFrom(StoryModeDataID, type);
 }

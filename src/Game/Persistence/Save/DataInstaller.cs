@@ -3,9 +3,8 @@ using Gameplay.Core.Data;
 using Gameplay.Core.Data.ShopUpgrades;
 using Gameplay.Core.Data.Skins;
 using Gameplay.Core.Hats.Data;
-using Gameplay.Core.Helpers.Data;
 using Gameplay.GridSystemAdapter.Save.Data.Base;
-using Gameplay.Roguelite.Data;
+using Legacy.Settings;
 
 namespace Grimhold.Persistence;
 
@@ -33,6 +32,7 @@ public static class DataInstaller
         new GenericDataContainer(),
         new LocalGenericDataContainer(),
         new MissionDataContainer(),
+        new SettingsDataContainer(),
     ];
 
     public static void Install(Container container) => container.BindService<DataManager>().FromFactory(services =>

@@ -72,11 +72,19 @@ public static class ZKAnalytics
     public static bool IsLastDamageRangedEnemyDamage() =>
         PlayerPrefsHelper.GetBoolDirect(PpIsLastDamageRangedEnemyDamage);
 
-    public static void SendStartWorld() =>
+    public static void SendStartWorld()
+    {
+        GameEventController.instance.SendEvent(GameEvent.LevelStart, 1);
         Send(nameof(ZanEventName.game_start), ("level", DataManager.Instance.CurrentLevel));
+    }
 
-    public static void SendFinishWorld() =>
+    public static void SendFinishWorld()
+    {
+        var roomName = $"World_{DataManager.Instance.Get<ProgressData>().StoryWorldIndex}_EndLevel";
+        SendRoomOpen<int>(-1, [], roomName, isSafeRoom: false, PrestigeController.IsPrestigePlacement());
+        GameEventController.instance.SendEvent(GameEvent.LevelFinish, 1);
         Send(nameof(ZanEventName.game_finish), ("level", DataManager.Instance.CurrentLevel));
+    }
 
     public static void SendRoomOpen<TAmount>(
         int roomId, IEnumerable<KeyValuePair<LootType, TAmount>> lootUsed, string roomName, bool isSafeRoom,

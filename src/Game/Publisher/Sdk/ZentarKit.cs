@@ -59,6 +59,9 @@ public static class ZentarKit
     public static void AddZANSessionContextParameter(string key, object? value, IReadOnlyList<string> eventNames) =>
         SessionContext[key] = (value, [.. eventNames]);
 
+    /// <summary>The world stands and the hero can be steered.</summary>
+    public static void OnGameInteractable() => Log.Info("The game can be played");
+
     public static void LogException(Exception exception) => Log.Exception(exception);
 
     public static bool IsIAPEnabled() => false;

@@ -13,6 +13,14 @@ public sealed class RogueliteData : DataContainer
 
     public int GetBuffLevel(RogueliteBuffType perk) => _buffLevels.GetValueOrDefault(perk);
 
+    /// <summary>The run begins again, without perks.</summary>
+    public void ResetPlayer()
+    {
+        _buffLevels.Clear();
+        ReviveCount = 0;
+        SetDirty();
+    }
+
     public void IncreaseReviveCount()
     {
         ReviveCount++;

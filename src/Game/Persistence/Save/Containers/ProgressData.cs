@@ -13,6 +13,9 @@ public sealed class ProgressData : DataContainer
     [JsonProperty("is_migrated")] private bool _isMigrated;
     [JsonProperty("is_prestige_migrated")] private bool _isPrestigeMigrated;
 
+    [JsonProperty("prestige_paid_at_level", DefaultValueHandling = DefaultValueHandling.Ignore)]
+    private int _prestigePaidAtLevel;
+
     /// <summary>How often this save has been loaded.</summary>
     [JsonProperty("session_count", Order = -2)]
     public int SessionCount { get; private set; }
@@ -37,6 +40,13 @@ public sealed class ProgressData : DataContainer
             _prestigeLevel.Value = Math.Max(value, 0);
             SetDirty();
         }
+    }
+
+    /// <summary>The total level whose end has paid the latest prestige reward, so that it never pays twice.</summary>
+    public int PrestigePaidAtLevel
+    {
+        get => _prestigePaidAtLevel;
+        set => Set(ref _prestigePaidAtLevel, value);
     }
 
     public int GetLevel(GameMode gameMode) => GetLevelReactive(gameMode).CurrentValue;

@@ -1,0 +1,3 @@
+namespace Grimhold.Gameplay;
+
+public sealed class CameraFocuser : SceneComponent { public void BeginFocus() { } public void StopFocus() { } }

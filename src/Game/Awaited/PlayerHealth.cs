@@ -1,0 +1,8 @@
+namespace Grimhold.Gameplay;
+
+public sealed class PlayerHealth
+{
+    public static PlayerHealth instance = new();
+    public void Protect(object owner) { }
+    public void Unprotect(object owner) { }
+}

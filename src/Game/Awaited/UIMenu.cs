@@ -1,0 +1,3 @@
+namespace Grimhold.Ui;
+
+public sealed class UIMenu : SceneComponent { public void Open(bool over) { } public void Close() { } }

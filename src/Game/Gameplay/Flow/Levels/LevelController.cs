@@ -1,0 +1,138 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>
+/// The player's place in the chain of story worlds. It has the world built when the scene starts, moves on when the
+/// world is finished, and after the last one begins the chain again. Every mode counts on the story's numbers.
+/// </summary>
+public sealed class LevelController : SceneComponent
+{
+    public const GameMode Current = GameMode.Story;
+
+    private const string LegacySaveKey = "lastTotalLvlForEvent";
+
+    /// <summary>Raised when the world is finished, while the numbers still name it.</summary>
+    [Authored] public readonly WiredEvent onLevelFinished = new();
+
+    static LevelController() =>
+        Statics.OnNewRun(() => (instance, IsInitialized, OnLevelComplete, OnWorldCreated) = (null!, false, null, null));
+
+    public static event Action? OnLevelComplete;
+
+    /// <summary>Raised once in each core scene, when its world has been built.</summary>
+    public static event Action? OnWorldCreated;
+
+    public static LevelController instance { get; private set; } = null!;
+
+    public static bool IsInitialized { get; private set; }
+
+    /// <summary>How many worlds the chain has.</summary>
+    public int worldsCount { get; internal set; }
+
+    public World? currentWorld { get; private set; }
+
+    /// <summary>The world of the chain, from 1 to <see cref="worldsCount"/>.</summary>
+    public int worldNum
+    {
+        get => Progress.GetWorldIndex(Current);
+        set => Progress.SetWorldIndex(Current, Math.Max(value, 0));
+    }
+
+    /// <summary>Every world finished in all rounds of the chain, and this one.</summary>
+    public int totalLvl
+    {
+        get => Progress.GetLevel(Current);
+        set
+        {
+            Progress.SetLevel(Current, Math.Max(value, 0));
+            DataManager.Instance.SaveNextFrame(localOnly: true);
+        }
+    }
+
+    private static ProgressData Progress => DataManager.Instance.Get<ProgressData>();
+
+    private static CoreGameplayDataContainer CoreSaveData => GameModeController.SaveData;
+
+    /// <summary>Counts the world as finished. The scene stays as it is until the next restart.</summary>
+    public void FinishLvl()
+    {
+        ZKAnalytics.SendFinishWorld();
+        AnnounceFinish();
+        ShopBonusesController.instance.OnLevelComplete();
+        LootContainerDeathDroper.instance?.ClearAll();
+        totalLvl++;
+        if (worldNum < worldsCount) worldNum++;
+        else BeginChainAgain();
+    }
+
+    /// <summary>The cheat menu's jump to a world, which counts as a finish.</summary>
+    public void SetWorld(int value)
+    {
+        AnnounceFinish();
+        JumpTo(value);
+    }
+
+    /// <summary>Moves the player to another world of this round without finishing anything.</summary>
+    public void TransferToLevel(int targetWorldNum)
+    {
+        LootContainerDeathDroper.instance?.ClearAll();
+        ShopBonusesController.instance.OnLevelComplete();
+        JumpTo(targetWorldNum);
+    }
+
+    public void UpdateWorld(int value) => worldNum = value;
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnStarted() => CreateWorld().Forget();
+
+    protected override void OnGone()
+    {
+        if (instance == this) (instance, IsInitialized) = (null!, false);
+    }
+
+    private async Task CreateWorld()
+    {
+        worldsCount = WorldsController.instance.GetNumberWorld();
+        await WorldsController.instance.Init();
+        if (IsGone) return;
+
+        currentWorld = WorldsController.instance.currentWorld;
+        OnWorldCreated?.Invoke();
+        ReportNewLevel();
+        IsInitialized = true;
+    }
+
+    // A restart of a world that was entered before is no new start.
+    private void ReportNewLevel()
+    {
+        if (PlayerPrefsHelper.TryMigratePrefsIntOut(LegacySaveKey, out var reported))
+            CoreSaveData.LastTotalLevelForEvent = reported;
+        if (CoreSaveData.LastTotalLevelForEvent >= totalLvl) return;
+
+        CoreSaveData.LastTotalLevelForEvent = totalLvl;
+        ZKAnalytics.SendStartWorld();
+    }
+
+    private void AnnounceFinish()
+    {
+        onLevelFinished.Invoke();
+        OnLevelComplete?.Invoke();
+    }
+
+    private void JumpTo(int world)
+    {
+        worldNum = world;
+        totalLvl = worldNum + worldsCount * (PrestigeController.instance.currPrestiegeLvl - 1);
+    }
+
+    // Every round starts poor and weak. Gems, gear keys and what was bought with money stay.
+    private void BeginChainAgain()
+    {
+        worldNum = 1;
+        NewUpgradeController.Instance.ResetPrestige();
+        WeaponSelector.instance.ResetData();
+        PlayerLootCollector.instance.lootContainer.ResetData();
+        HatsController.instance.ResetAll();
+        DataManager.Instance.SaveNextFrame(localOnly: false);
+    }
+}

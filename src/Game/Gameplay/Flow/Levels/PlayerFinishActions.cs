@@ -1,0 +1,77 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The hero's way out of a finished world: prestige if it is due, the count, his exit, the restart.</summary>
+public sealed class PlayerFinishActions : SceneComponent
+{
+    private const string FloatingState = "Falling";
+    private const int FloatingLayer = 9;
+    private const float FloatingFade = 0.5f;
+    private const float FallDepth = 3;
+    private const float FallSpeed = 2;
+    private const float RiseHeight = 10;
+    private const float RiseSpeed = 5;
+
+    public static PlayerFinishActions instance { get; private set; } = null!;
+
+    /// <summary>True from the moment the hero reaches the exit.</summary>
+    public bool isOnFinish { get; private set; }
+
+    /// <param name="id">The number of a <see cref="FinishKind"/>; any other leaves without a movement.</param>
+    public void DoFinishAction(int id)
+    {
+        isOnFinish = true;
+        // A death on the way out would end this sequence half done.
+        PlayerHealth.instance.Protect(this);
+        PrestigeController.instance.ProcessPrestige(() => Run(FinishActions((FinishKind)id)));
+    }
+
+    /// <summary>The last step: the scene is built again, for the next world or for the base.</summary>
+    public void Restart()
+    {
+        PlayerSaveLoadPosition.instance.ResetSave();
+        if (RemoteConfigLoader.BaseSystemConfig.IsEnable) GameModeController.GoToBaseMode();
+        GameController.instance.Restart();
+    }
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    private IEnumerator<Wait> FinishActions(FinishKind kind)
+    {
+        LevelController.instance.FinishLvl();
+        PlayerSaveLoadPosition.instance.StopRoutines();
+        FollowCamera.instance.SetActiveFollower(false);
+        PlayerController.instance!.isControllEnabled = false;
+        PlayerController.instance.EndInput();
+
+        switch (kind)
+        {
+            case FinishKind.Fall: yield return Wait.For(Float(-FallDepth, FallSpeed)); break;
+            case FinishKind.ShortWait: yield return Wait.Seconds(0.5); break;
+            case FinishKind.Rise: yield return Wait.For(Float(RiseHeight, RiseSpeed)); break;
+            case FinishKind.LongWait: yield return Wait.Seconds(2); break;
+        }
+
+        PlayerLootCollector.instance.RemoveAllQuestLoot();
+        // A hero whose saved place lies in the exit gets here while the scene loads, when a restart would be dropped.
+        yield return Wait.While(static () => GameController.isOnLoading);
+        Restart();
+    }
+
+    private IEnumerator<Wait> Float(float height, float speed)
+    {
+        //ANIM
+        var start = Transform.Position;
+        var end = start + Vector3.UnitY * height;
+        for (var share = 0f; share < 1;)
+        {
+            share = MathF.Min(share + Time.Delta * speed / MathF.Abs(height), 1);
+            Transform.Position = Vector3.Lerp(start, end, share);
+            yield return Wait.NextFrame();
+        }
+    }
+}

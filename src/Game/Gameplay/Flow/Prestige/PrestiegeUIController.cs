@@ -1,0 +1,29 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Fills and opens the menu at the end of a round through the worlds.</summary>
+public sealed class PrestiegeUIController : SceneComponent
+{
+    [Authored] public UIMenu menu = null!;
+    [Authored] public Image topImage = null!;
+    [Authored] public Label completeText = null!;
+    [Authored] public Label rewardText = null!;
+    [Authored] public Label nextModeUnlockText = null!;
+
+    public static PrestiegeUIController instance { get; private set; } = null!;
+
+    public void EnableMenu(PrestiegeData currPrestiegeData, PrestiegeData nextPrestiegeData)
+    {
+        topImage.Sprite = Assets.Get<Sprite>(currPrestiegeData.uiTopIcoSprite);
+        completeText.Text = Describe(currPrestiegeData, "l_complete");
+        rewardText.Text = StringFormats.FormatUlong(currPrestiegeData.crystalsRewardAmount);
+        nextModeUnlockText.Text = Describe(nextPrestiegeData, "l_unlocked");
+        menu.Open(over: false);
+    }
+
+    public void DisableMenu() => menu.Close();
+
+    protected override void OnWake() => instance = this;
+
+    private static string Describe(PrestiegeData round, string stateKey) =>
+        $"{LocaHelper.GetText(round.modeName)} {LocaHelper.GetText("l_mode")} {LocaHelper.GetText(stateKey)}";
+}

@@ -1,0 +1,84 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>What the buttons of the settings screen do. It lives in the scene, so that a hidden screen mutes too.</summary>
+public sealed class SettingsController : SceneComponent
+{
+    private const string SoundKey = "isSoundEnabled";
+    private const string VibroKey = "isVibroEnabled";
+
+    [Authored] public ButtonActiveSwitch? soundButtonActiveSwitch;
+    [Authored] public ButtonActiveSwitch? musicButtonActiveSwitch;
+    [Authored] public ButtonActiveSwitch? vibroButtonActiveSwitch;
+    [Authored] public Label? CurrentLanguageText;
+
+    public static SettingsController instance { get; private set; } = null!;
+
+    public bool isSoundEnabled => PlayerPrefsHelper.GetBoolDirect(SoundKey, true);
+
+    public bool isVibroEnabled => PlayerPrefsHelper.GetBoolDirect(VibroKey, true);
+
+    public void SwitchSoundSettings()
+    {
+        PlayerPrefsHelper.SetBoolDirect(SoundKey, !isSoundEnabled);
+        Apply();
+    }
+
+    public void SwitchVibroSettings()
+    {
+        PlayerPrefsHelper.SetBoolDirect(VibroKey, !isVibroEnabled);
+        Apply();
+    }
+
+    public void SwitchMusicSettings()
+    {
+        AudioSettingsController.instance.SetMusicEnabled(!AudioSettingsController.instance.isMusicEnabled);
+        Apply();
+    }
+
+    /// <summary>Frees a hero who is stuck.</summary>
+    public void ResetPlayerPosition()
+    {
+        if (WorldsController.instance.currentWorld is not { } world) return;
+
+        PlayerController.instance!.Transform.Position = world.respawnPointsController.GetMainRespawnPoint();
+    }
+
+    /// <summary>Asks the player whether he means it, and then begins the world again.</summary>
+    public void ResetLevel() => ActionPopupController.instance.EnablePopup(
+        LocaHelper.GetText("settings_level_restart").ToUpperInvariant(), LocaHelper.GetText("level_restart_message"),
+        PerformLevelReset, null, over: true);
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnStarted() => Apply();
+
+    internal static void PerformLevelReset()
+    {
+        if (GameController.isOnLoading || WorldsController.instance.currentWorld is not { } world) return;
+
+        DataManager.Instance.Get<RogueliteData>().ResetPlayer();
+        GameController.instance.ResetWorldSave();
+        var wallets = DataManager.Instance.Get<LootDataContainer>();
+        var placement = new AnalyticsPlacement(Placement.core_game_data_reset);
+        foreach (var loot in Enum.GetValues<LootType>())
+        {
+            if (!SurvivesLevelReset(loot)) LootUtility.RemoveAll(wallets, loot, placement);
+        }
+
+        PlayerSaveLoadPosition.instance.SaveSpecificPosition(world.respawnPointsController.GetMainRespawnPoint());
+        GameController.instance.Restart();
+    }
+
+    private static bool SurvivesLevelReset(LootType loot) =>
+        loot is LootType.Coin_1 or LootType.Gem_1 or LootType.BaseComponent1 or LootType.BrainOrb;
+
+    private void Apply()
+    {
+        Sound.Muted = !isSoundEnabled;
+        Haptics.Enabled = isVibroEnabled;
+        soundButtonActiveSwitch?.SetActiveButton(isSoundEnabled);
+        musicButtonActiveSwitch?.SetActiveButton(AudioSettingsController.instance.isMusicEnabled);
+        vibroButtonActiveSwitch?.SetActiveButton(isVibroEnabled);
+        CurrentLanguageText?.Text = LocaHelper.GetText("langName", Localization.LanguageCode);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Grimhold.Progression;
+
+/// <summary>Stand-in for the hero's gear: the feature is off, and nothing is worn.</summary>
+public sealed class GearsManager : StandIn<GearsManager>
+{
+    private readonly Dictionary<ShopBonusType, float> _improvements = [];
+    private bool _isActivated;
+
+    public static GearsManager Instance => instance;
+
+    public static bool IsActivated
+    {
+        get => instance._isActivated;
+        set => instance._isActivated = value;
+    }
+
+    /// <summary>The factor that the worn gear puts on a stat.</summary>
+    public float GetStatImprovement(ShopBonusType statType) => _improvements.GetValueOrDefault(statType, 1);
+
+    public void SetStatImprovement(ShopBonusType statType, float factor) => _improvements[statType] = factor;
+}

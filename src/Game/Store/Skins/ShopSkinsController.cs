@@ -1,0 +1,13 @@
+namespace Grimhold.Store;
+
+/// <summary>Stand-in for the skins of the shop: none is owned.</summary>
+public sealed class ShopSkinsController : StandIn<ShopSkinsController>
+{
+    public readonly SkinBonus speedSkinBonus = new();
+}
+
+/// <summary>The factor that owned skins put on one stat.</summary>
+public sealed class SkinBonus
+{
+    public float bonusMul = 1;
+}
