@@ -64,7 +64,7 @@ public sealed class PlayerFinishActions : SceneComponent
 
     private IEnumerator<Wait> Float(float height, float speed)
     {
-        //ANIM
+        FindBelow<Animator>()?.Play(FloatingState, FloatingLayer, FloatingFade);
         var start = Transform.Position;
         var end = start + Vector3.UnitY * height;
         for (var share = 0f; share < 1;)
