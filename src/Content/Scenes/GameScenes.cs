@@ -29,7 +29,8 @@ public static class GameScenes
         AddBackdrop(scene);
         var context = AddContext<LoadingInstaller>(scene);
         context.SetActive(false);
-        scene.Add("Loading").Add(new LoadingController { _sceneContext = context });
+        var remoteConfig = scene.Add("RemoteConfig").Add<RemoteConfigLoader>();
+        scene.Add("Loading").Add(new LoadingController { _sceneContext = context, _remoteConfig = remoteConfig });
         scene.Add("LocalizationDebugger").Add<LocalizationDebugger>();
     }
 

@@ -15,6 +15,7 @@ public static class ProjectInstaller
         (ProjectStep.Config, c => c.BindService<ConfigManager>()),
         (ProjectStep.Sdk, c => c.BindService<ZentarKitInitWrapper>()),
         (ProjectStep.Data, DataInstaller.Install),
+        (ProjectStep.Loca, c => c.BindService<LocaManager>()),
         (ProjectStep.SceneManager, c => c.BindService<GameSceneManager>()),
         (ProjectStep.Notifications, c => c.Bind<INotificationHandler>().FromInstance(INotificationHandler.Instance)),
         (ProjectStep.Rewards, c => c.BindService<RewardManager>()),

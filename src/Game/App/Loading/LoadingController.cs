@@ -1,7 +1,8 @@
 namespace HelperSystems.InitializationSystem.UI;
 
 /// <summary>Starts the services, moves the loading bar while they get ready, and opens the core scene.</summary>
-public sealed class LoadingController : SceneComponent, IInitializableAfterAll
+public sealed class LoadingController : SceneComponent,
+    IInitializableAfter<ZentarKitInitWrapper>, IInitializableAfter<ConfigManager>, IInitializableAfterAll
 {
     private const float LoadPercentPerStep = 0.05f;
     private const float StepInSec = 0.1f;
@@ -9,24 +10,36 @@ public sealed class LoadingController : SceneComponent, IInitializableAfterAll
     /// <summary>Switched off in the scene, so that the loading screen is seen before the services are built.</summary>
     [Authored] internal SceneObject _sceneContext = null!;
 
+    [Authored] internal RemoteConfigLoader _remoteConfig = null!;
 
+    [Inject] private readonly DataManager _dataManager = null!;
     [Inject] private readonly GameSceneManager _gameSceneManager = null!;
+    [Inject] private readonly IForcedUpdateHandler _forcedUpdateHandler = null!;
 
+    private bool _zentarKitLoaded;
     private bool _allInitFinished;
 
     /// <summary>From 0 to 1; while a source is late it may stand one step beyond its target.</summary>
     public float LoadingProgress { get; private set; }
 
+    public void OnInitFinishedFor(ZentarKitInitWrapper source)
+    {
+        LoadingLog.AppendStep("ZK initialized");
+        _zentarKitLoaded = true;
+    }
+
+    public void OnInitFinishedFor(ConfigManager source) => LoadingLog.AppendStep("Config manager initialized");
 
     public void OnAllInitFinished()
     {
         _allInitFinished = true;
+        if (ZentarDialManager.IsTimeout) Log.Error("ZD Timed Out!");
         LoadingLog.AppendStep("All class initialization");
     }
 
     protected override void OnWake()
     {
-        if (Prefs.Has("Language")) Localization.forcedLanguage = Prefs.GetString("Language");
+        if (Prefs.Has(LocaManager.LanguageKey)) Localization.forcedLanguage = Prefs.GetString(LocaManager.LanguageKey);
     }
 
     protected override void OnStarted()
@@ -41,9 +54,13 @@ public sealed class LoadingController : SceneComponent, IInitializableAfterAll
         _sceneContext.SetActive(true);
         yield return Wait.NextFrame();
 
+        yield return Wait.For(WaitForTask(0.5f, () => _zentarKitLoaded));
+        yield return Wait.Until(() => _remoteConfig.IsInitialized);
+        yield return Wait.For(WaitForTask(0.9f, () => _dataManager.Initialized.CurrentValue));
         LoadingLog.AppendStep("Data manager initialized");
         yield return Wait.For(WaitForTask(1, () => _allInitFinished));
 
+        yield return Wait.For(CheckVersion());
         LoadingLog.AppendStep("Force update check");
         yield return Wait.RealSeconds(0.2f);
 
@@ -60,6 +77,19 @@ public sealed class LoadingController : SceneComponent, IInitializableAfterAll
         }
 
         LoadingProgress = finalProgress;
+    }
+
+    /// <summary>Only a check that is still waiting holds the game; one that fails does not.</summary>
+    private async Task CheckVersion()
+    {
+        try
+        {
+            await _forcedUpdateHandler.CheckVersion();
+        }
+        catch (Exception error)
+        {
+            Log.Exception(error, "The check for a forced update");
+        }
     }
 
     private async Task LoadGameScene()

@@ -8,7 +8,7 @@ namespace HelperSystems.SceneManagement;
 /// stops one nor unloads a scene.
 /// </summary>
 public sealed class GameSceneManager(SceneReferenceProvider sceneReferenceProvider)
-    : IRequireInit, IInitializable
+    : IRequireInit, IInitializableAfter<ConfigManager>
 {
     private readonly Dictionary<SceneType, GameScene> _scenes = [];
     private SceneType _sceneToLoad;
@@ -23,7 +23,7 @@ public sealed class GameSceneManager(SceneReferenceProvider sceneReferenceProvid
 
     public float LoadingPercentage => IsIdle() ? 1 : Scenes.Progress;
 
-    public void Initialize()
+    public void OnInitFinishedFor(ConfigManager source)
     {
         foreach (var (type, reference) in sceneReferenceProvider.Scenes) _scenes[type] = new GameScene(type, reference);
         LastScene.Value = ActiveScene.Value = ActiveSceneOfEngine();

@@ -6,6 +6,7 @@ public static class CloudSaveInstaller
     public static void Install(Container container)
     {
         container.BindService<CloudSaveManager>();
+        container.Bind<TrustedTime>().FromNewObject().Eager();
         container.BindService<NakamaForcedUpdateHandler>();
         container.Bind<NakamaServer>();
     }
