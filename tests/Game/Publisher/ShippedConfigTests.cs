@@ -1,0 +1,126 @@
+using Newtonsoft.Json.Linq;
+using Zentar.ZentarKitIntegration.Load;
+
+namespace Grimhold.Tests;
+
+/// <summary>Reads every shipped file and follows every id in it. A failure names file, row and what was expected.</summary>
+public sealed class ShippedConfigTests
+{
+    private readonly List<string> _problems = [];
+    private string _file = "";
+
+    [Fact]
+    public void The_shipped_configuration_is_whole_and_all_its_ids_resolve()
+    {
+        using var stage = Stage.Start();
+        CheckRemoteSettings();
+        foreach (var type in ConfigManager.DeserializedTypes)
+            type.GetMethod(nameof(RogueliteConfig.GetDeserialized))!.Invoke(Activator.CreateInstance(type), null);
+
+        var units = CheckBase(Open(new BaseDefenceConfig()));
+        Rows(Open(new EnergyConsumptionSystemConfiguration()).ObjectEnergyConfigurationData, "the id of a unit",
+            row => units.Contains(row.ObjectId) && row.EnergyConfigurationData.Costs.Count > 0);
+        CheckDraws(Open(new RandomRewardConfiguration()).RandomRewardConfigData, units);
+        CheckRoguelite(Open(new RogueliteConfig()));
+        Rows(Open(new ShardCompensationConfiguration()).BaseUnitsCompensationData, "an amount", row => row.Amount > 0);
+        Rows(Open(new LocalizationConfiguration()).AllowedLocales, "a language code", code => code.Length == 2);
+        Rows(JObject.Parse(Json.Write(Open(new PowerUpDrinksConfig()).PowerUpStats)).Properties(), "a value above 0",
+            stat => (float)stat.Value > 0);
+        CheckRace(new PiggyRaceConfig());
+
+        Assert.True(_problems.Count == 0, string.Join('\n', _problems));
+    }
+
+    private void CheckRemoteSettings()
+    {
+        _file = ZentarDialManager.SettingsFile;
+        var classes = typeof(ConfigManager).Assembly.GetExportedTypes().ToLookup(type => type.Name);
+        foreach (var (name, values) in DataFiles.Read<Dictionary<string, JObject>>(_file))
+        {
+            Rows([name], "the name of one class", _ => classes[name].Count() == 1);
+            foreach (var type in classes[name])
+            {
+                Rows(values.Properties(), $"a field of {name}", value => type.GetField(value.Name) is not null);
+                ZentarDialManager.GetItemOrDefault(type);
+            }
+        }
+    }
+
+    private string[] CheckBase(BaseDefenceConfigDeserialized tables)
+    {
+        var targets = tables.GetAllUpgradeTargets();
+        var prices = tables.UpgradePrices.Concat(tables.UpgradePricesUnits).ToList();
+        Unique(tables.BaseUnits, unit => unit.UnitType);
+        Unique(prices, row => (row.TargetId, row.Level));
+        Rows(targets, "a price for it", target => tables.GetMaxLevel(target) > 0);
+        Rows(tables.UpgradePrices, "a target that is no unit",
+            row => targets.Contains(row.TargetId) && !tables.IsBaseUnit(row.TargetId));
+        Rows(tables.UpgradePricesUnits, "a unit and shards", row => tables.IsBaseUnit(row.TargetId) && row.Shards > 0);
+        Rows(tables.UpgradeValuesConfigs, "a target and a value for each of its levels",
+            row => targets.Contains(row.TargetId) && row.Values.Length > tables.GetMaxLevel(row.TargetId));
+        Rows(tables.StartConfigs, "a level that the target has",
+            row => row.UpgradeLevel > 0 && row.UpgradeLevel <= tables.GetMaxLevel(row.TargetId));
+        Rows(tables.RevengeConfigs, "a weight for each power", row => row.Weights.Length == row.Powers.Length);
+        Rising(tables.MultiplierConfigs, row => row.EfficientCells);
+        Rising(tables.MatchmakingOverpower, row => row.Score);
+        return tables.GetAllUnits();
+    }
+
+    private void CheckDraws(RandomRewardConfigData table, string[] units)
+    {
+        var rewards = table.GetRewardIdentifiers();
+        var written = JObject.Parse(Json.Write(table));
+        Rows(rewards, "the shard of a unit",
+            reward => reward.RewardType != RewardType.Shard || units.Contains(reward.StringIdentifier));
+        Rows([written["multipliers"]!], "an amount for each reward", amounts => amounts.Count() == rewards.Length);
+        Rows(written["draw_configs"]!, "a weight for each reward", row => row["weights"]!.Count() == rewards.Length);
+    }
+
+    private void CheckRoguelite(RogueliteConfigDeserialized tables)
+    {
+        Rows(Enum.GetValues<RogueliteBuffType>(), "one row with values for this perk",
+            perk => tables.BuffConfigs.Count(row => row.BuffType == perk && row.BuffValues.Count > 1) == 1);
+        Unique(tables.EnemyRogueliteConfigs, row => row.EnemyType);
+        Rising(tables.LevelRogueliteConfigs.ExpValues, exp => exp);
+        Rising(tables.ReviveGemRogueliteConfigs.ReviveGemValues, price => price);
+        Rows(tables.RogueliteWorldRewards, "coins as digits", row => BigInteger.TryParse(row.RewardBigCoins, out _));
+    }
+
+    private void CheckRace(PiggyRaceConfig config)
+    {
+        var race = Open(config);
+        Unique(race.BotBehaviours, row => row.Id);
+        Unique(race.LevelScore, row => row.Level);
+        Rising(race.Rewards, row => row.Position);
+        Rows(race.Tiers, "a span above 0", row => row.PromotionValue > 0);
+
+        var bots = Open(new BotsConfiguration()).Bots;
+        Unique(bots, bot => bot.Id);
+        Rows([bots.Count], "enough bots for a race", count => count >= config.ParticipantsAmount - 1);
+    }
+
+    private T Open<T>(DeserializedConfiguration<T> config) where T : class
+    {
+        _file = $"Configs/{DeserializedConfiguration<T>.GetConfigFileName()}.json";
+        return config.GetDeserialized();
+    }
+
+    private void Unique<T>(List<T> rows, Func<T, object> key) =>
+        Rows(rows, "a key that no other row has", row => rows.Count(other => key(other).Equals(key(row))) == 1);
+
+    private void Rising<T>(List<T> rows, Func<T, int> key)
+    {
+        var last = int.MinValue;
+        Rows(rows, "a rising order", row => last < (last = key(row)));
+    }
+
+    private void Rows<T>(IEnumerable<T> rows, string expected, Func<T, bool> isSound)
+    {
+        if (!rows.Any()) _problems.Add($"data/{_file}: expected rows of {typeof(T).Name}.");
+        foreach (var (index, row) in rows.Index().Where(entry => !isSound(entry.Item)))
+        {
+            var text = row is ValueType ? row.ToString() : Json.Write(row);
+            _problems.Add($"data/{_file}, row {index + 1}, {text}: expected {expected}.");
+        }
+    }
+}
