@@ -1,0 +1,41 @@
+namespace Grimhold.Content;
+
+/// <summary>The pieces of a world that lead the player through it and out of it.</summary>
+public static class FlowPieces
+{
+    /// <summary>The portal that finishes the world. It works whenever it is active, and needs 3 x 3 m of floor.</summary>
+    public static SceneObject Exit()
+    {
+        var exit = SceneObject.Template("Exit");
+        exit.Layer = Layers.Area;
+        exit.Add(new SphereCollider { Center = new Vector3(0, 0.8f, 0), Radius = 0.6f, IsTrigger = true });
+        exit.Place(Props.Create("portal"), Vector3.Zero);
+        exit.AddEffect("Swirl", Effects.PortalSwirl);
+
+        var finish = exit.Add(new WorldFinish { finishActionID = (int)FinishKind.Rise });
+        exit.Add(new ExitPad()).onReached.Wire(finish, f => f.Finish());
+        return exit;
+    }
+
+    /// <summary>A zone's marker for <see cref="WorldObjectives"/>: a bobbing arrow, and a camera that looks at it.</summary>
+    public static RoomObjective AddObjective(this SceneObject zone)
+    {
+        var objective = zone.AddChild("Objective");
+
+        var arrow = objective.AddChild("Arrow", new Vector3(0, 2.6f, 0));
+        var pointer = arrow.Place(Props.Create("pointer"), Vector3.Zero);
+        pointer.Transform.LocalScale = new Vector3(1.4f);
+        pointer.Add(new SinMovement { amplitude = new Vector3(0, 0.3f, 0), speed = 6, isActive = true });
+        arrow.SetActive(false);
+
+        var view = objective.AddChild("View");
+        view.Add(new ViewPoint { Follow = objective.Transform, BlendTime = 0.8f });
+        view.SetActive(false);
+
+        return objective.Add(new RoomObjective
+        {
+            arrow = arrow.Add<HelpArrow>(),
+            focuser = objective.Add(new CameraFocuser { focusVirtualCam = view }),
+        });
+    }
+}

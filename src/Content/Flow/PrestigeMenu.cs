@@ -1,0 +1,40 @@
+namespace Grimhold.Content;
+
+/// <summary>The menu after the last world: the round that is done, its gems, and what the next one brings.</summary>
+public static class PrestigeMenu
+{
+    public static PrestiegeUIController AddTo(Canvas canvas, PrestigeController prestige)
+    {
+        var screen = canvas.Object.AddElement("Prestige").Stretch();
+        screen.Object.SetActive(false);
+        var popup = screen.AddPopup("prestige_title", height: 1400, closable: false).Translated();
+        var body = popup.Body;
+
+        body.AddRays(620).On(Anchor.Top, 0, -190);
+        var emblem = body.AddIcon("Emblem", null, 380).On(Anchor.Top, 0, -190);
+        emblem.Rect.AddEffect("Twinkle", Effects.ScreenTwinkle);
+        var complete = body.AddLabel("Complete", "", TextStyles.Title).AlongTop(90, 385);
+
+        var reward = body.AddImage("Reward", Skin.Hollow).At(Anchor.Top, 0, -495).Sized(520, 170);
+        reward.AddIcon("Gem", Icons.Gem, 140).At(Anchor.Left, 36);
+        var amount = reward.AddLabel("Amount", "", TextStyles.Banner).Stretch(180, 10, 30, 14);
+
+        var next = body.AddCard("Next").AlongTop(330, 695);
+        next.AddIcon("Skull", Icons.Skull, 90).At(Anchor.TopLeft, 30, -22);
+        var unlocked = next.AddLabel("Unlocked", "", TextStyles.Heading).Stretch(130, 26, 40, 220);
+        next.AddParagraph("Explanation", "prestige_explanation").Translated().Stretch(36, 112, 36, 34);
+
+        var claim = body.AddButton("Claim", "prestige_claim").Translated().At(Anchor.Bottom).Sized(520, 156);
+        claim.Require<PressAnswer>().Click = SoundKeys.Reward;
+        claim.OnClick.Wire(prestige, p => p.OnPrestiege());
+
+        return canvas.Object.Add(new PrestiegeUIController
+        {
+            menu = screen.Object.Add(new UIMenu { pause = true }),
+            topImage = emblem,
+            completeText = complete,
+            rewardText = amount,
+            nextModeUnlockText = unlocked,
+        });
+    }
+}

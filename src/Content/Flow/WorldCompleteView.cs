@@ -1,0 +1,75 @@
+namespace Grimhold.Content;
+
+/// <summary>Cheers the hero out of a finished world, and ticks that world off in the chain.</summary>
+public sealed class WorldCompleteView : SceneComponent
+{
+    private const float TickDelay = 0.45f;
+
+    [Authored] public Label Title = null!;
+
+    /// <summary>The hidden mark that is copied for each world of the chain.</summary>
+    [Authored] public ItemSlot Mark = null!;
+
+    [Authored] public Effect[] Confetti = [];
+
+    public static WorldCompleteView AddTo(Canvas canvas)
+    {
+        var screen = canvas.Object.AddElement("WorldComplete").Stretch();
+        screen.Object.SetActive(false);
+
+        // Below the middle, so that the hero is seen rising above it.
+        var banner = screen.AddElement("Banner").At(Anchor.Center, 0, -380).Sized(1000, 600);
+        banner.Object.Add(new PopIn { From = 0.2f });
+        banner.AddRays(1100).At(Anchor.Center, 0, 130);
+        banner.AddIcon("Trophy", Icons.Trophy, 330).At(Anchor.Center, 0, 170);
+        var title = banner.AddRibbon("", width: 940);
+        title.Object.Parent!.Rect.At(Anchor.Center, 0, -30);
+
+        var chain = banner.AddRow("Chain", spacing: 28).At(Anchor.Center, 0, -210).Sized(940, 150);
+        return screen.Object.Add(new WorldCompleteView
+        {
+            Title = title,
+            Mark = AddMark(chain),
+            Confetti = [AddCannon(screen, Anchor.BottomLeft, -22), AddCannon(screen, Anchor.BottomRight, 22)],
+        });
+    }
+
+    /// <summary>To be called while the level controller still names the finished world.</summary>
+    public void Show()
+    {
+        var levels = LevelController.instance;
+        Object.SetActive(true);
+        Title.Text = LocaHelper.GetText("world_complete", levels.worldNum);
+        for (var world = 1; world <= levels.worldsCount; world++) ShowMark(world, levels.worldNum);
+        foreach (var cannon in Confetti) cannon.Play();
+        Sound.Play(SoundKeys.WorldWon);
+        Haptics.Success();
+    }
+
+    private void ShowMark(int world, int finished)
+    {
+        var mark = Mark.Object.Copy(Mark.Object.Parent, active: true).Require<ItemSlot>();
+        mark.Amount.Text = world.ToString();
+        mark.Icon.Object.SetActive(world <= finished);
+        if (world != finished) return;
+
+        mark.Icon.Transform.LocalScale = Vector3.Zero;
+        mark.Icon.Transform.TweenScale(1, 0.35f).SetDelay(TickDelay).SetEase(Ease.OutBack, 4).InRealTime();
+    }
+
+    private static ItemSlot AddMark(Row chain)
+    {
+        var mark = chain.Put("Mark", new ItemSlot()).Sized(130).Hidden();
+        mark.AddImage("Disc", Skin.RoundButton(Palette.Violet)).Stretch();
+        mark.Amount = mark.AddLabel("Number", "", TextStyles.Title).Stretch(0, 0, 0, 12);
+        mark.Icon = mark.AddIcon("Tick", Icons.Check, 96).On(Anchor.BottomRight, -16, 22);
+        return mark;
+    }
+
+    private static Effect AddCannon(Rect screen, Vector2 corner, float angle)
+    {
+        var muzzle = screen.AddElement("Cannon").On(corner, 0, 200);
+        muzzle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(angle));
+        return muzzle.AddEffect("Confetti", Effects.ScreenConfetti);
+    }
+}
