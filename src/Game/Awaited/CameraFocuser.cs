@@ -1,3 +1,3 @@
 namespace Grimhold.Gameplay;
 
-public sealed class CameraFocuser : SceneComponent { public void BeginFocus() { } public void StopFocus() { } }
+public sealed class CameraFocuser : SceneComponent { [Authored] public SceneObject focusVirtualCam = null!; public void BeginFocus() { } public void StopFocus() { } }

@@ -1,3 +1,3 @@
 namespace Grimhold.Ui;
 
-public sealed class UIMenu : SceneComponent { public void Open(bool over) { } public void Close() { } }
+public sealed class UIMenu : SceneComponent { public bool pause; public void Open(bool over) => Object.SetActive(true); public void Close() => Object.SetActive(false); }

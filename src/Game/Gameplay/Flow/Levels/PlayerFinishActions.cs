@@ -57,14 +57,13 @@ public sealed class PlayerFinishActions : SceneComponent
         }
 
         PlayerLootCollector.instance.RemoveAllQuestLoot();
-        // A hero whose saved place lies in the exit gets here while the scene loads, when a restart would be dropped.
-        yield return Wait.While(static () => GameController.isOnLoading);
         Restart();
     }
 
     private IEnumerator<Wait> Float(float height, float speed)
     {
         FindBelow<Animator>()?.Play(FloatingState, FloatingLayer, FloatingFade);
+        Get<Body>()?.IsMovedByHand = true;
         var start = Transform.Position;
         var end = start + Vector3.UnitY * height;
         for (var share = 0f; share < 1;)
