@@ -14,8 +14,13 @@ internal static class ArtShowcases
         LineUp(scene, enemies, columns: 6, spacing: 1.7f, FacingViewer);
     }
 
-    public static void Bosses(Scene scene) =>
-        LineUp(scene, Bodies.BossKeys.SelectMany(key => new[] { Bodies.Enemy(key), Playing(Bodies.Enemy(key, 1), "Run") }), 2, 4.2f, 170);
+    public static void Bosses(Scene scene)
+    {
+        var bosses = from key in Bodies.BossKeys
+                     from variant in Enumerable.Range(0, 2)
+                     select Playing(Bodies.Enemy(key, variant), variant == 0 ? "Idle" : "Run");
+        LineUp(scene, bosses, columns: 2, spacing: 4.6f, yaw: 170);
+    }
 
     /// <summary>One row for each act, held still at its most telling moment.</summary>
     public static void Acts(Scene scene)
@@ -37,8 +42,9 @@ internal static class ArtShowcases
     public static void Heroes(Scene scene)
     {
         var armed = Enum.GetValues<WeaponType>().Select((weapon, i) => Armed(weapon, aims: i % 2 == 0));
-        var acting = new[] { "Falling", "Cheer", "Die" }.Select(state => Playing(Armed(WeaponType.Gun, false), state, 9, 0.45f, 0));
-        LineUp(scene, armed.Concat(acting), columns: 4, spacing: 2.1f, yaw: 140);
+        var acting = new[] { "Falling", "Cheer", "Die" }
+            .Select(state => Playing(Armed(WeaponType.Gun, aims: false), state, layer: 9, from: 0.45f, speed: 0));
+        LineUp(scene, armed.Concat(acting), columns: 4, spacing: 2.1f, yaw: 35);
     }
 
     public static void Loot(Scene scene)
@@ -52,7 +58,8 @@ internal static class ArtShowcases
         LineUp(scene, Enum.GetValues<LootType>().Select(LootMeshes.Create).Concat(bullets), columns: 7, spacing: 1);
     }
 
-    public static void AllProps(Scene scene) => LineUp(scene, Props.Keys.Select(Props.Create), columns: 6, spacing: 2.9f);
+    public static void AllProps(Scene scene) =>
+        LineUp(scene, Props.Keys.Select(Props.Create), columns: 6, spacing: 2.9f);
 
     /// <summary>A furnished room of a theme, with strips of its other floors beyond the gate.</summary>
     public static void Room(Scene scene, Theme theme)

@@ -23,9 +23,10 @@ vec3 normalInRoom() {
 }
 
 // Feet are darker than their paint and heads are lighter, so that a crowd stays readable.
+// What glows is spared some of that: loot and pads lie on the floor and must catch the eye.
 vec3 albedoAt(float height) {
     vec3 paint = colour.rgb * mix(vec3(1.0), ownPaint.rgb, material.x) * (tint.rgb / tint.a);
-    vec3 albedo = paint * (paint * mix(0.62, 1.22, clamp(height * 0.72, 0.0, 1.0)));
+    vec3 albedo = paint * (paint * mix(0.62, 1.22, clamp(height * 0.72 + material.y * 0.55, 0.0, 1.0)));
     return albedo * (1.0 - flash.a * 0.8) + flash.rgb * vec3(0.8, 0.76, 0.7);
 }
 

@@ -59,7 +59,9 @@ public sealed record Joint(BodyPart Part, BodyPart? Parent, Vector3 Pivot, Mesh?
     /// <summary>Factors for its own mesh alone, so that one limb serves many bodies.</summary>
     public Vector3 Stretch { get; init; } = Vector3.One;
 
-    /// <summary>Its turn counts from the whole body, not from its parent: a gun stays level however the arm bends.</summary>
+    /// <summary>
+    /// Its turn counts from the whole body, not from its parent: a gun stays level however the arm bends.
+    /// </summary>
     public bool KeepsBearing { get; init; }
 
     internal Matrix4x4 Stretched(in Matrix4x4 pose) => Matrix4x4.CreateScale(Stretch) * pose;

@@ -38,7 +38,8 @@ public sealed class BodyRenderer : Renderer
     }
 
     // Taken from the place and not by chance: sockets follow it, and looks must not use up the game's random numbers.
-    protected override void OnStarted() => _temper = Mathf.Repeat(Transform.Position.X * 7.31f + Transform.Position.Z * 3.77f, 1);
+    protected override void OnStarted() =>
+        _temper = Mathf.Repeat(Transform.Position.X * 7.31f + Transform.Position.Z * 3.77f, 1);
 
     /// <summary>Arms, tools and jumps reach well beyond the body at rest.</summary>
     protected override bool IsInView(in View view) => view.Sees(Bounds.GrownBy(Model.Scale * Transform.WorldScale.Y));
@@ -81,7 +82,9 @@ public sealed class BodyRenderer : Renderer
 
     private Posture Apply(in Playhead head, Posture posture)
     {
-        if (head.State.Clip is PostureClip clip) clip.Poser(ref posture, new Moment(clip.PlaceAt(head.Time), _temper, Animator));
+        if (head.State.Clip is not PostureClip clip) return posture;
+
+        clip.Poser(ref posture, new Moment(clip.PlaceAt(head.Time), _temper, Animator));
         return posture;
     }
 
@@ -96,7 +99,8 @@ public sealed class BodyRenderer : Renderer
             BodyPart.LeftFoot or BodyPart.RightFoot => -1,
             _ => 0.4f,
         };
-        var cover = Mathf.Clamp01((MaskParams.X + (MaskParams.Z - MaskParams.Y) * height) * MaskSharpness) * MaskParams.W;
+        var cover =
+            Mathf.Clamp01((MaskParams.X + (MaskParams.Z - MaskParams.Y) * height) * MaskSharpness) * MaskParams.W;
         PackedColor mask = MaskColor.Faded(cover);
         return mask.Opacity > coat.Flash.Opacity ? coat with { Flash = mask } : coat;
     }

@@ -24,6 +24,7 @@ public sealed class BodySocket : SceneComponent
         if (forward.Normalized() == Vector3.Zero) return;
 
         // That matrix looks along its negative z, hence the sign.
-        Transform.LocalRotation = Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(Vector3.Zero, -forward, up));
+        Transform.LocalRotation =
+            Quaternion.CreateFromRotationMatrix(Matrix4x4.CreateWorld(Vector3.Zero, -forward, up));
     }
 }

@@ -23,7 +23,9 @@ public sealed class StateMachine : DataAsset
         return this;
     }
 
-    /// <summary>Declares a number for clips to read. Those that transitions and speeds name need no declaring.</summary>
+    /// <summary>
+    /// Declares a number for clips to read. Those that transitions and speeds name need no declaring.
+    /// </summary>
     public StateMachine Parameter(string name, float value = 0)
     {
         Declare(name, value);
@@ -35,7 +37,8 @@ public sealed class StateMachine : DataAsset
     /// <param name="speed">A parameter that multiplies the clip's speed, at first 1.</param>
     public StateMachine State(string name, Clip? clip = null, string? then = null, string? speed = null)
     {
-        Layers[^1].States.Add(new AnimationState(name, clip ?? Clip.Still, then, speed is null ? -1 : Declare(speed, 1)));
+        Layers[^1].States.Add(
+            new AnimationState(name, clip ?? Clip.Still, then, speed is null ? -1 : Declare(speed, 1)));
         if (clip is TransformClip moving) Channels.UnionWith(moving.Channels);
         return this;
     }

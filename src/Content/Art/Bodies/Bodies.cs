@@ -15,6 +15,9 @@ public static class Bodies
     /// <summary>An enemy's child at which its shots leave.</summary>
     public const string Muzzle = "Muzzle";
 
+    /// <summary>The masters of the three worlds, in their order. They are made like any other enemy.</summary>
+    public static readonly IReadOnlyList<string> BossKeys = ["headmaster", "scrap-king", "frost-giant"];
+
     private static readonly Dictionary<string, BodyPlan> Plans = new()
     {
         ["shambler"] = Walkers.Shambler,
@@ -40,18 +43,20 @@ public static class Bodies
     };
 
     private static readonly Cache<string, (BodyModel Model, StateMachine Machine)> Enemies = new(key =>
-        (Skeletons.Assemble(PlanOf(key), Limbs.Boot), EnemyMachine.For(PlanOf(key))));
+    {
+        var limbs = BossKeys.Contains(key) ? Limbs.OfBoss : Limbs.OfCrowd;
+        return (Skeletons.Assemble(PlanOf(key), limbs), EnemyMachine.For(PlanOf(key)));
+    });
 
     private static readonly Lazy<(BodyModel Model, StateMachine Machine)> TheHero = new(() =>
-        (Skeletons.Assemble(HeroPlan.Plan, Limbs.Sneaker, MeshDetail.Full), HeroMachine.Build()));
-
-    /// <summary>The masters of the three worlds, in their order. They are made like any other enemy.</summary>
-    public static IReadOnlyList<string> BossKeys { get; } = ["headmaster", "scrap-king", "frost-giant"];
+        (Skeletons.Assemble(HeroPlan.Plan, Limbs.OfHero), HeroMachine.Build()));
 
     /// <summary>All enemies but the bosses.</summary>
     public static IReadOnlyList<string> EnemyKeys { get; } = [.. Plans.Keys.Except(BossKeys)];
 
-    /// <summary>The hero with empty hands. His children "gunAimingRig" and the like each hold a <see cref="Rig"/>.</summary>
+    /// <summary>
+    /// The hero with empty hands. His children "gunAimingRig" and the like each hold a <see cref="Rig"/>.
+    /// </summary>
     public static SceneObject Hero()
     {
         var body = Create("Hero", TheHero.Value, HeroPlan.Plan, variant: 0);
@@ -67,7 +72,9 @@ public static class Bodies
         return hero;
     }
 
-    /// <param name="variant">Its colours. They repeat after three; for all but bosses 0, 1 and 2 suit the three worlds.</param>
+    /// <param name="variant">
+    /// Its colours. They repeat after three; for all but bosses 0, 1 and 2 suit the three worlds.
+    /// </param>
     public static SceneObject Enemy(string key, int variant = 0)
     {
         var plan = PlanOf(key);
@@ -92,7 +99,8 @@ public static class Bodies
     private static BodyPlan PlanOf(string key) =>
         Plans.GetValueOrDefault(key) ?? throw new ArgumentException($"There is no body \"{key}\".");
 
-    private static BodyRenderer Create(string name, (BodyModel Model, StateMachine Machine) kind, BodyPlan plan, int variant)
+    private static BodyRenderer Create(
+        string name, (BodyModel Model, StateMachine Machine) kind, BodyPlan plan, int variant)
     {
         var body = SceneObject.Template(name);
         return body.Add(new BodyRenderer

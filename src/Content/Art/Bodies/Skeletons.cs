@@ -8,9 +8,10 @@ internal static class Skeletons
     /// <summary>Elbows and knees sit a little inside the upper limb, so that no gap opens when they bend.</summary>
     private const float Overlap = 0.92f;
 
-    public static BodyModel Assemble(BodyPlan plan, Mesh foot, MeshDetail detail = MeshDetail.Standard)
+    public static BodyModel Assemble(BodyPlan plan, Limbs limbs)
     {
-        Mesh? Build(Action<MeshBuilder>? shape) => shape is null ? null : MeshBuilder.Build(shape, detail: detail);
+        Mesh? Build(Action<MeshBuilder>? shape) =>
+            shape is null ? null : MeshBuilder.Build(shape, detail: limbs.Detail);
 
         List<Joint> joints =
         [
@@ -22,7 +23,7 @@ internal static class Skeletons
         if (Build(plan.SideLimb) is { } limb) joints.AddRange(SideLimbs(plan, limb));
         if (plan.Gait == Gait.Walks)
         {
-            joints.AddRange(ArmsAndLegs(plan, foot));
+            joints.AddRange(ArmsAndLegs(plan, limbs));
             var grip = new Vector3(0, -0.27f * plan.ArmLength / Limbs.Length, 0.02f);
             joints.Add(new(Tool, RightHand, grip, Build(plan.Tool), Wear.Trousers) { KeepsBearing = true });
         }
@@ -30,7 +31,7 @@ internal static class Skeletons
         return new BodyModel(plan.Scale, joints);
     }
 
-    private static IEnumerable<Joint> ArmsAndLegs(BodyPlan plan, Mesh foot)
+    private static IEnumerable<Joint> ArmsAndLegs(BodyPlan plan, Limbs limbs)
     {
         var thickness = plan.LimbThickness;
         var arm = new Vector3(thickness, plan.ArmLength / Limbs.Length, thickness);
@@ -41,19 +42,21 @@ internal static class Skeletons
         foreach (var (side, upper, lower) in new[] { (-1, LeftArm, LeftHand), (1, RightArm, RightHand) })
         {
             var shoulder = new Vector3(side * plan.ShoulderWidth, plan.ShoulderHeight, 0);
-            yield return new(upper, Torso, shoulder, Limbs.Arm, Wear.Cloth) { Stretch = arm };
-            yield return new(lower, upper, elbow, Limbs.Hand, Wear.Skin) { Stretch = arm };
+            yield return new(upper, Torso, shoulder, limbs.Arm, Wear.Cloth) { Stretch = arm };
+            yield return new(lower, upper, elbow, limbs.Hand, Wear.Skin) { Stretch = arm };
         }
 
         foreach (var (side, upper, lower) in new[] { (-1, LeftLeg, LeftFoot), (1, RightLeg, RightFoot) })
         {
             var hip = new Vector3(side * plan.HipWidth, plan.HipHeight, 0);
-            yield return new(upper, null, hip, Limbs.Leg, Wear.Trousers) { Stretch = leg };
-            yield return new(lower, upper, knee, foot, Wear.Trousers) { Stretch = leg };
+            yield return new(upper, null, hip, limbs.Leg, Wear.Trousers) { Stretch = leg };
+            yield return new(lower, upper, knee, limbs.Foot, Wear.Trousers) { Stretch = leg };
         }
     }
 
-    /// <summary>The limb on the left is the right one turned half around, so it is built alike front and back.</summary>
+    /// <summary>
+    /// The limb on the left is the right one turned half around, so it is built alike front and back.
+    /// </summary>
     private static IEnumerable<Joint> SideLimbs(BodyPlan plan, Mesh limb)
     {
         (BodyPart Left, BodyPart Right, float Z)[] rows = plan.Gait == Gait.Crawls

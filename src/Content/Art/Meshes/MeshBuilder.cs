@@ -38,7 +38,7 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
 
         return new Mesh([.. builder._vertices], [.. builder._shape], [.. builder._shadow])
         {
-            Simplify = detail == MeshDetail.Standard ? () => Build(build, throwsShadow, MeshDetail.Plain) : null,
+            Simplify = detail != MeshDetail.Plain ? () => Build(build, throwsShadow, MeshDetail.Plain) : null,
         };
     }
 
@@ -97,7 +97,9 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
         return this;
     }
 
-    /// <summary>Like <see cref="At"/>, on a circle around the upright axis and with the front facing outwards.</summary>
+    /// <summary>
+    /// Like <see cref="At"/>, on a circle around the upright axis and with the front facing outwards.
+    /// </summary>
     public MeshBuilder Around(float angle, float distance, float y, float pitch = 0, float roll = 0)
     {
         var (x, z) = MathF.SinCos(angle * Mathf.Deg2Rad);

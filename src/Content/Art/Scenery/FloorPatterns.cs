@@ -67,14 +67,16 @@ internal static class FloorPatterns
     /// <summary>Sand, snow or grass: soft patches, ripples and a few specks.</summary>
     public static Sprite Drifts(Color ground, Color speck) => Pattern(ground, (canvas, rng) =>
     {
-        Scatter(canvas, rng, 7, i => canvas.DrawOval(0, 0, 46, 26, Brush.Blurred(i % 2 == 0 ? Color.White : speck, 14, 0.14f)));
+        Scatter(canvas, rng, 7, i =>
+            canvas.DrawOval(0, 0, 46, 26, Brush.Blurred(i % 2 == 0 ? Color.White : speck, 16, 0.08f)));
         Scatter(canvas, rng, 11, _ =>
         {
             var ripple = Shape.Path("M-20 0Q-10 -7 0 0T20 0");
             canvas.DrawPath(ripple, Brush.Line(speck, 2.2f, 0.3f));
             canvas.DrawPath(ripple.Moved(0, -2), Brush.Line(Color.White, 1.8f, 0.2f));
         });
-        Scatter(canvas, rng, 22, i => canvas.DrawOval(0, 0, 1.6f + i % 3, 1.2f + i % 3 * 0.6f, Brush.Fill(speck, 0.45f)));
+        Scatter(
+            canvas, rng, 22, i => canvas.DrawOval(0, 0, 1.6f + i % 3, 1.2f + i % 3 * 0.6f, Brush.Fill(speck, 0.45f)));
     });
 
     /// <summary>Dry earth or ice, broken into uneven floes.</summary>
@@ -124,7 +126,8 @@ internal static class FloorPatterns
     private static void DrawSlab(SKCanvas canvas, float x, float y, float width, float height, Color color)
     {
         canvas.DrawRoundRect(x + 1, y + 1.5f, width - 2, height - 2, 5, 5, Brush.Fill(Darker(color, 0.16f)));
-        canvas.DrawRoundRect(x + 1, y + 1, width - 2, height - 3.2f, 5, 5, Brush.Fill(color.Towards(Color.White, 0.2f)));
+        canvas.DrawRoundRect(
+            x + 1, y + 1, width - 2, height - 3.2f, 5, 5, Brush.Fill(color.Towards(Color.White, 0.2f)));
         canvas.DrawRoundRect(x + 1.2f, y + 2.4f, width - 2.4f, height - 4.6f, 4.5f, 4.5f, Brush.Fill(color));
     }
 

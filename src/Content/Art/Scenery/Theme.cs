@@ -54,7 +54,8 @@ public sealed class Theme
     /// <param name="edgeShade">1 between walls, 0 in a doorway.</param>
     public SceneObject Floor(string pattern, Vector2 size, float edgeShade = 1)
     {
-        var tiles = Floors.GetValueOrDefault(pattern) ?? throw new ArgumentException($"{Key} has no floor \"{pattern}\".");
+        var tiles = Floors.GetValueOrDefault(pattern)
+            ?? throw new ArgumentException($"{Key} has no floor \"{pattern}\".");
         var floor = SceneObject.Template("Floor");
         floor.Add(new FloorRenderer { Tiles = tiles, Size = size, EdgeShade = edgeShade });
         return floor;
@@ -64,7 +65,8 @@ public sealed class Theme
     public SceneObject Ground(Vector2 size)
     {
         var ground = SceneObject.Template("Ground");
-        ground.AddChild("Surface", new(0, -0.04f, 0)).Add(new FloorRenderer { Tiles = GroundPattern, Size = size, EdgeShade = 0 });
+        ground.AddChild("Surface", new(0, -0.04f, 0))
+            .Add(new FloorRenderer { Tiles = GroundPattern, Size = size, EdgeShade = 0 });
         return ground;
     }
 

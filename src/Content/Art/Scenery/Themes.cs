@@ -10,7 +10,7 @@ public static class Themes
     {
         Key = "school",
         Lighting = Lighting.Default,
-        GroundPattern = Tiles(0x7E78B0, 0x736DA8),
+        GroundPattern = Tiles(0x6A6498, 0x625C90),
         Floors = new Dictionary<string, Sprite>
         {
             ["tiles"] = Tiles(0x9CC4C0, 0x92BBB8),
@@ -42,10 +42,10 @@ public static class Themes
             Fog = 0x7A4A48,
             FogStrength = 0.72f,
         },
-        GroundPattern = Drifts(0xC89468, 0x9A6248),
+        GroundPattern = Drifts(0xAC7C5C, 0x84543F),
         Floors = new Dictionary<string, Sprite>
         {
-            ["sand"] = Drifts(0xDCC098, 0xB08860),
+            ["sand"] = Drifts(0xCCB490, 0xA07C58),
             ["earth"] = Cracks(0xD0AC8C, 0xB48C70),
             ["plates"] = Plates(0x92B8B4, 0x86AEAC),
             ["concrete"] = Tiles(0xC4B8AC, 0xBAAEA4, across: 2),
@@ -68,20 +68,20 @@ public static class Themes
             ToSun = new(-0.5f, 1, -0.3f),
             Sun = 0xE8F0FF,
             SunStrength = 0.92f,
-            Sky = 0xC8C4FF,
+            Sky = 0xCCCCF8,
             SkyStrength = 0.6f,
             Bounce = 0x6880A8,
             Fog = 0x1E1A48,
             FogStrength = 0.92f,
         },
-        GroundPattern = Drifts(0x7C88C4, 0x565CA0),
+        GroundPattern = Cracks(0x4E5690, 0x424880),
         Floors = new Dictionary<string, Sprite>
         {
-            ["ice"] = Cracks(0x94C0DC, 0xB8DCF0),
+            ["ice"] = Cracks(0x90B8CC, 0xACD0E0),
             ["flagstones"] = Courses(0x9490C0, rows: 4, across: 3),
             ["plates"] = Plates(0x8C9CC0, 0x8292B8),
             ["tiles"] = Tiles(0xA8C8CC, 0x98BCC4),
-            ["snow"] = Drifts(0xC0D0EC, 0x8CA0D0),
+            ["snow"] = Drifts(0xB8C8DC, 0x8498C0),
         },
         RoomProps =
         [

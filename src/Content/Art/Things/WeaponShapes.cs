@@ -103,14 +103,16 @@ internal static class WeaponShapes
     public static void Soaker(MeshBuilder mesh, Color main)
     {
         AddToyBody(mesh, main);
-        mesh.Ornament(0x4FC8FF, glow: 0.3f, gloss: 0.9f).At(0, 0.28f, pitch: 90).Capsule(0.1f, 0.1f, 0, 0.24f, sides: 10);
+        mesh.Ornament(0x4FC8FF, glow: 0.3f, gloss: 0.9f)
+            .At(0, 0.28f, pitch: 90).Capsule(0.1f, 0.1f, 0, 0.24f, sides: 10);
     }
 
     public static void Sword(MeshBuilder mesh, Color main)
     {
         mesh.Solid(main, gloss: 0.9f, glow: 0.15f).At(0, 0, 0.5f, pitch: 90).Box(0.16f, 0.7f, 0.04f, 0.015f)
             .At(0, 0, 0.94f, pitch: 90).Box(0.16f, 0.18f, 0.04f, 0.015f, top: 0.05f);
-        mesh.Ornament(Palette.Gold, gloss: 0.7f).At(0, 0, 0.14f).Box(0.36f, 0.08f, 0.07f, 0.03f).At(z: -0.16f).Ball(0.06f);
+        mesh.Ornament(Palette.Gold, gloss: 0.7f).At(0, 0, 0.14f).Box(0.36f, 0.08f, 0.07f, 0.03f)
+            .At(z: -0.16f).Ball(0.06f);
         mesh.Ornament(Palette.Navy).At(z: -0.15f, pitch: 90).Rod(0.04f, 0.28f);
     }
 
@@ -119,7 +121,8 @@ internal static class WeaponShapes
         mesh.Solid(Palette.Wood).At(0, 0.06f, 0.2f).Box(0.1f, 0.12f, 0.62f, 0.035f);
         mesh.Solid(main, gloss: 0.6f).Pair(0.18f, 0.09f, 0.4f, yaw: 25).Box(0.4f, 0.07f, 0.06f, 0.02f);
         mesh.Ornament(Palette.Cream).Pair(0.18f, 0.11f, 0.2f, yaw: -33).Box(0.42f, 0.015f, 0.015f, 0);
-        mesh.Ornament(Palette.Coral).At(0, 0.14f, 0.1f, pitch: 90).Lathe(5, (0.02f, 0), (0.02f, 0.4f), (0.05f, 0.4f), (0, 0.54f));
+        mesh.Ornament(Palette.Coral)
+            .At(0, 0.14f, 0.1f, pitch: 90).Lathe(5, (0.02f, 0), (0.02f, 0.4f), (0.05f, 0.4f), (0, 0.54f));
     }
 
     private static void AddToyBody(MeshBuilder mesh, Color main)

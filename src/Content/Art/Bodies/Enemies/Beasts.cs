@@ -14,7 +14,10 @@ internal static class Beasts
         Lean = 0,
         Stride = 0.5f,
         Radius = 0.48f,
-        Outfits = [new(0xE8604F, 0x5A3F88, 0x4A3F66), new(0x5FC0DA, 0x4A3F66, 0x3D3A66), new(0xFFD24F, 0xB0386A, 0x5A2F58)],
+        Outfits =
+        [
+            new(0xE8604F, 0x5A3F88, 0x4A3F66), new(0x5FC0DA, 0x4A3F66, 0x3D3A66), new(0xFFD24F, 0xB0386A, 0x5A2F58),
+        ],
         SideLimb = AddInsectLeg,
         Head = mesh =>
         {
@@ -36,7 +39,10 @@ internal static class Beasts
         Scale = 1.15f,
         HipHeight = 0.32f,
         TailRoot = new(0, 0.04f, -0.38f),
-        Outfits = [new(0x58D3BF, 0x2E8C80, 0x2A5A68), new(0xE8484F, 0xA02F48, 0x5A2F48), new(0xB08AE6, 0x5A3F98, 0x3D3A66)],
+        Outfits =
+        [
+            new(0x58D3BF, 0x2E8C80, 0x2A5A68), new(0xE8484F, 0xA02F48, 0x5A2F48), new(0xB08AE6, 0x5A3F98, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             AddInsectHead(mesh);
@@ -74,7 +80,10 @@ internal static class Beasts
         Lean = 0,
         Stride = 0.45f,
         Radius = 0.35f,
-        Outfits = [new(0xD870C0, 0x6A3F78, 0x7B4FA3), new(0x8A7BC8, 0x4A3F66, 0x5A3F78), new(0xF2705A, 0x7A2F48, 0xB0385A)],
+        Outfits =
+        [
+            new(0xD870C0, 0x6A3F78, 0x7B4FA3), new(0x8A7BC8, 0x4A3F66, 0x5A3F78), new(0xF2705A, 0x7A2F48, 0xB0385A),
+        ],
         Torso = mesh => mesh.Dyed().At(stretch: 1.2f).Ball(0.17f),
         Head = mesh =>
         {
@@ -83,12 +92,9 @@ internal static class Beasts
             mesh.Trimmed().Pair(0.13f, 0.28f, roll: -20).Spike(0.11f, 0.32f, sides: 4);
             mesh.Ornament(Faces.Teeth).Pair(0.06f, 0.07f, 0.19f, pitch: 170).Spike(0.035f, 0.12f, sides: 4);
         },
-        SideLimb = mesh =>
-        {
-            mesh.Dyed(1).At(0.2f, roll: -90).Box(0.04f, 0.4f, 0.2f, 0.01f, topDepth: 2.6f)
-                .At(0.56f, -0.04f, roll: -104).Box(0.04f, 0.34f, 0.52f, 0.01f, topDepth: 0.1f);
-            mesh.Ornament(Faces.Horn).At(0.4f).Spike(0.04f, 0.12f, sides: 4);
-        },
+        SideLimb = mesh => mesh.Dyed(1)
+            .At(0.2f, roll: -90).Box(0.04f, 0.4f, 0.2f, 0.01f, topDepth: 2.6f)
+            .At(0.56f, -0.04f, roll: -104).Box(0.04f, 0.34f, 0.52f, 0.01f, topDepth: 0.1f),
     };
 
     /// <summary>An eye under a rotor that shoots at what it sees.</summary>
@@ -101,7 +107,10 @@ internal static class Beasts
         TailRoot = new(0, 0.3f, 0),
         Lean = -14,
         Stride = 0.9f,
-        Outfits = [new(0xF1664F, 0xD8DEF0, 0x4B4A78), new(0xF4F0E6, 0x2FB3A6, 0x4A3F66), new(0xB6FF5A, 0x5A5490, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xF1664F, 0xD8DEF0, 0x4B4A78), new(0xF4F0E6, 0x2FB3A6, 0x4A3F66), new(0xB6FF5A, 0x5A5490, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(1).At(0, 0, 0.09f).Ring(0.2f, 0.045f);
@@ -123,12 +132,16 @@ internal static class Beasts
     public static readonly BodyPlan Slime = new()
     {
         Gait = Gait.Hops,
+        Scale = 0.9f,
         HipHeight = 0,
         Neck = new(0, 0.36f, 0),
         Lean = 0,
         Stride = 0.8f,
         Radius = 0.45f,
-        Outfits = [new(0xFFFFFF, 0xFF7AB0, 0xFFFFFF), new(0xFFFFFF, 0x9A6AE8, 0xFFFFFF), new(0xFFFFFF, 0x7FE84F, 0xFFFFFF)],
+        Outfits =
+        [
+            new(0xFFFFFF, 0xFF7AB0, 0xFFFFFF), new(0xFFFFFF, 0x9A6AE8, 0xFFFFFF), new(0xFFFFFF, 0x7FE84F, 0xFFFFFF),
+        ],
         Torso = mesh =>
         {
             mesh.Solid(Color.White, tinted: true, glow: 0.25f, gloss: 0.9f, foot: 0.7f).Lathe(
@@ -136,8 +149,8 @@ internal static class Beasts
             mesh.Ornament(Color.White, tinted: true, glow: 0.25f, gloss: 0.9f)
                 .At(0.46f, 0.05f, 0.2f, stretch: 0.6f).Ball(0.15f)
                 .At(-0.44f, 0.05f, -0.24f, stretch: 0.6f).Ball(0.17f);
-            mesh.AddEyes(0.15f, 0.43f, 0.39f, 0.11f, 0.085f);
-            mesh.AddMouth(0.23f, 0.47f, 0.22f, 0.09f);
+            mesh.AddEyes(0.14f, 0.56f, 0.335f, 0.125f, 0.1f, tilt: 35);
+            mesh.AddMouth(0.34f, 0.455f, 0.24f, 0.1f);
         },
     };
 

@@ -10,7 +10,10 @@ internal static class Bosses
         Neck = new(0, 0.56f, 0.04f),
         Lean = 2,
         Stride = 1.5f,
-        Outfits = [new(0x93D36B, 0x6A3F98, 0x3D4470), new(0x6FD0C0, 0xA02F48, 0x4A3F66), new(0xE8A0B8, 0x2F4A86, 0x3D3A66)],
+        Outfits =
+        [
+            new(0x93D36B, 0x6A3F98, 0x3D4470), new(0x6FD0C0, 0xA02F48, 0x4A3F66), new(0xE8A0B8, 0x2F4A86, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.AddWalkerHead();
@@ -29,15 +32,17 @@ internal static class Bosses
             mesh.AddBroadChest();
             mesh.Ornament(Palette.Cream).At(0, 0.36f, 0.235f, pitch: 4).Box(0.3f, 0.42f, 0.05f, 0.02f, bottom: 0.4f);
             mesh.Ornament(0xE8414F).At(0, 0.32f, 0.262f, pitch: 4).Box(0.07f, 0.36f, 0.03f, 0.01f, bottom: 1.6f);
-            mesh.Solid(0x35305E, foot: 0.6f).At(0, 0.14f, -0.31f, pitch: 8).Box(0.84f, 0.92f, 0.08f, 0.035f, bottom: 1.2f);
+            mesh.Solid(0x35305E, foot: 0.6f)
+                .At(0, 0.14f, -0.31f, pitch: 8).Box(0.84f, 0.92f, 0.08f, 0.035f, bottom: 1.2f);
             mesh.Ornament(Palette.Gold, gloss: 0.5f).Pair(0.4f, 0.58f, roll: -15).Box(0.3f, 0.09f, 0.36f, 0.04f);
         },
         Tool = mesh =>
         {
-            mesh.Solid(0xF5C85A).At(0, 0.3f, 0.3f, pitch: 45).Box(0.18f, 1.15f, 0.045f, 0.015f);
+            mesh.Solid(0xF5C85A).At(0, 0.3f, 0.3f, pitch: 45).Box(0.045f, 1.15f, 0.2f, 0.015f);
             for (var mark = 1; mark < 8; mark++)
             {
-                mesh.Ornament(Palette.Ink).At(0.05f, mark * 0.09f, mark * 0.09f, pitch: 45).Box(0.08f, 0.018f, 0.055f, 0);
+                mesh.Ornament(Palette.Ink)
+                    .At(0, mark * 0.09f + 0.04f, mark * 0.09f - 0.04f, pitch: 45).Box(0.055f, 0.018f, 0.08f, 0);
             }
         },
     };
@@ -48,7 +53,10 @@ internal static class Bosses
         Scale = 2.25f,
         ShoulderWidth = 0.56f,
         LimbThickness = 1.65f,
-        Outfits = [new(0xB8C4DC, 0xC8553A, 0x4A4660), new(0xE8C85A, 0x2E8C90, 0x4A3F66), new(0xB8C4DC, 0x5A3F98, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xB8C4DC, 0xC8553A, 0x4A4660), new(0xE8C85A, 0x2E8C90, 0x4A3F66), new(0xB8C4DC, 0x5A3F98, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(0.85f, gloss: 0.6f).At(0, 0.17f).Box(0.44f, 0.34f, 0.4f, 0.07f);
@@ -89,12 +97,16 @@ internal static class Bosses
         ArmLength = 0.31f,
         LimbThickness = 1.75f,
         Lean = 8,
-        Outfits = [new(0x7FB8F5, 0x5A3FA8, 0x35305E), new(0xF2806A, 0x4A3F66, 0x35305E), new(0xC49AF0, 0x2E6C80, 0x35305E)],
+        Outfits =
+        [
+            new(0x7FB8F5, 0x5A3FA8, 0x4B4A88), new(0xF2806A, 0x4A3F66, 0x35305E), new(0xC49AF0, 0x2E6C80, 0x35305E),
+        ],
         Head = mesh =>
         {
             Heavies.AddHeavyHead(mesh);
             mesh.Ornament(Palette.Steel, gloss: 0.7f).At(0, 0.31f, -0.02f).Rod(0.19f, 0.06f, sides: 12);
-            mesh.Ornament(0x8CFF7A, glow: 0.8f).Pair(0.065f, 0.4f, -0.02f, pitch: 90, stretch: 1.35f).Ball(0.115f);
+            mesh.Ornament(0x5FE070, glow: 0.4f, gloss: 0.6f)
+                .Pair(0.065f, 0.4f, -0.02f, pitch: 90, stretch: 1.35f).Ball(0.115f);
             mesh.Ornament(0xF4F8FF).At(0, 0.02f, 0.17f, pitch: 165).Spike(0.09f, 0.24f)
                 .Pair(0.12f, 0.02f, 0.15f, pitch: 168).Spike(0.07f, 0.17f);
         },
@@ -103,12 +115,13 @@ internal static class Bosses
             mesh.AddBroadChest();
             mesh.Ornament(0x8CFF7A, glow: 1).At(0, 0.27f, 0.245f).Dome(0.1f, 0.04f);
             mesh.Ornament(Palette.Steel, gloss: 0.7f).Ring(0.11f, 0.028f);
-            mesh.Solid(0xB8F0FF, glow: 0.3f, gloss: 0.9f)
+            mesh.Solid(0x8FDCFF, glow: 0.35f, gloss: 0.9f)
                 .Pair(0.4f, 0.52f, roll: -28).Crystal(0.12f, 0.46f)
                 .Pair(0.5f, 0.48f, 0.04f, roll: -62).Crystal(0.08f, 0.32f)
                 .Pair(0.2f, 0.48f, -0.2f, pitch: -28, roll: -14).Crystal(0.12f, 0.62f)
                 .At(0, 0.3f, -0.22f, pitch: -58).Crystal(0.13f, 0.5f);
         },
-        Tool = mesh => mesh.Solid(0xB8F0FF, glow: 0.3f, gloss: 0.9f).At(0, -0.08f, -0.08f, pitch: 58).Crystal(0.16f, 0.95f),
+        Tool = mesh =>
+            mesh.Solid(0x8FDCFF, glow: 0.35f, gloss: 0.9f).At(0, -0.08f, -0.08f, pitch: 58).Crystal(0.16f, 0.95f),
     };
 }

@@ -16,7 +16,8 @@ internal sealed class EnemyActs(BodyPlan plan)
         body[Torso].X += blow * 26 - rear * 18;
         body[Head].X -= blow * 16;
         body[Tail].X += blow * 45 - rear * 20;
-        body[Tool].X += blow * 60 - rear * 75;
+        body[Tool].X += blow * 70 - rear * 65;
+        body[Tool].Y *= 1 - rear - blow;
         body.Shift.Z += blow * (HasArms ? 0.16f : 0.4f) - rear * 0.08f;
         body.Stretch += rear * 0.08f - blow * 0.06f;
         Reach(ref body, 165, rear);
@@ -49,7 +50,8 @@ internal sealed class EnemyActs(BodyPlan plan)
 
         Crouch(ref body, blow);
         body[Torso].X += blow * 42 - rear * 22;
-        body[Tool].X += blow * 62 - rear * 90;
+        body[Tool].X += blow * 70 - rear * 80;
+        body[Tool].Y *= 1 - rear - blow;
         body.Stretch += rear * 0.1f - blow * 0.08f;
         Reach(ref body, 175, rear);
         Reach(ref body, 80, blow);
@@ -135,22 +137,16 @@ internal sealed class EnemyActs(BodyPlan plan)
     /// <summary>Falls, lies for a moment, and is gone at the end.</summary>
     public void Die(ref Posture body, Moment now)
     {
-        var fall = now.Rise(0, 0.3f);
-
         if (HasArms)
         {
             Legs.Topple(ref body, now.Time * 3);
         }
-        else if (plan.Gait == Gait.Hops)
-        {
-            body.MoveTowards(new Posture { Stretch = -0.7f }, fall);
-        }
         else
         {
-            var onBack = new Posture { Shift = new(0, 0.3f - plan.HipHeight, 0) };
-            onBack[Torso].Z = 180;
-            body.MoveTowards(onBack, fall);
-            body.Shift.Y += now.Pulse(0, 0.14f, 0.3f) * 0.4f;
+            const float flat = 0.4f;
+            var splat = body with { Stretch = flat - 1, Shift = new(0, -plan.HipHeight * flat * 0.7f, 0) };
+            body.MoveTowards(splat, now.Rise(0.1f, 0.25f));
+            body.Shift.Y += now.Pulse(0, 0.1f, 0.22f) * 0.3f;
         }
 
         body.Size = 1 - now.Rise(0.72f, 1);

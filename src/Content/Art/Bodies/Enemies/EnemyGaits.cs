@@ -31,16 +31,19 @@ internal static class EnemyGaits
         body[Torso] = new(lean + swing * (pace == 0 ? 2 : 0), swing * 8 * pace, now.Wave(0.16f) * 3 * pace);
 
         // Faces are turned up a little, towards the player who looks from above.
-        body[Head] = new(-lean * 0.8f - 12, now.Wave(0.3f) * 9, (now.Temper - 0.5f) * 18 + swing * 5);
+        body[Head] = new(-MathF.Max(0, lean) * 0.8f - 16, now.Wave(0.3f) * 9, (now.Temper - 0.5f) * 18 + swing * 5);
 
         // Lifted arms tremble, hanging ones swing along with the legs.
         var lift = plan.ArmLift * (pace == 0 ? 0.45f : 1) + lean * 0.5f;
         var armSwing = swing * (plan.ArmLift > 55 ? 7 : 26) * MathF.Max(0.2f, pace);
-        body[LeftArm] = new(-lift - armSwing, 0, -9);
-        body[RightArm] = new(-lift + armSwing, 0, 9);
+        var spread = plan.ArmLift > 90 ? 42 : 9;
+        body[LeftArm] = new(-lift - armSwing, 0, -spread);
+        body[RightArm] = new(-lift + armSwing, 0, spread);
         body[LeftHand].X = -20;
         body[RightHand].X = -15;
-        body[Tool].X = plan.Shoots ? 25 : armSwing * 0.4f;
+
+        // A club is held out to the side: pointing at the viewer it would be a dot.
+        body[Tool] = plan.Shoots ? new(25, 0, 0) : new(armSwing * 0.4f - 15, 55, 0);
     }
 
     private static void Crawl(ref Posture body, Moment now, float pace)

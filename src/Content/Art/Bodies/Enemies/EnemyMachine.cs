@@ -1,6 +1,8 @@
 namespace Grimhold.Content.Art;
 
-/// <summary>The animator of every enemy and boss: gait, attack, arrival, hit and death, each on its own layer.</summary>
+/// <summary>
+/// The animator of every enemy and boss: gait, attack, arrival, hit and death, each on its own layer.
+/// </summary>
 internal static class EnemyMachine
 {
     private const string Rest = "Idle";
@@ -46,6 +48,7 @@ internal static class EnemyMachine
             .OnTrigger("Leap", "Leap", fade: 0);
 
         machine.Layer().State(Rest).State("Hit", new PostureClip(0.3f, EnemyActs.Flinch), Rest);
-        return machine.Layer().State(Rest).State("Die", new PostureClip(1.2f, acts.Die)).OnTrigger("Die", "Die", fade: 0);
+        return machine.Layer().State(Rest).State("Die", new PostureClip(1.2f, acts.Die))
+            .OnTrigger("Die", "Die", fade: 0);
     }
 }

@@ -17,17 +17,22 @@ internal static class Faces
     public static MeshBuilder Trimmed(this MeshBuilder mesh) => mesh.Ornament(0xB9B2D6, tinted: true);
 
     /// <summary>Two bulging eyes with a squint. They need not be of one size.</summary>
-    public static void AddEyes(this MeshBuilder mesh, float x, float y, float z, float leftRadius, float rightRadius)
+    /// <param name="tilt">Degrees by which they look up, on a face that leans back.</param>
+    public static void AddEyes(
+        this MeshBuilder mesh, float x, float y, float z, float leftRadius, float rightRadius, float tilt = 0)
     {
         const float squint = 0.012f;
         const float pupil = 0.42f;
 
-        mesh.Ornament(EyeWhite, glow: 0.45f)
-            .At(-x, y, z).Dome(leftRadius, leftRadius * 0.55f)
-            .At(x, y, z).Dome(rightRadius, rightRadius * 0.55f);
-        mesh.Ornament(Palette.Ink)
-            .At(squint - x, y - 0.008f, z + leftRadius * pupil).Dome(leftRadius * pupil, leftRadius * 0.2f, sides: 6)
-            .At(x - squint, y - 0.008f, z + rightRadius * pupil).Dome(rightRadius * pupil, rightRadius * 0.2f, sides: 6);
+        var (rise, reach) = MathF.SinCos(tilt * Mathf.Deg2Rad);
+        foreach (var (side, radius) in new[] { (-1, leftRadius), (1, rightRadius) })
+        {
+            var front = radius * pupil;
+            mesh.Ornament(EyeWhite, glow: 0.45f).At(side * x, y, z, pitch: -tilt).Dome(radius, radius * 0.55f);
+            mesh.Ornament(Palette.Ink)
+                .At(side * (x - squint), y + front * rise, z + front * reach, pitch: -tilt)
+                .Dome(front, radius * 0.2f, sides: 6);
+        }
     }
 
     /// <summary>One large eye: white, iris, pupil.</summary>

@@ -15,7 +15,10 @@ internal static class Heavies
         LimbThickness = 1.5f,
         Stride = 1.25f,
         Radius = 0.5f,
-        Outfits = [new(0xB08AE6, 0x3E4A86, 0x3D4470), new(0xE8705A, 0x2E7C80, 0x4A3F66), new(0x6FD08C, 0x6A3F78, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xB08AE6, 0x3E4A86, 0x3D4470), new(0xE8705A, 0x2E7C80, 0x4A3F66), new(0x6FD08C, 0x6A3F78, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             AddHeavyHead(mesh);
@@ -37,7 +40,10 @@ internal static class Heavies
         LimbThickness = 1.6f,
         Lean = 16,
         ArmLift = 26,
-        Outfits = [new(0xF0B08C, 0x9A6238, 0x6B4634), new(0x6A6396, 0xE8863C, 0xA85A30), new(0x5F9AE8, 0xF4F6FF, 0xC8D0F0)],
+        Outfits =
+        [
+            new(0xF0B08C, 0x9A6238, 0x6B4634), new(0x6A6396, 0xE8863C, 0xA85A30), new(0x5F9AE8, 0xF4F6FF, 0xC8D0F0),
+        ],
         Head = AddHeavyHead,
         Torso = mesh =>
         {
@@ -60,7 +66,10 @@ internal static class Heavies
         Lean = 3,
         ArmLift = 35,
         Stride = 1.1f,
-        Outfits = [new(0xB8C4DC, 0x3F62C8, 0x4B4A78), new(0xC8804A, 0x2E8C80, 0x4A3F66), new(0x6A6396, 0xC8385F, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xB8C4DC, 0x3F62C8, 0x4B4A78), new(0xC8804A, 0x2E8C80, 0x4A3F66), new(0x6A6396, 0xC8385F, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(0.8f, gloss: 0.8f).Cylinder(0.28f, 0.24f, 0, 0.48f, 0.05f);
@@ -73,7 +82,8 @@ internal static class Heavies
         {
             mesh.AddShirt();
             mesh.Ornament(Palette.Steel, gloss: 0.7f).Pair(0.35f, 0.46f, stretch: 0.7f).Ball(0.18f);
-            mesh.Solid(Palette.Steel, gloss: 0.7f).At(-0.3f, 0.16f, 0.4f, pitch: 78, yaw: -15).Rod(0.33f, 0.06f, sides: 12);
+            mesh.Solid(Palette.Steel, gloss: 0.7f)
+                .At(-0.3f, 0.16f, 0.4f, pitch: 78, yaw: -15).Rod(0.33f, 0.06f, sides: 12);
             mesh.Ornament(Color.White, tinted: true).Rod(0.25f, 0.075f, sides: 12);
             mesh.Ornament(Palette.Gold, gloss: 0.6f).Spike(0.11f, 0.2f);
         },
@@ -93,13 +103,16 @@ internal static class Heavies
         HipWidth = 0.24f,
         ShoulderHeight = 0.62f,
         ShoulderWidth = 0.52f,
-        Neck = new(0, 0.84f, 0.1f),
+        Neck = new(0, 0.88f, 0.1f),
         LimbThickness = 1.2f,
-        Lean = -4,
+        Lean = -10,
         ArmLift = 45,
         Stride = 1.2f,
         Radius = 0.56f,
-        Outfits = [new(0xE8A0B8, 0xD880A8, 0x4B4A78), new(0xB8D060, 0x8FB040, 0x4A3F66), new(0xB08AE6, 0x8A62D0, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xE8A0B8, 0xD880A8, 0x4B4A78), new(0xB8D060, 0x8FB040, 0x4A3F66), new(0xB08AE6, 0x8A62D0, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(0.85f).At(0, 0.14f).Box(0.36f, 0.3f, 0.34f, 0.12f, bottom: 1.2f);

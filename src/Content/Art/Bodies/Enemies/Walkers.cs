@@ -8,7 +8,10 @@ internal static class Walkers
     {
         Lean = 10,
         ArmLift = 72,
-        Outfits = [new(0x93D36B, 0x7B4FA3, 0x4B4A78), new(0x7FD98C, 0xB4475F, 0x4B4A78), new(0xC5E86C, 0x3E4A86, 0x3D3A66)],
+        Outfits =
+        [
+            new(0x93D36B, 0x7B4FA3, 0x4B4A78), new(0x7FD98C, 0xB4475F, 0x4B4A78), new(0xC5E86C, 0x3E4A86, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.AddWalkerHead();
@@ -38,7 +41,10 @@ internal static class Walkers
         Lean = 20,
         Stride = 0.72f,
         Radius = 0.35f,
-        Outfits = [new(0x6FD0C0, 0xE2604F, 0x4A3F66), new(0x5FC0DA, 0x6A3F98, 0x4A3F66), new(0xFFB35C, 0x2E6C90, 0x3D3A66)],
+        Outfits =
+        [
+            new(0x6FD0C0, 0xE2604F, 0x4A3F66), new(0x5FC0DA, 0x6A3F98, 0x4A3F66), new(0xFFB35C, 0x2E6C90, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(0.85f).At(0, 0.23f).Box(0.38f, 0.5f, 0.42f, 0.13f, top: 0.95f, bottom: 0.8f, smooth: true);
@@ -72,7 +78,10 @@ internal static class Walkers
         Lean = 5,
         ArmLift = 125,
         Stride = 0.6f,
-        Outfits = [new(0xF0C552, 0x2E8C80, 0x5A4A80), new(0xF2584F, 0x4A4A86, 0x5A4A80), new(0xFF8FC8, 0x5A3F98, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xF0C552, 0x2E8C80, 0x5A4A80), new(0xF2584F, 0x4A4A86, 0x5A4A80), new(0xFF8FC8, 0x5A3F98, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(0.85f).At(0, 0.26f).Box(0.56f, 0.52f, 0.52f, 0.22f, smooth: true);
@@ -92,7 +101,10 @@ internal static class Walkers
     {
         Scale = 1.05f,
         ArmLift = 60,
-        Outfits = [new(0x9DB8E8, 0xC9A52E, 0x3D4470), new(0x93D36B, 0x2E7C90, 0x4A3F66), new(0xC49AF0, 0x2E8C60, 0x3D3A66)],
+        Outfits =
+        [
+            new(0x9DB8E8, 0xC9A52E, 0x3D4470), new(0x93D36B, 0x2E7C90, 0x4A3F66), new(0xC49AF0, 0x2E8C60, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.AddWalkerHead();
@@ -113,7 +125,10 @@ internal static class Walkers
         Shoots = true,
         Lean = 2,
         HipHeight = 0.54f,
-        Outfits = [new(0xA8D98A, 0x8A3B45, 0x3D4470), new(0x8FD6C8, 0x7A4A30, 0x4A3F66), new(0xE8A8D8, 0x2F5A86, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xA8D98A, 0x8A3B45, 0x3D4470), new(0x8FD6C8, 0x7A4A30, 0x4A3F66), new(0xE8A8D8, 0x2F5A86, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(0.85f).At(0, 0.21f).Box(0.44f, 0.44f, 0.42f, 0.13f);
@@ -142,7 +157,10 @@ internal static class Walkers
         Scale = 1.08f,
         LimbThickness = 1.15f,
         Lean = 4,
-        Outfits = [new(0xF5D83C, 0xE0B92E, 0x4B4A78), new(0xF4F0E6, 0xD8544A, 0x4A3F66), new(0xFF9A3C, 0xE8762E, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xF5D83C, 0xE0B92E, 0x4B4A78), new(0xF4F0E6, 0xD8544A, 0x4A3F66), new(0xFF9A3C, 0xE8762E, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(0.85f).At(0, 0.22f).Box(0.5f, 0.5f, 0.48f, 0.2f, bottom: 1.1f);
@@ -172,7 +190,10 @@ internal static class Walkers
         Neck = new(0, 0.32f, 0.04f),
         ArmLength = 0.19f,
         Radius = 0.45f,
-        Outfits = [new(0x4FC878, 0xE8C85A, 0x2E8C60), new(0x3FB8C8, 0xF0E0B0, 0x2A7890), new(0xE86AB0, 0xF0D0E8, 0x8A3F88)],
+        Outfits =
+        [
+            new(0x4FC878, 0xE8C85A, 0x2E8C60), new(0x3FB8C8, 0xF0E0B0, 0x2A7890), new(0xE86AB0, 0xF0D0E8, 0x8A3F88),
+        ],
         Head = mesh =>
         {
             mesh.Dyed(0.85f).At(0, 0.18f).Box(0.76f, 0.36f, 0.56f, 0.16f, top: 0.85f)
@@ -196,11 +217,14 @@ internal static class Walkers
         Neck = new(0, 0.68f, 0),
         ArmLength = 0.16f,
         LimbThickness = 0.8f,
-        Lean = -6,
+        Lean = -22,
         ArmLift = 140,
         Stride = 0.55f,
         Radius = 0.45f,
-        Outfits = [new(0xF4F0E6, 0x4A4670, 0xF0C552), new(0xF4F0E6, 0xD8383F, 0x4A3F66), new(0xF4F0E6, 0x7A3FC8, 0x3D3A66)],
+        Outfits =
+        [
+            new(0xF4F0E6, 0x4A4670, 0xF0C552), new(0xF4F0E6, 0xD8383F, 0x4A3F66), new(0xF4F0E6, 0x7A3FC8, 0x3D3A66),
+        ],
         Head = mesh =>
         {
             mesh.Ornament(Palette.Steel, gloss: 0.5f).Rod(0.13f, 0.11f, sides: 8);

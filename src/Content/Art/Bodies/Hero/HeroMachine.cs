@@ -79,7 +79,7 @@ internal static class HeroMachine
 
         // A staff is carried upright, anything else with its muzzle to the floor.
         var upright = MathF.Max(now.Animator.ValueOf("staffRig"), now.Animator.ValueOf("staffAimingRig"));
-        body[Tool].X = float.Lerp(24, -72, upright) - swing * 8;
+        body[Tool] = new(float.Lerp(24, -58, upright) - swing * 8, upright * 50, 0);
     }
 
     /// <param name="shoulderRig">The rig that lifts the weapon onto the shoulder instead.</param>
@@ -112,7 +112,7 @@ internal static class HeroMachine
         body[Torso].Y -= swing * 22;
         body[RightArm] = new(-55 - swing * 28, 0, 8);
         body[RightHand].X = -45 + swing * 35;
-        body[Tool] = new(-48 + swing * 52, -swing * 14, 0);
+        body[Tool] = new(-38 + swing * 42, 30 - swing * 42, 0);
     }
 
     private static void Float(ref Posture body, Moment now)

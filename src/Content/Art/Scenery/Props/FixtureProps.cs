@@ -32,7 +32,8 @@ internal static class FixtureProps
             .At(-0.22f, 1.09f, 0.18f, roll: -90).Spike(0.08f, 0.24f);
         for (var shell = 0; shell < 3; shell++)
         {
-            mesh.Ornament(Palette.Gold, gloss: 0.8f).At(0.4f + shell * 0.2f, 0.88f, 0.2f).Lathe(8, (0.07f, 0), (0.07f, 0.2f), (0, 0.34f));
+            mesh.Ornament(Palette.Gold, gloss: 0.8f)
+                .At(0.4f + shell * 0.2f, 0.88f, 0.2f).Lathe(8, (0.07f, 0), (0.07f, 0.2f), (0, 0.34f));
         }
     }
 
@@ -67,7 +68,8 @@ internal static class FixtureProps
     public static void ButtonBase(MeshBuilder mesh) => AddPad(mesh, 0.8f, Palette.Gold);
 
     public static void ButtonCap(MeshBuilder mesh) =>
-        mesh.Ornament(Palette.Red, gloss: 0.7f, glow: 0.15f).Lathe(20, (0.54f, 0), (0.54f, 0.16f), (0.45f, 0.23f), (0, 0.24f));
+        mesh.Ornament(Palette.Red, gloss: 0.7f, glow: 0.15f)
+            .Lathe(20, (0.54f, 0), (0.54f, 0.16f), (0.45f, 0.23f), (0, 0.24f));
 
     public static void ArrowSign(MeshBuilder mesh)
     {
@@ -89,7 +91,8 @@ internal static class FixtureProps
 
     /// <summary>Hangs in the air with its tip in the origin, and points down at what is next.</summary>
     public static void Pointer(MeshBuilder mesh) =>
-        mesh.Ornament(Palette.Gold, glow: 0.5f, gloss: 0.6f).At(0, 0.41f, -0.29f, pitch: -35, roll: 180).Arrow(1, 0.16f);
+        mesh.Ornament(Palette.Gold, glow: 0.5f, gloss: 0.6f)
+            .At(0, 0.41f, -0.29f, pitch: -35, roll: 180).Arrow(1, 0.16f);
 
     private static void AddCounter(MeshBuilder mesh, Color paint)
     {
@@ -104,7 +107,8 @@ internal static class FixtureProps
 
     private static void AddPad(MeshBuilder mesh, float radius, Color light)
     {
-        mesh.Ornament(Palette.Steel, gloss: 0.4f).Lathe(32, (radius, 0), (radius - 0.05f, 0.07f), (radius - 0.16f, 0.07f));
+        mesh.Ornament(Palette.Steel, gloss: 0.4f)
+            .Lathe(32, (radius, 0), (radius - 0.05f, 0.07f), (radius - 0.16f, 0.07f));
         mesh.Ornament(light, glow: 0.9f).Lathe(32, (radius - 0.16f, 0.07f), (radius - 0.26f, 0.07f));
         mesh.Ornament(0x4A5596).Lathe(32, (radius - 0.26f, 0.07f), (0, 0.07f));
     }

@@ -11,7 +11,7 @@ internal static class LaboratoryProps
     public static void Tank(MeshBuilder mesh)
     {
         mesh.Solid(Iron, gloss: 0.4f, foot: 0.6f).Cylinder(0.56f, 0.5f, 0, 0.34f, 0.05f, sides: 14);
-        mesh.Solid(0x5FE88A, glow: 0.7f, gloss: 0.9f, foot: 0.7f).Lathe(14, (0.42f, 0.34f), (0.42f, 1.5f));
+        mesh.Solid(0x6FF58A, glow: 0.9f, gloss: 0.9f, foot: 0.7f).Lathe(14, (0.42f, 0.34f), (0.42f, 1.5f));
         mesh.Solid(Casing, gloss: 0.5f).Lathe(14, (0.48f, 1.5f), (0.48f, 1.62f), (0.22f, 1.8f), (0, 1.8f));
         mesh.Ornament(Violet).Rod(0.1f, 1.95f, sides: 8);
 
@@ -26,10 +26,12 @@ internal static class LaboratoryProps
 
         mesh.Solid(Casing, foot: 0.55f).At(0, 0.38f).Box(1.6f, 0.76f, 0.8f, 0.07f);
         mesh.Solid(Iron).At(0, 1.05f, -0.24f, pitch: -22).Box(1.4f, 0.7f, 0.14f, 0.04f);
-        mesh.Ornament(PropParts.Screen, glow: 0.9f).Pair(0.33f, 1.08f, -0.17f, pitch: -22).Box(0.56f, 0.5f, 0.03f, 0.01f);
+        mesh.Ornament(PropParts.Screen, glow: 0.9f)
+            .Pair(0.33f, 1.08f, -0.17f, pitch: -22).Box(0.56f, 0.5f, 0.03f, 0.01f);
         for (var lamp = 0; lamp < 6; lamp++)
         {
-            mesh.Ornament(lamps[lamp % 4], glow: 0.8f).At(lamp * 0.22f - 0.55f, 0.77f, 0.18f).Box(0.13f, 0.05f, 0.14f, 0);
+            mesh.Ornament(lamps[lamp % 4], glow: 0.8f)
+                .At(lamp * 0.22f - 0.55f, 0.77f, 0.18f).Box(0.13f, 0.05f, 0.14f, 0);
         }
     }
 
@@ -51,7 +53,8 @@ internal static class LaboratoryProps
         mesh.AddFlask(Glow, -0.55f, 0.8f, 0.1f);
         mesh.AddFlask(0xFF6FC8, -0.2f, 0.8f, -0.15f);
         mesh.AddFlask(PropParts.Screen, 0.12f, 0.8f, 0.14f);
-        mesh.Ornament(Violet).At(0.56f, 0.83f).Box(0.3f, 0.06f, 0.34f, 0.02f).At(0.56f, 0.85f, -0.1f, pitch: 20).Rod(0.06f, 0.42f);
+        mesh.Ornament(Violet).At(0.56f, 0.83f).Box(0.3f, 0.06f, 0.34f, 0.02f)
+            .At(0.56f, 0.85f, -0.1f, pitch: 20).Rod(0.06f, 0.42f);
     }
 
     public static void Capsule(MeshBuilder mesh)
@@ -67,7 +70,8 @@ internal static class LaboratoryProps
         mesh.Solid(Iron, foot: 0.6f).Lathe(12, (0.42f, 0), (0.38f, 0.22f), (0.13f, 0.34f), (0.1f, 1.4f));
         for (var ring = 0; ring < 3; ring++)
         {
-            mesh.Ornament(0xE8965A, gloss: 0.8f).At(0, 0.6f + ring * 0.26f, pitch: 90).Ring(0.25f - ring * 0.04f, 0.06f);
+            mesh.Ornament(0xE8965A, gloss: 0.8f)
+                .At(0, 0.6f + ring * 0.26f, pitch: 90).Ring(0.25f - ring * 0.04f, 0.06f);
         }
 
         mesh.Solid(0xC89BFF, glow: 0.9f).At(0, 1.55f).Ball(0.24f);
@@ -86,14 +90,15 @@ internal static class LaboratoryProps
         mesh.Ornament(PropParts.Screen, glow: 0.9f).At(0, 0.48f, 0.43f).Box(0.24f, 0.12f, 0.02f, 0);
     }
 
-    public static void IceCrystals(MeshBuilder mesh) => AddCluster(mesh, Ice, 0.25f);
+    public static void IceCrystals(MeshBuilder mesh) => AddCluster(mesh, Ice, 0.55f);
 
     public static void GlowCrystals(MeshBuilder mesh) => AddCluster(mesh, 0xB07BFF, 0.6f);
 
     public static void IceBlock(MeshBuilder mesh)
     {
-        mesh.Solid(0x8FD0F8, glow: 0.15f, gloss: 0.9f, foot: 0.6f).At(0, 0.5f).Box(1, 1, 0.9f, 0.07f, top: 0.9f);
-        mesh.Ornament(Snow).At(0, 1).Box(0.96f, 0.16f, 0.86f, 0.07f).Pair(0.25f, 0.94f, 0.42f, pitch: 180).Spike(0.07f, 0.34f);
+        mesh.Solid(0x8FD0F8, glow: 0.5f, gloss: 0.9f, foot: 0.6f).At(0, 0.5f).Box(1, 1, 0.9f, 0.07f, top: 0.9f);
+        mesh.Ornament(Snow).At(0, 1).Box(0.96f, 0.16f, 0.86f, 0.07f)
+            .Pair(0.25f, 0.94f, 0.42f, pitch: 180).Spike(0.07f, 0.34f);
     }
 
     public static void Pine(MeshBuilder mesh)
@@ -109,7 +114,7 @@ internal static class LaboratoryProps
 
     public static void Snowman(MeshBuilder mesh)
     {
-        mesh.Solid(Snow, foot: 0.6f).At(0, 0.34f).Ball(0.44f).At(0, 0.95f).Ball(0.3f);
+        mesh.Solid(Snow, glow: 0.4f).At(0, 0.34f).Ball(0.44f).At(0, 0.95f).Ball(0.3f);
         mesh.AddEyes(0.1f, 1.04f, 0.26f, 0.06f, 0.075f);
         mesh.Ornament(Palette.Orange).At(0, 0.95f, 0.27f, pitch: 90).Spike(0.055f, 0.26f);
         mesh.Ornament(Palette.Coral).At(0, 0.74f, pitch: 90).Ring(0.25f, 0.07f);
@@ -124,17 +129,17 @@ internal static class LaboratoryProps
     }
 
     public static void Snowdrift(MeshBuilder mesh) =>
-        mesh.Ornament(Snow).At(stretch: 0.3f).Ball(0.62f).At(0.6f, 0, 0.2f, stretch: 0.3f).Ball(0.4f);
+        mesh.Snowy().At(stretch: 0.3f).Ball(0.62f).At(0.6f, 0, 0.2f, stretch: 0.3f).Ball(0.4f);
 
     public static void SlimeSpill(MeshBuilder mesh)
     {
-        mesh.At().AddPuddle(0x6FE87A, 0.5f, glow: 0.6f);
-        mesh.At(-0.5f, 0, 0.25f).AddPuddle(0x6FE87A, 0.28f, glow: 0.6f);
+        mesh.At().AddPuddle(Glow, 0.5f, glow: 1);
+        mesh.At(-0.5f, 0, 0.25f).AddPuddle(Glow, 0.28f, glow: 1);
     }
 
     private static void AddCluster(MeshBuilder mesh, Color color, float glow)
     {
-        mesh.Ornament(Snow).At(stretch: 0.3f).Ball(0.55f);
+        mesh.Snowy().At(stretch: 0.3f).Ball(0.55f);
         mesh.Solid(color, glow: glow, gloss: 0.9f).At(roll: 5).Crystal(0.26f, 1.5f);
         for (var shard = 0; shard < 4; shard++)
         {

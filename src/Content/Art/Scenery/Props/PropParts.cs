@@ -7,7 +7,7 @@ internal static class PropParts
     public static readonly Color Rubber = 0x3D3858;
     public static readonly Color Rust = 0xC05F3A;
     public static readonly Color Turquoise = 0x35B5B5;
-    public static readonly Color Ice = 0xB0E6FF;
+    public static readonly Color Ice = 0x8FDCFF;
     public static readonly Color Snow = 0xF0F6FF;
     public static readonly Color Glow = 0x8CFF7A;
     public static readonly Color Screen = 0x7BE9FF;
@@ -40,11 +40,17 @@ internal static class PropParts
     /// <summary>A boulder with flat faces, at the place last given.</summary>
     public static void AddRock(this MeshBuilder mesh, Color color, float radius)
     {
-        mesh.Solid(color).Facets(6, (radius * 0.9f, 0), (radius, radius * 0.5f), (radius * 0.6f, radius * 1.1f), (0, radius * 1.2f));
+        mesh.Solid(color)
+            .Facets(6, (radius * 0.9f, 0), (radius, radius * 0.5f), (radius * 0.6f, radius * 1.1f), (0, radius * 1.2f));
 
         // Flat faces throw no shadow by themselves: a core inside them does.
         mesh.Lathe(5, (radius * 0.75f, 0), (radius * 0.5f, radius), (0, radius));
     }
+
+    /// <summary>
+    /// The next shapes are snow on the floor. It glows a little, since what lies low is drawn darker.
+    /// </summary>
+    public static MeshBuilder Snowy(this MeshBuilder mesh) => mesh.Ornament(0xE8F4FF, glow: 0.7f);
 
     /// <summary>A flat patch on the floor, at the place last given.</summary>
     public static void AddPuddle(this MeshBuilder mesh, Color color, float radius, float glow = 0) =>

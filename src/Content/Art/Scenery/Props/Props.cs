@@ -95,7 +95,8 @@ public static class Props
     public static Bounds FootprintOf(string key) => Footprints[key];
 
     /// <summary>False for litter, puddles and what is there to be stood on: they need no collider.</summary>
-    public static bool Blocks(string key) => Meshes[key].Bounds.Max.Y > StepHeight && key is not ("portal" or "pointer");
+    public static bool Blocks(string key) =>
+        Meshes[key].Bounds.Max.Y > StepHeight && key is not ("portal" or "pointer");
 
     /// <summary>The prop with its shade, without a collider.</summary>
     public static SceneObject Create(string key)

@@ -58,11 +58,11 @@ internal static class SchoolProps
 
         // A sum that nobody finished.
         mesh.Ornament(Color.White, glow: 0.3f)
-            .At(-0.6f, 1.17f, 0.05f, pitch: -18).Box(0.05f, 0.4f, 0.02f, 0)
-            .At(-0.28f, 1.17f, 0.05f, pitch: -18).Box(0.05f, 0.24f, 0.02f, 0).Box(0.24f, 0.05f, 0.02f, 0)
-            .At(0.1f, 1.17f, 0.04f, pitch: -18).Ring(0.15f, 0.025f)
-            .At(0.55f, 1.23f, 0.03f, pitch: -18).Box(0.26f, 0.05f, 0.02f, 0)
-            .At(0.55f, 1.11f, 0.07f, pitch: -18).Box(0.26f, 0.05f, 0.02f, 0);
+            .At(0.6f, 1.17f, 0.05f, pitch: -18).Box(0.05f, 0.4f, 0.02f, 0)
+            .At(0.28f, 1.17f, 0.05f, pitch: -18).Box(0.05f, 0.24f, 0.02f, 0).Box(0.24f, 0.05f, 0.02f, 0)
+            .At(-0.1f, 1.17f, 0.04f, pitch: -18).Ring(0.15f, 0.025f)
+            .At(-0.55f, 1.23f, 0.03f, pitch: -18).Box(0.26f, 0.05f, 0.02f, 0)
+            .At(-0.55f, 1.11f, 0.07f, pitch: -18).Box(0.26f, 0.05f, 0.02f, 0);
     }
 
     public static void Globe(MeshBuilder mesh)
@@ -83,7 +83,8 @@ internal static class SchoolProps
 
     public static void Bin(MeshBuilder mesh)
     {
-        mesh.Solid(0x6B76A8, gloss: 0.3f, foot: 0.6f).Lathe(12, (0.22f, 0), (0.3f, 0.62f), (0.26f, 0.62f), (0.24f, 0.45f), (0, 0.45f));
+        mesh.Solid(0x6B76A8, gloss: 0.3f, foot: 0.6f)
+            .Lathe(12, (0.22f, 0), (0.3f, 0.62f), (0.26f, 0.62f), (0.24f, 0.45f), (0, 0.45f));
         mesh.Ornament(Color.White).At(0.08f, 0.58f).Ball(0.13f).At(-0.1f, 0.55f, 0.06f).Ball(0.11f);
     }
 

@@ -72,7 +72,8 @@ internal static class ScrapProps
         {
             var distance = 0.2f + piece % 3 * 0.24f;
             mesh.Solid(junk[piece % junk.Length], gloss: 0.3f)
-                .Around(piece * 137, distance, 0.95f - distance * 0.7f, pitch: 20 + piece * 4, roll: piece * 23 % 50 - 25)
+                .Around(
+                    piece * 137, distance, 0.95f - distance * 0.7f, pitch: 20 + piece * 4, roll: piece * 23 % 50 - 25)
                 .Box(0.3f + piece % 2 * 0.25f, 0.1f + piece % 3 * 0.06f, 0.36f, 0.02f);
         }
 
@@ -93,7 +94,8 @@ internal static class ScrapProps
     {
         mesh.Solid(0xB8A898).At(0, 0.07f).Box(0.9f, 0.14f, 0.7f, 0.04f);
         mesh.Solid(Palette.Red, gloss: 0.4f, foot: 0.6f).At(0, 0.78f).Box(0.62f, 1.3f, 0.46f, 0.12f);
-        mesh.Ornament(Palette.Cream, glow: 0.3f).At(0, 1.05f, 0.23f).Box(0.4f, 0.32f, 0.03f, 0.01f).At(0, 1.6f).Ball(0.2f);
+        mesh.Ornament(Palette.Cream, glow: 0.3f).At(0, 1.05f, 0.23f).Box(0.4f, 0.32f, 0.03f, 0.01f)
+            .At(0, 1.6f).Ball(0.2f);
         mesh.Ornament(Rubber).At(0.36f, 0.7f, stretch: 2).Ring(0.14f, 0.035f);
     }
 
@@ -101,7 +103,8 @@ internal static class ScrapProps
     {
         foreach (var (y, z) in new[] { (0.24f, -0.25f), (0.24f, 0.25f), (0.65f, 0f) })
         {
-            mesh.Solid(z == 0 ? Turquoise : Palette.Steel, gloss: 0.5f).At(-0.95f, y, z, roll: -90).Rod(0.24f, 1.9f, sides: 12);
+            mesh.Solid(z == 0 ? Turquoise : Palette.Steel, gloss: 0.5f)
+                .At(-0.95f, y, z, roll: -90).Rod(0.24f, 1.9f, sides: 12);
             mesh.Ornament(Rust).Cylinder(0.27f, 0.27f, 0.2f, 0.34f).Cylinder(0.27f, 0.27f, 1.56f, 1.7f);
             mesh.Ornament(Palette.Ink).Lathe(12, (0, -0.01f), (0.18f, -0.01f), (0.18f, 1.91f), (0, 1.91f));
         }
@@ -119,7 +122,8 @@ internal static class ScrapProps
     {
         mesh.Solid(Iron).At(0, 0.08f).Box(1.3f, 0.16f, 0.8f, 0.03f);
         mesh.Solid(Palette.Gold, foot: 0.7f).At(0, 0.48f).Box(1.1f, 0.66f, 0.68f, 0.1f);
-        mesh.Ornament(Rubber).At(-0.2f, 0.48f, 0.34f).Box(0.5f, 0.36f, 0.03f, 0.01f).At(0.34f, 0.8f, -0.12f).Rod(0.07f, 0.45f);
+        mesh.Ornament(Rubber).At(-0.2f, 0.48f, 0.34f).Box(0.5f, 0.36f, 0.03f, 0.01f)
+            .At(0.34f, 0.8f, -0.12f).Rod(0.07f, 0.45f);
         mesh.Ornament(Glow, glow: 1).At(0.3f, 0.56f, 0.34f).Dome(0.07f, 0.04f);
         mesh.Ornament(Palette.Red).At(-0.2f, 0.8f).Rod(0.12f, 0.07f, sides: 10);
     }
