@@ -1,24 +1,77 @@
 namespace Grimhold.Content;
 
-/// <summary>The fonts and reminders of the application frame.</summary>
+/// <summary>The fonts, reminders and offline popup of the application frame.</summary>
 public sealed class AppContent : IFeatureContent
 {
     private const string JapaneseFont = "Fonts/Japanese";
+    private const int OfflineOrder = 999;
+
+    /// <summary>Above the screens and below the reload's cover, like a notice of the system.</summary>
+    private const int BannerOrder = 15_000;
+
+    public static SceneObject OfflinePopup()
+    {
+        var template = SceneObject.Template("PlaneModeController");
+        var popup = template.AddCanvas("Canvas", OfflineOrder).AddPopup("offline_title", 900, closable: false).Translated();
+        popup.Body.AddIcon("Icon", Icons.Info, 170).At(Anchor.Top, 0, -10);
+        popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).Translated().AlongTop(150, 190, 20);
+
+        var buttons = popup.Body.AddElement("Buttons").AlongBottom(360);
+        var tryAgain = buttons.AddButton("TryAgain", "offline_try_again").Translated().Sized(520, 150).At(Anchor.Bottom);
+        var noAds = buttons.AddButton("NoAds", "offline_no_ads", ButtonColor.Orange).Translated()
+            .Sized(520, 150).At(Anchor.Bottom, 0, 156);
+        var notice = buttons.AddLabel("NoShop", "offline_no_ads_unavailable", TextStyles.Note).Translated().AlongTop(50);
+
+        var controller = template.Add(new PlaneModeController
+        {
+            _popUpBlocker = popup.Hidden().Object,
+            _popupTryAgainButton = tryAgain.Rect,
+            _popupNoAdsButton = noAds.Object,
+            _noAdsPurchaseNotAvailable = notice.Hidden().Object,
+        });
+        tryAgain.OnClick.Wire(controller, c => c.ManualRetryConnection());
+        noAds.OnClick.Wire(controller, c => c.NoAdsPurchaseTry());
+        return template;
+    }
 
     public void RegisterAssets()
     {
         Assets.Register(JapaneseFont, () => new FontAsset("ja"));
         Assets.Register(() => new FontContainer(
             new FontData { _fontAsset = new FontAsset("en") },
-            new FontData { Language = LocalizationLanguageCode.Japanese, IsFallback = true, _fontAssetRef = JapaneseFont }));
+            new FontData
+            {
+                Language = LocalizationLanguageCode.Japanese,
+                IsFallback = true,
+                _fontAssetRef = JapaneseFont,
+            }));
     }
 
-    public void AddToCoreScene(Scene scene) => scene.Add("Notifications").Add(new NotificationsController
+    public void AddToCoreScene(Scene scene)
     {
-        notifications =
-        [
-            new(NotificationType.NewMission, 1, "notification_mission_title", "notification_mission_body"),
-            new(NotificationType.Test, 2, "notification_test_title", "notification_test_body"),
-        ],
-    });
+        scene.Add("Notifications").Add(new NotificationsController
+        {
+            notifications =
+            [
+                new(NotificationType.NewMission, 1, "notification_mission_title", "notification_mission_body"),
+                new(NotificationType.Test, 2, "notification_test_title", "notification_test_body"),
+            ],
+        });
+        scene.Add(Banner());
+    }
+
+    private static SceneObject Banner()
+    {
+        var template = SceneObject.Template("NoticeBanner");
+        var card = template.AddCanvas("Canvas", BannerOrder).AddCard("Card").Sized(1000, 220).At(Anchor.Top, 0, -30);
+        card.AddIcon("Icon", Icons.Skull, 130).At(Anchor.Left, 36, 4);
+        var banner = template.Add(new NoticeBanner
+        {
+            Card = card.Hidden().Rect,
+            Title = card.AddLabel("Title", "", TextStyles.Heading, Anchor.Left).Stretch(196, 24, 36, 130),
+            Body = card.AddParagraph("Body", "", Anchor.TopLeft).Stretch(196, 90, 36, 30),
+        });
+        card.Pressable().OnClick.Wire(banner, b => b.Dismiss());
+        return template;
+    }
 }

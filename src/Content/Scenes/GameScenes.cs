@@ -29,6 +29,7 @@ public static class GameScenes
         AddBackdrop(scene);
         var context = AddContext<LoadingInstaller>(scene);
         context.SetActive(false);
+        context.Add(new ZentarInstaller { toInstantiate = [AppContent.OfflinePopup()] });
         var remoteConfig = scene.Add("RemoteConfig").Add<RemoteConfigLoader>();
         scene.Add("Loading").Add(new LoadingController { _sceneContext = context, _remoteConfig = remoteConfig });
         scene.Add("LocalizationDebugger").Add<LocalizationDebugger>();

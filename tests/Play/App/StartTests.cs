@@ -1,13 +1,114 @@
+using Grimhold.Protocol;
+
 namespace Grimhold.Tests;
 
 public sealed class StartTests
 {
     [Fact]
-    public void The_game_goes_from_the_first_scene_through_the_loader_into_the_core_scene()
+    public void The_game_goes_through_every_step_of_loading_into_the_core_scene()
     {
         using var stage = TestGame.Boot();
 
+        string[] expected =
+        [
+            "Splash screen load", "Loading scene start", "ZK initialized", "Config manager initialized",
+            "Data manager initialized", "Force update check", "Start of game scene load",
+            "Game scene context initialized", "Game scene load",
+        ];
+        Assert.Equal(expected, LoadingLog.Logs.Select(step => step.StepId).Where(expected.Contains));
         Assert.Equal(SceneType.Core, TestGame.Service<GameSceneManager>().ActiveScene.Value);
         Assert.False(SceneContextHelper.HasContext(SceneContextType.Loading));
+        Assert.True(TrustedTime.Trusted);
+    }
+
+    [Fact]
+    public void While_the_SDK_is_late_the_bar_creeps_to_its_half_and_waits_there()
+    {
+        using var stage = TestGame.Launch(_ => ZentarKit.HoldStart());
+        stage.Run(0.7);
+        var loading = Scenes.Find<LoadingController>()!;
+        Assert.InRange(loading.LoadingProgress, 0.2f, 0.31f);
+
+        stage.Run(5);
+        Assert.InRange(loading.LoadingProgress, 0.5f, 0.56f);
+
+        ZentarKit.FinishStart(succeeded: false);
+        stage.RunUntilInCoreScene(2);
+    }
+
+    [Fact]
+    public void With_a_silent_server_the_game_opens_on_the_clock_of_the_device()
+    {
+        using var stage = TestGame.Launch(_ => Web.Serve(ServerAddress.Host, _ => null));
+
+        stage.RunUntilInCoreScene(15);
+
+        Assert.False(TrustedTime.Trusted);
+        Assert.InRange(stage.Clock.UtcNow.ToUnixTimeSeconds() - TrustedTime.Timestamp, 0, 1);
+    }
+
+    [Fact]
+    public void A_version_check_holds_the_game_while_it_waits_but_not_when_it_fails()
+    {
+        using var stage = TestGame.Launch();
+        var check = new TaskCompletionSource();
+        stage.RunUntil(() => Project.IsBuilt);
+        Project.Container.Resolve<NakamaForcedUpdateHandler>().Answer = check.Task;
+
+        stage.Run(3);
+        Assert.Equal(SceneNames.Loader, Scenes.Active.Name);
+
+        stage.ExpectError("No version today");
+        check.SetException(new IOException("No version today"));
+        stage.RunUntilInCoreScene(2);
+    }
+
+    [Theory]
+    [InlineData(0, typeof(TrustedTimeProvider))]
+    [InlineData(1, typeof(DeviceTimeProvider))]
+    [InlineData(2, typeof(ManualTimeProvider))]
+    [InlineData(3, typeof(TrustedTimeProvider))]
+    public void The_stored_choice_decides_the_clock(int choice, Type clock)
+    {
+        using var stage = Stage.Start();
+        Prefs.SetInt("DebugTimeType", choice);
+
+        ProjectInstaller.InstallTimeProvider(Project.Container);
+
+        Assert.IsType(clock, Project.Container.Resolve<ITimeProvider>());
+    }
+
+    [Theory]
+    [InlineData("it", """["IT", "fr"]""", null, "EN")]
+    [InlineData("fr", """["IT", "fr"]""", null, "FR")]
+    [InlineData("de", """["IT", "fr"]""", null, "EN")]
+    [InlineData("fr", """["IT", "fr"]""", "DE", "DE")]
+    [InlineData("ja", """["JA"]""", null, "JA")]
+    public void The_language_is_the_players_choice_else_the_devices_if_allowed(
+        string device, string allowed, string? chosen, string expected)
+    {
+        using var stage = TestGame.Boot(_ =>
+        {
+            Device.Language = device;
+            ZentarKit.GetItemOrDefault<LocalizationConfiguration>().AllowedLocalesJson = allowed;
+            if (chosen is not null) Prefs.SetString("Language", chosen);
+        });
+
+        Assert.Equal(expected, Localization.LanguageCode);
+        Assert.Equal(expected == "JA", Fonts.Language == "ja");
+    }
+
+    [Fact]
+    public void A_font_that_cannot_be_loaded_keeps_neither_the_language_nor_the_game_from_starting()
+    {
+        using var stage = TestGame.Boot(stage =>
+        {
+            stage.ExpectError("Error setting up fonts: No ink");
+            Assets.Register<FontAsset>("Fonts/Japanese", () => throw new IOException("No ink"));
+            Prefs.SetInt("loca_override", 1);
+            Prefs.SetString("loca_override_language", "JA");
+        });
+
+        Assert.Equal("JA", Localization.LanguageCode);
     }
 }

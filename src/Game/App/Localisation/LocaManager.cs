@@ -11,6 +11,8 @@ public sealed class LocaManager(FontContainer fontContainer) : IRequireInit, IIn
 
     private static readonly string[] DeviceLanguages = ["FR", "DE", "JA", "KO", "PT", "RU", "ES", "TR"];
 
+    static LocaManager() => Statics.OnNewRun(() => Fonts.Language = "en");
+
     public bool InitFinished { get; private set; }
 
     public static string GetLanguageCode() =>

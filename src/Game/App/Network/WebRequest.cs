@@ -6,6 +6,8 @@ public static class WebRequest
     /// <summary>Sent with every request, provided that its value is only letters, digits and spaces.</summary>
     public static (string Name, string Value)? requestHeader;
 
+    static WebRequest() => Statics.OnNewRun(() => requestHeader = null);
+
     public static void Get(string url, Action<WebAnswer>? onSuccess, Action<WebAnswer>? onError) =>
         Send(WebCall.Get(url), new WebRequestHandler(onSuccess, onError)).Forget();
 

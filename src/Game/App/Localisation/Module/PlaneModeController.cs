@@ -1,0 +1,116 @@
+namespace Zentar.Distribution;
+
+/// <summary>Stops play behind a popup while there is no connection, except for players who bought the ads away.</summary>
+public sealed class PlaneModeController : SceneComponent
+{
+    private const float ShakeInSec = 0.5f;
+    private const float ShakePeriodInSec = 0.15f;
+    private const float ShakeWidth = 40;
+
+    /// <summary>The popup with the curtain behind it.</summary>
+    [Authored] internal SceneObject _popUpBlocker = null!;
+
+    [Authored] internal Rect _popupTryAgainButton = null!;
+    [Authored] internal SceneObject _popupNoAdsButton = null!;
+
+    /// <summary>The notice that the shop cannot be reached either.</summary>
+    [Authored] internal SceneObject _noAdsPurchaseNotAvailable = null!;
+
+    private Vector2 _popupTryAgainButtonAnchoredPos;
+
+    /// <summary>Nothing for a premium player.</summary>
+    public static PlaneModeController? Instance { get; private set; }
+
+    public bool IsPopupOpen => _popUpBlocker.IsActiveSelf;
+
+    /// <summary>Asked each time a room opens.</summary>
+    public void EnsureIsOnline()
+    {
+        if (RemoteConfigLoader.PlaneModeConfig.PlaneModeEnabled && !App.IsOnline && !ZentarKit.IsPremium()) ShowPopup();
+    }
+
+    public void ManualRetryConnection()
+    {
+        StopRoutines();
+        _popupTryAgainButton.Position = _popupTryAgainButtonAnchoredPos;
+        if (App.IsOnline) HideInGamePopup();
+        else Run(Shake());
+    }
+
+    public void NoAdsPurchaseTry() => _noAdsPurchaseNotAvailable.SetActive(!App.IsOnline);
+
+    protected override void OnWake()
+    {
+        if (Instance.IsAlive())
+        {
+            Log.Warning("Two Plane Mode Controllers present in scene.");
+            Object.Destroy();
+            return;
+        }
+
+        Instance = this;
+        Object.KeepAcrossScenes();
+        _popupTryAgainButtonAnchoredPos = _popupTryAgainButton.Position;
+        _noAdsPurchaseNotAvailable.SetActive(false);
+        _popUpBlocker.SetActive(false);
+        ZentarKit.SubscribeOnInitFinishedEvent(OnSdkStarted);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!IsPopupOpen) return;
+
+        // A scene load releases every pause, but the popup stays.
+        if (!Time.IsPausedBy(this)) Time.Pause(this);
+        if (!ZentarKit.IsPremium()) return;
+
+        HideInGamePopup();
+        Leave();
+    }
+
+    protected override void OnGone()
+    {
+        ZentarKit.UnSubscribeOnInitFinishedEvent(OnSdkStarted);
+        if (Instance == this) Instance = null;
+    }
+
+    private void OnSdkStarted(bool succeeded)
+    {
+        if (ZentarKit.IsPremium()) Leave();
+    }
+
+    private void ShowPopup()
+    {
+        if (IsPopupOpen) return;
+
+        ZKAnalytics.TrackCustomEvent("offline_mode_popup");
+        _popupNoAdsButton.SetActive(RemoteConfigLoader.PlaneModeConfig.ShowNoAdsButton && ZentarKit.IsIAPEnabled());
+        _popUpBlocker.SetActive(true);
+        Time.Pause(this);
+    }
+
+    private void HideInGamePopup()
+    {
+        ZKAnalytics.TrackCustomEvent("offline_mode_ingame_popup_off");
+        _popUpBlocker.SetActive(false);
+        Time.Release(this);
+    }
+
+    private void Leave()
+    {
+        Instance = null;
+        Object.Destroy();
+    }
+
+    private IEnumerator<Wait> Shake()
+    {
+        for (var t = 0f; t < ShakeInSec; t += Time.RealDelta)
+        {
+            var offset = ShakeWidth * MathF.Cos(MathF.Tau * t / ShakePeriodInSec) * (1 - t / ShakeInSec);
+            _popupTryAgainButton.Position = _popupTryAgainButtonAnchoredPos + new Vector2(offset, 0);
+            yield return Wait.NextFrame();
+        }
+
+        _popupTryAgainButton.Position = _popupTryAgainButtonAnchoredPos;
+    }
+}

@@ -1,0 +1,132 @@
+using Game.Loading.AssetLoading;
+
+namespace Grimhold.Tests;
+
+public sealed class AssetLoadingTests : IDisposable
+{
+    private const string Key = "Enemies/Rat";
+
+    private readonly Stage _stage = Stage.Start();
+    private readonly Bestiary _bestiary = new() { FallBack = SceneObject.Template("Dummy").Add<Beast>() };
+
+    public AssetLoadingTests()
+    {
+        Assets.Register(Key, () => SceneObject.Template("Rat").Add<Beast>().Object);
+        Assets.Register("Empty", () => SceneObject.Template("Empty"));
+        _bestiary.Add("rat", Key);
+    }
+
+    private static bool IsHeld => Assets.IsRequested<SceneObject>(Key);
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_template_is_given_back_with_its_last_requester_and_can_be_loaded_again()
+    {
+        var rat = _bestiary.GetPrefab("cellar", "rat");
+        _bestiary.GetPrefab("cellar", "rat");
+        _bestiary.GetPrefab("attic", "rat");
+
+        _bestiary.ReleasePrefab("stranger", "rat");
+        _bestiary.ReleasePrefab("attic", "rat");
+        Assert.True(IsHeld);
+        _bestiary.ReleasePrefab("cellar", "rat");
+        Assert.False(IsHeld);
+
+        Assert.Same(rat, _bestiary.GetPrefab("attic", "rat"));
+        _bestiary.ReleaseAll();
+        Assert.False(IsHeld);
+    }
+
+    [Fact]
+    public void An_unknown_key_gets_the_fallback_and_of_two_equal_keys_the_first_wins()
+    {
+        _stage.ExpectError("Duplicate asset rat!");
+        _stage.ExpectError("[Bestiary] Couldn't find prefab for bat, returning fallback!");
+        _bestiary.Add("rat", "Empty");
+
+        Assert.Equal("Rat", _bestiary.GetPrefab(this, "rat")!.Object.Name);
+        Assert.Equal("Dummy", _bestiary.GetPrefab(this, "bat")!.Object.Name);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_release_during_a_load_waits_for_it_and_is_called_off_by_a_new_request(bool asksAgain)
+    {
+        var reference = new PrefabReference<Beast>(Key);
+        var load = reference.LoadPrefabAsync();
+        reference.ReleasePrefab();
+        if (asksAgain) load = reference.LoadPrefabAsync();
+
+        var rat = _stage.Await(load);
+
+        Assert.Equal((asksAgain, asksAgain, asksAgain), (rat is not null, reference.IsLoaded, IsHeld));
+    }
+
+    [Theory]
+    [InlineData("Missing")]
+    [InlineData("Empty")]
+    public void A_failed_load_ends_with_nothing_and_an_error(string key)
+    {
+        _stage.ExpectError($"'{key}'");
+        var reference = new PrefabReference<Beast>(key);
+
+        Assert.Null(_stage.Await(reference.LoadPrefabAsync()));
+        Assert.False(reference.IsLoaded);
+    }
+
+    [Fact]
+    public void A_cancelled_wait_answers_nothing_while_the_load_goes_on()
+    {
+        Assert.Null(_stage.Await(_bestiary.GetPrefabAsync(this, "rat", new CancellationToken(true))));
+
+        _stage.Step();
+
+        Assert.True(IsHeld);
+    }
+
+    [Fact]
+    public void The_handler_is_ready_when_all_packed_assets_have_loaded_or_failed_and_releases_them_at_the_end()
+    {
+        _stage.ExpectError("'Missing'");
+        Assets.Register(() => new Pack("Empty", "Missing", Key));
+        var container = new Container();
+        container.BindService<PackedAssetLoadingHandler>();
+        container.Bind<ScriptableObjectAssetLoader<Pack>>().AsInterfaces().FromFactory(_ => new(nameof(Pack)));
+        container.Start();
+
+        _stage.RunUntil(() => container.Resolve<PackedAssetLoadingHandler>().InitFinished);
+        _stage.Step();
+
+        Assert.Equal(["Empty", "Rat"], Assets.Get<Pack>().Assets.Select(template => template.Name));
+        container.Dispose();
+        Assert.False(IsHeld);
+    }
+
+    [Fact]
+    public void The_scene_button_takes_its_requests_in_turn_and_recovers_from_a_failed_load()
+    {
+        _stage.ExpectError("There is no scene 'Map'");
+        var button = new SceneObject("Button").Add(new AddressableSceneButton { sceneToLoad = "Map" });
+        var told = new List<string>();
+        button.onSceneLoaded.Add(() => told.Add("loaded"));
+        button.onSceneUnloaded.Add(() => told.Add("unloaded"));
+        _stage.Await(button.LoadSceneAsync());
+        Scenes.Register("Map", _ => { });
+
+        _stage.Await(Task.WhenAll(button.LoadSceneAsync(), button.UnloadSceneAsync()));
+        _stage.Await(button.LoadSceneAsync());
+        Assert.Equal(["loaded", "unloaded", "loaded"], told);
+
+        button.Object.Destroy();
+        _stage.Step(2);
+        Assert.Single(Scenes.Loaded);
+    }
+
+    private sealed class Beast : SceneComponent;
+
+    private sealed class Bestiary : ScriptablePrefabReferenceContainer<StringPrefabPair<Beast>, Beast>;
+
+    private sealed class Pack(params string[] keys) : AddressableAssetContainer<SceneObject>(keys);
+}

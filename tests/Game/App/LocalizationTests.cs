@@ -1,0 +1,104 @@
+using System.Text.RegularExpressions;
+
+namespace Grimhold.Tests;
+
+public sealed class LocalizationTests : IDisposable
+{
+    private readonly Stage _stage = Stage.Start();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Every_shipped_key_is_unique_and_has_its_text_with_the_same_placeholders_in_every_language()
+    {
+        static string Placeholders(string text) =>
+            string.Concat(Regex.Matches(text, @"\{\d+").Select(match => match.Value).Distinct().Order());
+
+        var problems = new List<string>();
+        var fileOf = new Dictionary<string, string>();
+        foreach (var file in DataFiles.List(ShippedTexts.Folder))
+        {
+            foreach (var (key, texts) in DataFiles.Read<Dictionary<string, Dictionary<string, string>>>(file))
+            {
+                if (!fileOf.TryAdd(key, file)) problems.Add($"{file}, {key}: is also in {fileOf[key]}");
+
+                var english = Placeholders(texts.GetValueOrDefault("EN", ""));
+                problems.AddRange(ShippedTexts.Languages
+                    .Where(code => texts.GetValueOrDefault(code) is not { Length: > 0 } text || Placeholders(text) != english)
+                    .Select(code => $"{file}, {key}: expected a text in {code} with the placeholders of the English one"));
+            }
+        }
+
+        Assert.NotEmpty(fileOf);
+        Assert.True(problems.Count == 0, string.Join('\n', problems));
+    }
+
+    [Theory]
+    [InlineData("DE", "gold", "7 Taler")]
+    [InlineData("KO", "gold", "7 coins")]
+    [InlineData("DE", "short", "")]
+    [InlineData("DE", "Gold", "Gold")]
+    public void A_missing_language_reads_as_English_a_missing_cell_as_empty_and_a_missing_key_as_itself(
+        string language, string key, string expected)
+    {
+        UseSheet();
+
+        Localization.SetLanguage(language);
+
+        Assert.Equal(expected, LocaHelper.GetText(key, 7));
+    }
+
+    [Fact]
+    public void Labels_follow_the_language_and_a_forced_one_wins_over_later_choices()
+    {
+        UseSheet();
+        var label = new SceneObject("Label").Add<Label>();
+        label.Object.Add(new Translator { key = "gold" });
+        Assert.Equal("{0} coins", label.Text);
+
+        Localization.forcedLanguage = "DE";
+        Localization.SetLanguage("EN");
+
+        Assert.Equal("{0} Taler", label.Text);
+    }
+
+    [Fact]
+    public void Without_a_sheet_the_error_is_logged_once_and_keys_are_shown()
+    {
+        _stage.ExpectError("No valid Localization dataset");
+        Assets.Register(LocalizationIO.AssetName, () => new LocalizationData());
+
+        Assert.Equal(("gold", ""), (LocaHelper.GetText("gold"), Loca.Provider.GetText("gold")));
+        Assert.Single(_stage.Lines);
+    }
+
+    [Fact]
+    public void The_longest_translation_is_the_widest_one_and_not_the_one_with_most_letters()
+    {
+        UseSheet();
+
+        Assert.Equal("WM", Localization.GetLongestString("wide"));
+    }
+
+    [Theory]
+    [InlineData("₽ 99", "RUB  99")]
+    [InlineData("$1", "$1")]
+    [InlineData(null, "")]
+    public void A_currency_sign_that_the_font_lacks_is_spelt_out(string? price, string shown) =>
+        Assert.Equal(shown, LocaHelper.RemapCurrencyIcon(price));
+
+    private static void UseSheet() => Assets.Register(LocalizationIO.AssetName, () => new LocalizationData
+    {
+        selectedSheetIndex = 5,
+        sheetVersions =
+        [
+            new("Test", ["en", "de"],
+            [
+                new("gold", ["{0} coins", "{0} Taler"]),
+                new("gold", ["again", "nochmal"]),
+                new("short", ["only English"]),
+                new("wide", ["illil", "WM"]),
+            ]),
+        ],
+    });
+}

@@ -1,0 +1,97 @@
+using Grimhold.Protocol;
+
+namespace Grimhold.Tests;
+
+public sealed class TrustedTimeTests : IDisposable
+{
+    private const long ServerTime = 2_000_000_000;
+
+    private readonly Stage _stage = Stage.Start();
+    private WebAnswer? _answer = new(200, $$"""{"epoch_seconds": {{ServerTime}}}""");
+    private int _requests;
+
+    public TrustedTimeTests() => Web.Serve(ServerAddress.Host, _ =>
+    {
+        _requests++;
+        return _answer;
+    });
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void The_clock_follows_the_device_until_the_server_answers_and_then_only_real_time()
+    {
+        AddClock();
+        Assert.Equal((false, _stage.Clock.UtcNow.ToUnixTimeSeconds()), (TrustedTime.Trusted, TrustedTime.Timestamp));
+
+        _stage.Step();
+        _stage.Clock.Advance(TimeSpan.FromDays(3));
+        Time.Scale = 0;
+        _stage.Run(1.5);
+
+        Assert.Equal((true, ServerTime + 1), (TrustedTime.Trusted, TrustedTime.Timestamp));
+        Assert.Equal((false, true), (TrustedTime.IsExpired(ServerTime + 1), TrustedTime.IsExpired(ServerTime)));
+        Assert.Equal("01:30", TrustedTime.GetRemainingTimeFormatted(TrustedTime.TimestampFromNow(90), "mm:ss"));
+    }
+
+    [Theory]
+    [InlineData(600, 600, 1)]
+    [InlineData(901, 0, 2)]
+    [InlineData(-5, 0, 2)]
+    public void A_short_pause_is_counted_and_a_doubtful_one_is_left_to_the_server(int away, int counted, int requests)
+    {
+        AddClock();
+        _stage.Step();
+
+        _stage.Suspend(TimeSpan.FromSeconds(away));
+
+        Assert.Equal(ServerTime + counted, TrustedTime.Timestamp);
+        Assert.Equal(requests, _requests);
+    }
+
+    [Theory]
+    [InlineData(200, "{}", "Error deserializing trusted time")]
+    [InlineData(200, "<html>", "Error deserializing trusted time")]
+    [InlineData(200, """{"epoch_seconds": -1}""", "Error deserializing trusted time")]
+    [InlineData(200, """{"epoch_seconds": 9000000000000000000}""", "Error deserializing trusted time")]
+    [InlineData(500, """{"epoch_seconds": 5}""", "HTTP status 500")]
+    public void A_bad_answer_leaves_the_clock_as_it_was(int status, string text, string error)
+    {
+        _stage.ExpectError(error);
+        _answer = new WebAnswer(status, text);
+
+        AddClock();
+        _stage.Step();
+
+        Assert.Equal((false, _stage.Clock.UtcNow.ToUnixTimeSeconds()), (TrustedTime.Trusted, TrustedTime.Timestamp));
+    }
+
+    [Fact]
+    public void Four_hours_are_counted_exactly_and_then_a_silent_server_is_asked_again_at_a_calm_pace()
+    {
+        AddClock();
+        _stage.Step();
+        _answer = null;
+        _stage.ExpectError("Request timeout");
+
+        _stage.Run(4 * 3600 - 0.5);
+        Assert.Equal((ServerTime + 4 * 3600 - 1, 1), (TrustedTime.Timestamp, _requests));
+
+        // Each try lasts ten seconds, and five lie between two of them.
+        _stage.Run(40);
+        Assert.Equal(4, _requests);
+    }
+
+    [Fact]
+    public void A_new_clock_takes_the_place_of_the_old_one()
+    {
+        AddClock();
+        AddClock();
+
+        _stage.Run(60.5);
+
+        Assert.Equal(ServerTime + 60, TrustedTime.Timestamp);
+    }
+
+    private static void AddClock() => new SceneObject("Clock").Add<TrustedTime>();
+}

@@ -1,0 +1,80 @@
+using R3;
+
+namespace Grimhold.Tests;
+
+public sealed class ReloadTests
+{
+    [Fact]
+    public void A_reload_in_a_pause_fades_hands_over_and_builds_every_service_anew_once()
+    {
+        using var stage = TestGame.Boot();
+        stage.Run(1);
+        var old = Project.Container;
+        var (began, handedOver, reloads) = (0.0, 0.0, 0);
+        var entered = new List<string>();
+        Scenes.Activated.Subscribe(scene => entered.Add(scene.Name));
+        ApplicationState.WillReloadGame += () =>
+        {
+            (began, reloads) = (Time.Real.Seconds, reloads + 1);
+            ApplicationState.ReloadGame();
+        };
+        ApplicationState.OnGameReloaded += () => handedOver = old.IsDisposed ? -1 : Time.Real.Seconds;
+        Time.Scale = 0;
+
+        stage.Await(Task.WhenAll(ApplicationState.ReloadGameAsync(), ApplicationState.ReloadGameAsync()));
+        stage.RunUntilInCoreScene();
+
+        Assert.Equal(1, reloads);
+        Assert.InRange(handedOver - began, 0.29, 0.32);
+        Assert.Equal(["LoadingUiScene", "SampleScene"], entered);
+        Assert.True(old.IsDisposed);
+        Assert.Same(Project.Container, SceneContextHelper.GetContainerFor(SceneContextType.Project));
+        Assert.Equal(GameMode.Story, GameModeController.CurrentMode);
+        Assert.False(IsCovered());
+
+        var before = TrustedTime.Timestamp;
+        stage.Run(10);
+        Assert.Equal(10, TrustedTime.Timestamp - before);
+    }
+
+    [Fact]
+    public void A_reload_while_the_game_is_still_loading_ends_in_the_core_scene()
+    {
+        using var stage = TestGame.Launch();
+        stage.RunUntil(() => Project.IsBuilt);
+
+        stage.Await(ApplicationState.ReloadGameAsync());
+
+        stage.RunUntilInCoreScene(1);
+        Assert.False(IsCovered());
+    }
+
+    [Fact]
+    public void A_reload_that_fails_takes_its_cover_away_and_can_be_tried_again()
+    {
+        using var stage = TestGame.Boot();
+        Scenes.Register(SceneNames.Core, _ => throw new IOException("Broken scene"));
+
+        Assert.Throws<IOException>(() => stage.Await(ApplicationState.ReloadGameAsync()));
+        Assert.False(IsCovered());
+
+        Content.GameScenes.Register();
+        stage.Await(ApplicationState.ReloadGameAsync());
+        stage.RunUntilInCoreScene(1);
+    }
+
+    [Fact]
+    public void Observers_of_the_focus_come_before_those_that_must_be_last()
+    {
+        using var stage = TestGame.Boot();
+        var told = new List<string>();
+        ApplicationState.PostHasFocus.Skip(1).Subscribe(hasFocus => told.Add($"last {hasFocus}"));
+        ApplicationState.HasFocus.Skip(1).Subscribe(hasFocus => told.Add($"first {hasFocus}"));
+
+        stage.Suspend(TimeSpan.FromSeconds(1));
+
+        Assert.Equal(["first False", "last False", "first True", "last True"], told);
+    }
+
+    private static bool IsCovered() => Scenes.Kept.Objects.Any(survivor => survivor.Name == ApplicationState.FaderName);
+}
