@@ -29,7 +29,7 @@ public sealed class ReloadTests
         Assert.Equal(["LoadingUiScene", "SampleScene"], entered);
         Assert.True(old.IsDisposed);
         Assert.Same(Project.Container, SceneContextHelper.GetContainerFor(SceneContextType.Project));
-        Assert.Equal(GameMode.Story, GameModeController.CurrentMode);
+        Assert.Equal(GameMode.Story, GameModeController.currentGameMode);
         Assert.False(IsCovered());
 
         var before = TrustedTime.Timestamp;

@@ -23,6 +23,7 @@ public static class ProjectInstaller
         (ProjectStep.Clock, InstallTimeProvider),
         (ProjectStep.SharedAssets, c => c.Bind<FontContainer>().FromAsset()),
         (ProjectStep.Further, CloudSaveInstaller.Install),
+        (ProjectStep.Further, c => c.Bind<TrustedTime>().FromNewObject().Eager()),
     ];
 
     public static void InstallBindings(Container container)

@@ -6,7 +6,6 @@ public static class CloudSaveInstaller
     public static void Install(Container container)
     {
         container.BindService<CloudSaveManager>();
-        container.Bind<TrustedTime>().FromNewObject().Eager();
         container.BindService<NakamaForcedUpdateHandler>();
         container.Bind<NakamaServer>();
     }
