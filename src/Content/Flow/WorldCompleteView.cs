@@ -5,6 +5,8 @@ public sealed class WorldCompleteView : SceneComponent
 {
     private const float TickDelay = 0.45f;
 
+    private static readonly Sprite Disc = Skin.RoundButton(Palette.Violet);
+
     [Authored] public Label Title = null!;
 
     /// <summary>The hidden mark that is copied for each world of the chain.</summary>
@@ -17,6 +19,8 @@ public sealed class WorldCompleteView : SceneComponent
         var screen = canvas.Object.AddElement("WorldComplete").Stretch();
         screen.Object.SetActive(false);
 
+        Effect[] confetti = [AddCannon(screen, Anchor.Left, -25), AddCannon(screen, Anchor.Right, 25)];
+
         // Below the middle, so that the hero is seen rising above it.
         var banner = screen.AddElement("Banner").At(Anchor.Center, 0, -380).Sized(1000, 600);
         banner.Object.Add(new PopIn { From = 0.2f });
@@ -26,12 +30,7 @@ public sealed class WorldCompleteView : SceneComponent
         title.Object.Parent!.Rect.At(Anchor.Center, 0, -30);
 
         var chain = banner.AddRow("Chain", spacing: 28).At(Anchor.Center, 0, -210).Sized(940, 150);
-        return screen.Object.Add(new WorldCompleteView
-        {
-            Title = title,
-            Mark = AddMark(chain),
-            Confetti = [AddCannon(screen, Anchor.BottomLeft, -22), AddCannon(screen, Anchor.BottomRight, 22)],
-        });
+        return screen.Object.Add(new WorldCompleteView { Title = title, Mark = AddMark(chain), Confetti = confetti });
     }
 
     /// <summary>To be called while the level controller still names the finished world.</summary>
@@ -60,15 +59,15 @@ public sealed class WorldCompleteView : SceneComponent
     private static ItemSlot AddMark(Row chain)
     {
         var mark = chain.Put("Mark", new ItemSlot()).Sized(130).Hidden();
-        mark.AddImage("Disc", Skin.RoundButton(Palette.Violet)).Stretch();
+        mark.AddImage("Disc", Disc).Stretch();
         mark.Amount = mark.AddLabel("Number", "", TextStyles.Title).Stretch(0, 0, 0, 12);
         mark.Icon = mark.AddIcon("Tick", Icons.Check, 96).On(Anchor.BottomRight, -16, 22);
         return mark;
     }
 
-    private static Effect AddCannon(Rect screen, Vector2 corner, float angle)
+    private static Effect AddCannon(Rect screen, Vector2 edge, float angle)
     {
-        var muzzle = screen.AddElement("Cannon").On(corner, 0, 200);
+        var muzzle = screen.AddElement("Cannon").On(edge);
         muzzle.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(angle));
         return muzzle.AddEffect("Confetti", Effects.ScreenConfetti);
     }
