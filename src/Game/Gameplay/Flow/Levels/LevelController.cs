@@ -55,13 +55,17 @@ public sealed class LevelController : SceneComponent
     /// <summary>Counts the world as finished. The scene stays as it is until the next restart.</summary>
     public void FinishLvl()
     {
+        var isLastWorld = worldNum >= worldsCount;
+        // The first request of a frame stands for all, and the end of a round belongs in the cloud too.
+        DataManager.Instance.SaveNextFrame(localOnly: !isLastWorld);
+
         ZKAnalytics.SendFinishWorld();
         AnnounceFinish();
         ShopBonusesController.instance.OnLevelComplete();
         LootContainerDeathDroper.instance?.ClearAll();
         totalLvl++;
-        if (worldNum < worldsCount) worldNum++;
-        else BeginChainAgain();
+        if (isLastWorld) BeginChainAgain();
+        else worldNum++;
     }
 
     /// <summary>The cheat menu's jump to a world, which counts as a finish.</summary>
@@ -133,6 +137,5 @@ public sealed class LevelController : SceneComponent
         WeaponSelector.instance.ResetData();
         PlayerLootCollector.instance.lootContainer.ResetData();
         HatsController.instance.ResetAll();
-        DataManager.Instance.SaveNextFrame(localOnly: false);
     }
 }
