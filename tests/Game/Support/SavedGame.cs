@@ -1,3 +1,5 @@
+using Grimhold.Protocol;
+
 namespace Grimhold.Tests;
 
 /// <summary>Gives a stage a loaded configuration and saved game, without the rest of the application.</summary>
@@ -14,6 +16,8 @@ public static class SavedGame
     /// <summary>The same services, before their first frame.</summary>
     public static Container Begin(Action<Container>? alsoInstall = null)
     {
+        Web.Serve(ServerAddress.Host, _ =>
+            new WebAnswer(200, Json.Write(new TimeResponse(Time.Device.GetUtcNow().ToUnixTimeSeconds()))));
         Project.Install = container =>
         {
             container.InstallSignalBus();
