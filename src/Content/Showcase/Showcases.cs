@@ -15,6 +15,8 @@ public static class Showcases
         ["scrapyard"] = scene => ArtShowcases.Room(scene, Themes.Scrapyard),
         ["laboratory"] = scene => ArtShowcases.Room(scene, Themes.Laboratory),
         ["canvas"] = CanvasShowcase.Build,
+        ["crowd"] = scene => CrowdShowcase.Build(scene, chasers: 60),
+        ["horde"] = scene => CrowdShowcase.Build(scene, chasers: 200),
         ["effects"] = EffectsShowcase.Build,
         ["gallery"] = GalleryShowcase.Build,
         ["marks"] = MarksShowcase.Build,
