@@ -1,6 +1,7 @@
 using System.Diagnostics;
 using System.Globalization;
 using Grimhold.Content;
+using Grimhold.Content.Art;
 
 namespace Grimhold.Bench;
 

@@ -6,6 +6,9 @@ internal sealed class CrowdRoom
 {
     private const float GateWidth = 2.6f;
 
+    /// <summary>Metres along the side walls that belong to the furniture.</summary>
+    private const float FurnishedMargin = 1.5f;
+
     private static readonly Theme Theme = Themes.School;
 
     private readonly Vector2 _half;
@@ -33,7 +36,7 @@ internal sealed class CrowdRoom
 
     public Vector3 AnyPlace(float fromZ = float.NegativeInfinity)
     {
-        var reach = _half - new Vector2(0.7f);
+        var reach = _half - new Vector2(FurnishedMargin, 0.8f);
         return new(Rng.Shared.Float(-reach.X, reach.X), 0, Rng.Shared.Float(MathF.Max(fromZ, -reach.Y), reach.Y));
     }
 
