@@ -1,5 +1,6 @@
 using Grimhold.Content.Art;
 using Grimhold.Desktop;
+using Grimhold.Persistence;
 
 // Nothing here may await: the program might go on in another thread, and the card listens to this one alone.
 try
@@ -22,6 +23,7 @@ catch (CannotGoOnException trouble)
 
 static int PlayLive(Options options)
 {
+    SaveWarmUp.Start().Forget();
     using var window = new WindowDisplay(options.Size, waitsForScreen: !options.Measures);
     window.SetIcon(Icons.Skull);
 

@@ -17,3 +17,11 @@ public sealed class HeadlessDesktop : IDesktop
 
     public void OpenInBrowser(Uri address) => OpenedAddresses.Add(address);
 }
+
+/// <summary>For tools that show nothing, yet want background work to take its real time.</summary>
+public sealed class UnseenDesktop : IDesktop
+{
+    public string Clipboard { get; set; } = "";
+
+    public void OpenInBrowser(Uri address) { }
+}

@@ -19,7 +19,8 @@ public sealed class AnalyticsTests : IDisposable
         static string ValuesOf(string eventName)
         {
             ZKAnalytics.TrackCustomEvent(eventName);
-            return string.Join(' ', ZKAnalytics.Events.Last().Values.Select(pair => $"{pair.Key}={pair.Value}").Order());
+            var values = ZKAnalytics.Events.Last().Values;
+            return string.Join(' ', values.Select(pair => $"{pair.Key}={pair.Value}").Order());
         }
     }
 
@@ -31,7 +32,8 @@ public sealed class AnalyticsTests : IDisposable
             ZKAnalytics.TrackItemTransactionEvent(Item.shard, TransactionType.Out, new(place), huge, huge, default);
 
         var values = Assert.Single(ZKAnalytics.Events).Values;
-        Assert.Equal(["upgrade", int.MaxValue, float.MaxValue], [values["placement"], values["amount"], values["balance"]]);
+        Assert.Equal("upgrade", values["placement"]);
+        Assert.Equal([int.MaxValue, float.MaxValue], [values["amount"], values["balance"]]);
     }
 
     [Fact]

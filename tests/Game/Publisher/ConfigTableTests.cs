@@ -112,7 +112,7 @@ public sealed class ConfigTableTests : IDisposable
         Assert.Equal(new() { ["loot-gem_1"] = 3, ["Shard-base-common"] = 4 }, table.GetRewardWeights("a"));
         Assert.Equal([5, 7], table.GetDrawItemsFor("z").Select(item => item.Multiplier));
         var drawn = table.DrawReward(new RandomReward { RandomDrawId = "b" });
-        Assert.Equal((new RewardIdentifier(RewardType.Shard, "base-common"), 6), (drawn.RewardIdentifier, drawn.Amount));
+        Assert.Equal(("base-common", 6), (Assert.IsType<ShardReward>(drawn).ShardId, drawn.Amount));
     }
 
     [Theory]
@@ -150,7 +150,8 @@ public sealed class ConfigTableTests : IDisposable
     {
         _stage.LoadSavedGame().Get<LootDataContainer>().AddLootTo("story_mode", LootType.Gem_1, gems, default);
         AdsController.instance.isVIPActive = isVip;
+        var config = new GemsRVConfig { UseRvGemsThresholds = true, ReviveRVGemsThreshold = 50 };
 
-        Assert.Equal(isOffered, new GemsRVConfig { UseRvGemsThresholds = true, ReviveRVGemsThreshold = 50 }.UseReviveRV());
+        Assert.Equal(isOffered, config.UseReviveRV());
     }
 }

@@ -3,7 +3,7 @@ using Zentar.ZentarKitIntegration.Load;
 
 namespace Grimhold.Tests;
 
-/// <summary>Reads every shipped file and follows every id in it. A failure names file, row and what was expected.</summary>
+/// <summary>Reads every shipped file and follows every id in it. A failure names file and row.</summary>
 public sealed class ShippedConfigTests
 {
     private readonly List<string> _problems = [];

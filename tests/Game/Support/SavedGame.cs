@@ -5,7 +5,7 @@ namespace Grimhold.Tests;
 /// <summary>Gives a stage a loaded configuration and saved game, without the rest of the application.</summary>
 public static class SavedGame
 {
-    /// <summary>Builds the project's container with these services and more, and steps until the save is loaded.</summary>
+    /// <summary>Builds the project's container with these services, and steps until the save is loaded.</summary>
     public static DataManager LoadSavedGame(this Stage stage, Action<Container>? alsoInstall = null)
     {
         var data = Begin(alsoInstall).Resolve<DataManager>();

@@ -8,6 +8,7 @@ public sealed class CoreSceneInstaller : BaseGameInstaller
     protected override void InstallBindings()
     {
         base.InstallBindings();
+        Container.BindService<PerformanceMetricsLocationHandler>();
         LoadingLog.AppendStep("Game scene context initialized");
     }
 }

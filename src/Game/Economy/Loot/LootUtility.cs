@@ -1,6 +1,6 @@
 namespace Gameplay.Loot.Save;
 
-/// <summary>Chooses the wallet that a kind of loot lives in. So far that is the story wallet, where gems always are.</summary>
+/// <summary>Chooses the wallet that a kind of loot lives in. So far that is always the story wallet.</summary>
 public static class LootUtility
 {
     public const string StoryModeDataID = "story_mode";

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Core.Data.Health;
 
-/// <summary>The hero's health in each game mode: he comes back as hurt as he left, while the level is the same.</summary>
+/// <summary>The hero's health in each game mode: on the same level he comes back as hurt as he left.</summary>
 public sealed class PlayerHealthDataContainer : DataContainer
 {
     [JsonProperty("health_save")] private Dictionary<GameMode, HealthSaveData> _playerHealthData = new(8);

@@ -2,7 +2,7 @@ using Zentar.Nakama.Storage;
 
 namespace Grimhold.Persistence;
 
-/// <summary>Stand-in for the cloud data handler: it does the whole local half, and the cloud is never reached.</summary>
+/// <summary>Stand-in for the cloud data handler: it does the local half and never reaches the cloud.</summary>
 public sealed class NakamaDataHandler(NakamaStorage storage) : ICloudDataHandler
 {
     public Task PopulateAsync(

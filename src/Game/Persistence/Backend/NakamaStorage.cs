@@ -3,7 +3,7 @@ using Zentar.Nakama.Server;
 
 namespace Zentar.Nakama.Storage;
 
-/// <summary>The local copies of the save documents: one Base64 file for each, in a folder named after the device.</summary>
+/// <summary>The local copies of the save documents: Base64 files in a folder named after the device.</summary>
 public sealed class NakamaStorage(NakamaServer nakama)
 {
     public const string LocalDataFolderPrefix = "NakamaLocal_";
@@ -31,7 +31,7 @@ public sealed class NakamaStorage(NakamaServer nakama)
         return Files.Read(FileOf(key), text => StrictUtf8.GetString(Convert.FromBase64String(text)));
     }
 
-    /// <summary>Writes in the background. The file is the old or the new one, whole, whenever the program dies.</summary>
+    /// <summary>Writes in the background. A crash leaves the old file or the new one, whole.</summary>
     public async Task WriteToLocal(string key, string text)
     {
         await Files.WriteAsync(FileOf(key), Convert.ToBase64String(Encoding.UTF8.GetBytes(text)));

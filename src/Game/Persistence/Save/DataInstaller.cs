@@ -37,13 +37,4 @@ public static class DataInstaller
 
     public static void Install(Container container) => container.BindService<DataManager>().FromFactory(services =>
         new DataManager(CreateContainers(), services.Resolve<CloudSaveManager>(), services.Resolve<SignalBus>()));
-
-    /// <summary>
-    /// Writes and reads throwaway containers on another thread. The JSON library is slow the first time that it
-    /// meets a class, and neither the load nor the first save should pay for that.
-    /// </summary>
-    public static Task WarmUp() => Task.Run(() =>
-    {
-        foreach (var container in CreateContainers()) Json.Fill(container, Json.Write(container), JsonLists.Replace);
-    });
 }

@@ -9,7 +9,7 @@ public sealed partial class DataManager
     private ConflictResolutionType ResolutionOfSaves =>
         IsLoggedIn ? ConflictResolutionType.Exception : ConflictResolutionType.Local;
 
-    /// <summary>Asks for a save. The first request of a frame stands for all, with its own choice of cloud or not.</summary>
+    /// <summary>Asks for a save. The first request of a frame stands for all, local-only or not.</summary>
     public void SaveNextFrame(bool localOnly = false)
     {
         if (!_willSaveNextFrame) SaveNextFrameAsync(localOnly).Forget();

@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>Stand-in for the ads controller: it answers whether the player is a VIP or sees ads, and shows none.</summary>
+/// <summary>Stand-in for the ads controller: it knows who is a VIP or free of ads, and shows none.</summary>
 public sealed class AdsController
 {
     static AdsController() => Statics.OnReset(() => onVIPEnabled = onVIPDisabled = null);

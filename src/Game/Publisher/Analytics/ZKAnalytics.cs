@@ -26,11 +26,16 @@ public static class ZKAnalytics
 
     public static void TrackFunnel(string funnelName, string stepName, int stepPosition, Context? context = null)
     {
-        Context step = new() { ["funnel_name"] = funnelName, ["step_name"] = stepName, ["step_position"] = stepPosition };
+        Context step = new()
+        {
+            ["funnel_name"] = funnelName,
+            ["step_name"] = stepName,
+            ["step_position"] = stepPosition,
+        };
         ZentarKit.TrackCustomEvent(nameof(ZanEventName.funnel), step, null, Providers, context);
     }
 
-    /// <summary>Reports that something was gained or spent. Nothing is sent, so a lazy report is kept at once too.</summary>
+    /// <summary>Reports that something was gained or spent. A lazy report is kept at once, like any other.</summary>
     public static void TrackItemTransactionEvent(
         Enum item, TransactionType transactionType, AnalyticsPlacement placement, BigInteger nbUnits,
         BigInteger balance, ItemType itemType, Context? context = null, bool isLazy = false)

@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>An event as the SDK has taken it: its properties, its context and the session's values in one map.</summary>
+/// <summary>An event as the SDK has taken it: properties, context and the session's values in one map.</summary>
 public sealed record AnalyticsEvent(string Name, string? Family, IReadOnlyDictionary<string, object?> Values);
 
 /// <summary>The services that an event can be meant for.</summary>

@@ -66,7 +66,7 @@ public sealed class RogueliteConfig : DeserializedConfiguration<RogueliteConfigD
 
     public int GetBuffMaxLevel(RogueliteBuffType buffType) => (FindBuff(buffType)?.BuffValues.Count ?? 0) - 1;
 
-    /// <summary>A perk's value as int or float. Levels past the table read its last entry; halves round to even.</summary>
+    /// <summary>A perk's value as float, or as int with halves to even. High levels read the last entry.</summary>
     public bool TryGetBuffValue<T>(RogueliteBuffType buffType, int level, out T value) where T : struct, INumber<T>
     {
         value = default;

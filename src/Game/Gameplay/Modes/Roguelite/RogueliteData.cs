@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Roguelite.Data;
 
-/// <summary>Stand-in for the saved roguelite run: it holds what the configuration reads, and no run changes it.</summary>
+/// <summary>Stand-in for the saved roguelite run: it holds what the configuration reads.</summary>
 public sealed class RogueliteData : DataContainer
 {
     [JsonProperty("buff_levels")] private Dictionary<RogueliteBuffType, int> _buffLevels = [];

@@ -27,7 +27,7 @@ public sealed class OfferSkinsConfig
     public int DiscountToShow = 60;
 }
 
-/// <summary>Deposit zones ask for their alternate price, if <see cref="RoomOpenRequirementConfig"/> is on too.</summary>
+/// <summary>Zones ask for their alternate price, if <see cref="RoomOpenRequirementConfig"/> is on too.</summary>
 public sealed class RoomRequirementAlternateConfig
 {
     public bool IsEnabled;

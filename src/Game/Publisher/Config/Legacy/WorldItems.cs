@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>Lets rooms ask for their alternate price, together with <see cref="RoomRequirementAlternateConfig"/>.</summary>
+/// <summary>Allows alternate room prices, together with <see cref="RoomRequirementAlternateConfig"/>.</summary>
 public sealed class RoomOpenRequirementConfig
 {
     public bool isEnabled;
