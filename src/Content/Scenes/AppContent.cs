@@ -12,15 +12,18 @@ public sealed class AppContent : IFeatureContent
     public static SceneObject OfflinePopup()
     {
         var template = SceneObject.Template("PlaneModeController");
-        var popup = template.AddCanvas("Canvas", OfflineOrder).AddPopup("offline_title", 900, closable: false).Translated();
-        popup.Body.AddIcon("Icon", Icons.Info, 170).At(Anchor.Top, 0, -10);
-        popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).Translated().AlongTop(150, 190, 20);
+        var canvas = template.AddCanvas("Canvas", OfflineOrder);
+        var popup = canvas.AddPopup("offline_title", 720, closable: false).Translated();
+        popup.Body.AddIcon("Icon", Icons.Info, 170).At(Anchor.Top).Color = Palette.Sky;
+        popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).Translated().AlongTop(130, 170, 20);
+        var notice = popup.Body.AddLabel("NoShop", "offline_no_ads_unavailable", TextStyles.Note).Translated()
+            .AlongBottom(50, 166);
 
-        var buttons = popup.Body.AddElement("Buttons").AlongBottom(360);
-        var tryAgain = buttons.AddButton("TryAgain", "offline_try_again").Translated().Sized(520, 150).At(Anchor.Bottom);
-        var noAds = buttons.AddButton("NoAds", "offline_no_ads", ButtonColor.Orange).Translated()
-            .Sized(520, 150).At(Anchor.Bottom, 0, 156);
-        var notice = buttons.AddLabel("NoShop", "offline_no_ads_unavailable", TextStyles.Note).Translated().AlongTop(50);
+        // The row places the slot, so that the button inside it is free to shake.
+        var buttons = popup.Body.AddRow("Buttons", align: Anchor.Center).AlongBottom(150);
+        var noAds = buttons.AddButton("NoAds", "offline_no_ads", ButtonColor.Orange).Translated().Sized(380, 150);
+        var tryAgain = buttons.Rect.AddElement("Slot").Sized(380, 150)
+            .AddButton("TryAgain", "offline_try_again").Translated().Sized(380, 150);
 
         var controller = template.Add(new PlaneModeController
         {
@@ -68,8 +71,8 @@ public sealed class AppContent : IFeatureContent
         var banner = template.Add(new NoticeBanner
         {
             Card = card.Hidden().Rect,
-            Title = card.AddLabel("Title", "", TextStyles.Heading, Anchor.Left).Stretch(196, 24, 36, 130),
-            Body = card.AddParagraph("Body", "", Anchor.TopLeft).Stretch(196, 90, 36, 30),
+            Title = card.AddLabel("Title", "", TextStyles.Heading, Anchor.Left).Stretch(196, 30, 36, 120),
+            Body = card.AddParagraph("Body", "", Anchor.Left).Stretch(196, 94, 36, 34),
         });
         card.Pressable().OnClick.Wire(banner, b => b.Dismiss());
         return template;

@@ -20,6 +20,7 @@ public static class Showcases
         ["effects"] = EffectsShowcase.Build,
         ["gallery"] = GalleryShowcase.Build,
         ["marks"] = MarksShowcase.Build,
+        ["offline"] = AppShowcase.Build,
     };
 
     /// <summary>Opens one as the first scene of a run.</summary>

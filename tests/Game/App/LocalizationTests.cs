@@ -87,6 +87,21 @@ public sealed class LocalizationTests : IDisposable
     public void A_currency_sign_that_the_font_lacks_is_spelt_out(string? price, string shown) =>
         Assert.Equal(shown, LocaHelper.RemapCurrencyIcon(price));
 
+    [Fact]
+    public void Every_rarity_bonus_and_sort_order_has_a_name_and_an_unknown_value_is_reported()
+    {
+        _stage.ExpectError("Please add localization key for rarity 6");
+        string[] names =
+        [
+            .. Enum.GetValues<Rarity>().Select(GrimholdLocUtil.ToLocalizedString),
+            .. Enum.GetValues<ShopBonusType>().Select(GrimholdLocUtil.ToLocalizedString),
+            .. Enum.GetValues<SortType>().Select(GrimholdLocUtil.ToLocalizedSortText),
+        ];
+
+        Assert.DoesNotContain(names, name => name.StartsWith("l_"));
+        Assert.Equal("6", ((Rarity)6).ToLocalizedString());
+    }
+
     private static void UseSheet() => Assets.Register(LocalizationIO.AssetName, () => new LocalizationData
     {
         selectedSheetIndex = 5,
