@@ -54,6 +54,7 @@ global using HelperSystems.InitializationSystem;
 global using HelperSystems.InitializationSystem.UI;
 global using HelperSystems.SceneManagement;
 global using LocalizationUtility;
+global using UI.Legacy;
 global using Util.Addressable;
 global using Zentar.Distribution;
 global using Zentar.Utils;

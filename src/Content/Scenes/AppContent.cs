@@ -1,9 +1,10 @@
 namespace Grimhold.Content;
 
-/// <summary>The fonts, reminders and offline popup of the application frame.</summary>
+/// <summary>The fonts, language selection, reminders and offline popup of the application frame.</summary>
 public sealed class AppContent : IFeatureContent
 {
     private const string JapaneseFont = "Fonts/Japanese";
+    private const int LanguageOrder = 800;
     private const int OfflineOrder = 999;
 
     /// <summary>Above the screens and below the reload's cover, like a notice of the system.</summary>
@@ -61,6 +62,31 @@ public sealed class AppContent : IFeatureContent
             ],
         });
         scene.Add(Banner());
+        scene.Add(LanguageSelection());
+    }
+
+    private static SceneObject LanguageSelection()
+    {
+        const float buttonHeight = 140;
+
+        var height = 210 + Localization.LanguageCodes.Length * (buttonHeight + Widgets.Gap);
+        var template = SceneObject.Template("CanvasLanguageSelection");
+        var popup = template.AddCanvas("Canvas", LanguageOrder).AddPopup("changeLang", height).Translated();
+        var button = SceneObject.Template("Templates").AddElement("Holder")
+            .AddButton("Language", "", ButtonColor.Blue).Sized(600, buttonHeight);
+        var selection = template.Add(new CanvasLanguageSelection
+        {
+            _canvas = popup.Hidden().Object,
+            _content = popup.Body.AddColumn("Languages").Stretch(60, 10, 60, 0).Object,
+            _languageButtonPrefab = button.Object.Add(new LanguageButton
+            {
+                _button = button,
+                _text = button.Label,
+                _currentMark = button.AddIcon("Current", Icons.Tick, 72).At(Anchor.Right, -44, 8).Object,
+            }),
+        });
+        popup.Close.OnClick.Wire(selection, s => s.Close());
+        return template;
     }
 
     private static SceneObject Banner()

@@ -119,8 +119,8 @@ public static class Scenes
     internal static void End()
     {
         LeaveAll();
-        Project.End();
         Kept.End();
+        Project.End();
         Builders.Clear();
         Prepared.Clear();
         Requests.Clear();

@@ -1,0 +1,56 @@
+namespace UI.Legacy;
+
+/// <summary>Lets the player choose among the shipped languages. A confirmed choice is kept, and play restarts.</summary>
+public sealed class CanvasLanguageSelection : SceneComponent
+{
+    /// <summary>The popup, hidden until it is opened.</summary>
+    [Authored] internal SceneObject _canvas = null!;
+
+    [Authored] internal LanguageButton _languageButtonPrefab = null!;
+
+    /// <summary>The parent of the buttons.</summary>
+    [Authored] internal SceneObject _content = null!;
+
+    private bool _initialized;
+
+    public static CanvasLanguageSelection Instance { get; private set; } = null!;
+
+    public bool IsOpen => _canvas.IsActiveSelf;
+
+    public void Open()
+    {
+        _canvas.SetActive(true);
+        if (_initialized) return;
+
+        _initialized = true;
+        foreach (var code in Localization.LanguageCodes)
+        {
+            var button = _languageButtonPrefab.Copy(_content);
+            button.Init(() => OnLanguageButtonClicked(code), LocaHelper.GetText(code, code));
+            button.MarkAsCurrent(code == Localization.LanguageCode);
+        }
+    }
+
+    public void Close() => _canvas.SetActive(false);
+
+    public void OnLanguageButtonClicked(string languageID) => ActionPopupController.instance.EnablePopup(
+        LocaHelper.GetText("changeLang").ToUpperInvariant(), LocaHelper.GetText("changeDesc"),
+        () => Choose(languageID), null, true);
+
+    protected override void OnWake() => Instance = this;
+
+    protected override void OnGone()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    private static void Choose(string languageID)
+    {
+        Prefs.SetString(LocaManager.LanguageKey, languageID);
+        Localization.forcedLanguage = languageID;
+
+        // The restart builds the scene's labels anew, but not those of the screens that survive it.
+        SceneContextHelper.ResolveUsingDi<LocaManager>().SetLanguage(languageID).Forget();
+        GameController.instance.Restart();
+    }
+}
