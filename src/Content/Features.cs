@@ -3,7 +3,9 @@ namespace Grimhold.Content;
 /// <summary>What one area of the game adds to the whole.</summary>
 public interface IFeatureContent
 {
-    /// <summary>Registers templates and data with <see cref="Assets"/>, which builds each when it is first needed.</summary>
+    /// <summary>
+    /// Registers templates and data with <see cref="Assets"/>, which builds each when it is first needed.
+    /// </summary>
     void RegisterAssets() { }
 
     /// <summary>Adds its controllers, at the start and at every restart of play. No hook runs until all have.</summary>

@@ -13,7 +13,9 @@ public static class GrimholdGame
         Open();
     }
 
-    /// <summary>Makes scenes, assets, services and the server known. Nothing is built yet, so any can be replaced.</summary>
+    /// <summary>
+    /// Makes scenes, assets, services and the server known. Nothing is built yet, so any can be replaced.
+    /// </summary>
     public static void Register()
     {
         LoadingLog.Initialize();

@@ -11,7 +11,8 @@ public sealed record Response(int Status, string Body)
 {
     public static Response Ok(object body) => new(200, JsonConvert.SerializeObject(body));
 
-    public static Response Refusal(int status, string message) => new(status, JsonConvert.SerializeObject(new { message }));
+    public static Response Refusal(int status, string message) =>
+        new(status, JsonConvert.SerializeObject(new { message }));
 }
 
 /// <summary>The other end of the wire: finds the route of a request. It may be asked from several threads.</summary>

@@ -11,7 +11,8 @@ public static class AppShowcase
         offline._noAdsPurchaseNotAvailable.SetActive(true);
 
         new AppContent().AddToCoreScene(scene);
-        var (title, body) = (LocaHelper.GetText("notification_mission_title"), LocaHelper.GetText("notification_mission_body"));
+        var (title, body) =
+            (LocaHelper.GetText("notification_mission_title"), LocaHelper.GetText("notification_mission_body"));
         Notices.Plan(new Notice(1, NotificationsController.Channel, title, body, Time.Device.GetUtcNow()));
     }
 }

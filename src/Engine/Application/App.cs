@@ -77,7 +77,9 @@ public static class App
         else Suspend();
     }
 
-    /// <summary>For the program: the window is closing. Ends the run, after any frames that somebody still needs.</summary>
+    /// <summary>
+    /// For the program: the window is closing. Ends the run, after any frames that somebody still needs.
+    /// </summary>
     public static void Close(Action stepFrame)
     {
         SetFocus(false);

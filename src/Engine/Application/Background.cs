@@ -10,7 +10,7 @@ public static class Background
 
     internal static async Task<T> Deliver<T>(Task<T> work)
     {
-        if (App.IsHeadless) ((Task)work).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
+        if (App.IsHeadless) Task.WaitAny(work);
 
         do await Wait.NextFrame();
         while (!work.IsCompleted);

@@ -5,7 +5,9 @@ namespace Grimhold.Engine;
 /// <summary>Facts about the machine that the game runs on.</summary>
 public static class Device
 {
-    /// <summary>The system's language as two lower-case letters. Without a window it is "en" until a test sets it.</summary>
+    /// <summary>
+    /// The system's language as two lower-case letters. Without a window it is "en" until a test sets it.
+    /// </summary>
     public static string Language { get; set; } = "en";
 
     public static string OperatingSystem => RuntimeInformation.OSDescription;

@@ -72,7 +72,9 @@ public sealed partial class Container(Container? parent = null) : IDisposable
         (target as IInjectionListener)?.OnInjected();
     }
 
-    /// <summary>Constructs and injects an object that is no service. Arguments go to parameters by their type.</summary>
+    /// <summary>
+    /// Constructs and injects an object that is no service. Arguments go to parameters by their type.
+    /// </summary>
     public T Create<T>(params object[] arguments) where T : class => (T)Create(typeof(T), arguments);
 
     public object Create(Type type, params object[] arguments)

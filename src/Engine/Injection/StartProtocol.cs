@@ -10,7 +10,7 @@ public interface IRequireInit
 public interface IInitializableAfter;
 
 /// <summary>A dependant, called one frame after its source is ready. Bind it with its interfaces.</summary>
-/// <typeparam name="T">The source's class, or an interface of it that derives from <see cref="IRequireInit"/>.</typeparam>
+/// <typeparam name="T">The source's class, or an interface of it that is a source too.</typeparam>
 public interface IInitializableAfter<T> : IInitializableAfter
 {
     void OnInitFinishedFor(T source);

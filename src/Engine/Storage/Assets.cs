@@ -31,7 +31,9 @@ public static class Assets
 
     /// <summary>An asset that must exist; an unknown key throws.</summary>
     public static T Get<T>(string key) =>
-        TryGet<T>(key, out var asset) ? asset : throw new KeyNotFoundException($"No {typeof(T).Name} '{key}' is registered.");
+        TryGet<T>(key, out var asset)
+            ? asset
+            : throw new KeyNotFoundException($"No {typeof(T).Name} '{key}' is registered.");
 
     public static bool TryGet<T>(string key, [NotNullWhen(true)] out T? asset)
     {

@@ -9,7 +9,9 @@ public static class DataFiles
 
     public static bool Exists(string name) => File.Exists(Files.Inside(Folder, name));
 
-    /// <summary>The JSON files directly in a folder, as names for <see cref="Read{T}"/>, in alphabetical order.</summary>
+    /// <summary>
+    /// The JSON files directly in a folder, as names for <see cref="Read{T}"/>, in alphabetical order.
+    /// </summary>
     public static string[] List(string folder) => Files.NamesIn(Folder, folder, "*.json");
 
     public static string ReadText(string name) => Exists(name)
@@ -33,7 +35,8 @@ public static class DataFiles
         catch (JsonException error)
         {
             var problem = error.Message.Split(" Path '")[0];
-            throw new InvalidDataException($"data/{name}, line {reader.LineNumber}, at {reader.Path}: {problem}", error);
+            throw new InvalidDataException(
+                $"data/{name}, line {reader.LineNumber}, at {reader.Path}: {problem}", error);
         }
     }
 }

@@ -28,7 +28,8 @@ public static class Files
     public static string UserFolder { get; internal set; } = DefaultUserFolder;
 
     public static string DefaultUserFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
+        Environment.GetFolderPath(
+            Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify),
         "Grimhold");
 
     /// <exception cref="ArgumentException">The name would leave the user folder.</exception>
@@ -114,7 +115,8 @@ public static class Files
         var path = Inside(root, folder);
         if (!Directory.Exists(path)) return [];
 
-        var names = Directory.GetFiles(path, pattern).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'));
+        var names =
+            Directory.GetFiles(path, pattern).Select(file => Path.GetRelativePath(root, file).Replace('\\', '/'));
         return [.. names.Order(StringComparer.Ordinal)];
     }
 

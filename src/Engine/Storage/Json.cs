@@ -81,7 +81,8 @@ public static class Json
         Culture = CultureInfo.InvariantCulture,
         DateParseHandling = DateParseHandling.None,
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
-        ObjectCreationHandling = lists == JsonLists.Replace ? ObjectCreationHandling.Replace : ObjectCreationHandling.Auto,
+        ObjectCreationHandling =
+            lists == JsonLists.Replace ? ObjectCreationHandling.Replace : ObjectCreationHandling.Auto,
         Converters = { new StringEnumConverter(), new ObservableValueConverter(), new VectorConverter() },
     };
 

@@ -12,9 +12,11 @@ public class ObservableValueConverter : JsonConverter
     public override bool CanConvert(Type objectType) => HolderOf(objectType) is not null;
 
     public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
-        serializer.Serialize(writer, value is null ? null : HolderOf(value.GetType())!.GetProperty(Value)!.GetValue(value));
+        serializer.Serialize(
+            writer, value is null ? null : HolderOf(value.GetType())!.GetProperty(Value)!.GetValue(value));
 
-    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    public override object? ReadJson(
+        JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
         if (reader.TokenType == JsonToken.Null) return existingValue;
 
@@ -27,13 +29,16 @@ public class ObservableValueConverter : JsonConverter
 
     private static Type? HolderOf(Type? type)
     {
-        while (type is not null && !(type.IsGenericType && type.GetGenericTypeDefinition() == typeof(ReactiveProperty<>)))
+        while (type is not null && !(type.IsGenericType
+            && type.GetGenericTypeDefinition() == typeof(ReactiveProperty<>)))
             type = type.BaseType;
         return type;
     }
 }
 
-/// <summary>Vectors, rotations and colours are written as <c>{"x":1,"y":2}</c> and also read from <c>[1, 2]</c>.</summary>
+/// <summary>
+/// Vectors, rotations and colours are written as <c>{"x":1,"y":2}</c> and also read from <c>[1, 2]</c>.
+/// </summary>
 internal sealed class VectorConverter : JsonConverter
 {
     public override bool CanConvert(Type objectType) => AxesOf(objectType) is not null;
@@ -59,7 +64,8 @@ internal sealed class VectorConverter : JsonConverter
         writer.WriteEndObject();
     }
 
-    public override object? ReadJson(JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    public override object? ReadJson(
+        JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
     {
         var optional = Nullable.GetUnderlyingType(objectType);
         if (reader.TokenType == JsonToken.Null && optional is not null) return null;
@@ -90,7 +96,8 @@ internal sealed class VectorConverter : JsonConverter
     }
 
     private static JsonSerializationException Expected(JToken token, string axes) =>
-        new($"Expected the numbers {string.Join(", ", axes.ToCharArray())} but found {token.ToString(Formatting.None)}.");
+        new($"Expected the numbers {string.Join(", ", axes.ToCharArray())} " +
+            $"but found {token.ToString(Formatting.None)}.");
 
     private static string? AxesOf(Type type)
     {

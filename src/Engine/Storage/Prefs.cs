@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>The player's small settings, usable from any thread. A value of another type reads as the default.</summary>
+/// <summary>
+/// The player's small settings, usable from any thread. A value of another type reads as the default.
+/// </summary>
 public static class Prefs
 {
     private static readonly PrefsFile File = new("preferences.json", false);

@@ -18,7 +18,8 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
     {
         lock (_gate)
         {
-            if (Values.TryGetValue(key, out var old) && old is T same && EqualityComparer<T>.Default.Equals(same, value))
+            if (Values.TryGetValue(key, out var old) && old is T same
+                && EqualityComparer<T>.Default.Equals(same, value))
                 return;
 
             Values[key] = value;

@@ -9,7 +9,8 @@ public static class Web
 
     private const int LargestAnswer = 32 << 20;
 
-    private static readonly Dictionary<string, Func<WebCall, WebAnswer?>> Servers = new(StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, Func<WebCall, WebAnswer?>> Servers =
+        new(StringComparer.OrdinalIgnoreCase);
 
     private static readonly Lazy<HttpClient> Client = new(() =>
         new HttpClient { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestAnswer });
@@ -23,7 +24,8 @@ public static class Web
     public static bool IsServed(string host) => Servers.ContainsKey(host);
 
     /// <param name="timeout">In seconds of real time.</param>
-    public static async Task<WebAnswer> Send(WebCall call, float timeout = DefaultTimeout, CancellationToken token = default)
+    public static async Task<WebAnswer> Send(
+        WebCall call, float timeout = DefaultTimeout, CancellationToken token = default)
     {
         using var abandon = new CancellationTokenSource();
         var began = Time.Real.GetTimestamp();

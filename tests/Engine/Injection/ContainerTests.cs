@@ -64,7 +64,8 @@ public sealed class ContainerTests
         var hen = _container.Resolve<Hen>();
 
         Assert.Same(hen, hen.Egg.Hen);
-        Assert.Contains("Lock -> Latch -> Lock", Assert.Throws<InjectionException>(() => _container.Resolve<Lock>()).Message);
+        Assert.Contains(
+            "Lock -> Latch -> Lock", Assert.Throws<InjectionException>(() => _container.Resolve<Lock>()).Message);
     }
 
     [Fact]
@@ -74,7 +75,8 @@ public sealed class ContainerTests
         _container.Bind<ITrade>().To<Smith>();
         _container.Bind<ITrade>().To<Baker>();
 
-        Assert.Contains("Egg, which Hen needs", Assert.Throws<InjectionException>(() => _container.Resolve<Hen>()).Message);
+        Assert.Contains(
+            "Egg, which Hen needs", Assert.Throws<InjectionException>(() => _container.Resolve<Hen>()).Message);
         Assert.Throws<InjectionException>(() => _container.Resolve<Hen>());
         Assert.Contains("Smith, Baker", Assert.Throws<InjectionException>(() => _container.Resolve<ITrade>()).Message);
     }

@@ -6,12 +6,14 @@ namespace Grimhold.Tests;
 public sealed class JsonTests
 {
     private const string Written =
-        """{"gold":123456789012345678901234567890,"level":4,"where":{"x":1.0,"y":2.0},"days":{"Friday":"Monday"},"rooms":[1]}""";
+        """{"gold":123456789012345678901234567890,"level":4,"where":{"x":1.0,"y":2.0},"days":{""" +
+        "\"Friday\":\"Monday\"},\"rooms\":[1]}";
 
     [Fact]
     public void Only_marked_members_are_written_and_all_of_them_come_back()
     {
-        var save = new Save { Gold = BigInteger.Parse("123456789012345678901234567890"), Where = new(1, 2), Scratch = 9 };
+        var save =
+            new Save { Gold = BigInteger.Parse("123456789012345678901234567890"), Where = new(1, 2), Scratch = 9 };
         save.Level.Value = 4;
         save.Days[DayOfWeek.Friday] = DayOfWeek.Monday;
 
@@ -22,7 +24,8 @@ public sealed class JsonTests
     [Fact]
     public void Numbers_for_names_short_vectors_and_unknown_keys_are_read_but_no_type_names()
     {
-        var save = Json.Read<Save>("""{"$type":"System.IO.FileInfo","days":{"5":1},"where":[3,4],"new":0,"Scratch":9}""");
+        var save =
+            Json.Read<Save>("""{"$type":"System.IO.FileInfo","days":{"5":1},"where":[3,4],"new":0,"Scratch":9}""");
 
         Assert.Equal((DayOfWeek.Monday, new Vector2(3, 4), 0), (save.Days[DayOfWeek.Friday], save.Where, save.Scratch));
     }
@@ -59,7 +62,8 @@ public sealed class JsonTests
     }
 
     [Theory]
-    [InlineData("{\"Name\": \"Rat\",\n \"Health\": \"much\"}", "line 3, at [1].Health: Could not convert string to integer")]
+    [InlineData(
+        "{\"Name\": \"Rat\",\n \"Health\": \"much\"}", "line 3, at [1].Health: Could not convert string to integer")]
     [InlineData("{\"Nmae\": \"Rat\"}", "line 2, at [1].Nmae: Could not find member 'Nmae'")]
     public void An_error_in_shipped_data_names_file_row_and_expectation(string secondRow, string message)
     {

@@ -58,6 +58,7 @@ public sealed class PrefsTests : IDisposable
 
         Assert.Contains("sesame", Files.Read("secrets.json").Value);
         if (!OperatingSystem.IsWindows())
-            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Files.PathOf("secrets.json")));
+            Assert.Equal(
+                UnixFileMode.UserRead | UnixFileMode.UserWrite, File.GetUnixFileMode(Files.PathOf("secrets.json")));
     }
 }

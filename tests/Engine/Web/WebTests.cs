@@ -29,7 +29,8 @@ public sealed class WebTests : IDisposable
         _stage.Step();
 
         Assert.True(request.IsCompletedSuccessfully);
-        Assert.Equal((status, text, status == 200), (request.Result.Status, request.Result.Text, request.Result.IsSuccess));
+        Assert.Equal(
+            (status, text, status == 200), (request.Result.Status, request.Result.Text, request.Result.IsSuccess));
     }
 
     [Fact]

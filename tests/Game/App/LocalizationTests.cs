@@ -24,8 +24,10 @@ public sealed class LocalizationTests : IDisposable
 
                 var english = Placeholders(texts.GetValueOrDefault("EN", ""));
                 problems.AddRange(ShippedTexts.Languages
-                    .Where(code => texts.GetValueOrDefault(code) is not { Length: > 0 } text || Placeholders(text) != english)
-                    .Select(code => $"{file}, {key}: expected a text in {code} with the placeholders of the English one"));
+                    .Where(code => texts.GetValueOrDefault(code) is not { Length: > 0 } text
+                        || Placeholders(text) != english)
+                    .Select(code =>
+                        $"{file}, {key}: expected a text in {code} with the placeholders of the English one"));
             }
         }
 

@@ -19,7 +19,8 @@ public sealed class NotificationTests : IDisposable
     [InlineData(1, 60, true)]
     [InlineData(1, -1, false)]
     [InlineData(0, 60, false)]
-    public void A_reminder_is_planned_for_a_local_date_to_come_if_the_player_allows_it(int setting, int ahead, bool planned)
+    public void A_reminder_is_planned_for_a_local_date_to_come_if_the_player_allows_it(
+        int setting, int ahead, bool planned)
     {
         _stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(9), null, null);
         Prefs.SetInt("AreNotificationsEnabled", setting);
@@ -27,7 +28,8 @@ public sealed class NotificationTests : IDisposable
 
         INotificationHandler.Instance.CreateNotification("wheel", "Spin", "It is free", clock.Now.AddSeconds(ahead));
 
-        Assert.Equal(planned ? [_stage.Clock.UtcNow.AddSeconds(ahead)] : [], Notices.Planned.Select(notice => notice.Due));
+        Assert.Equal(
+            planned ? [_stage.Clock.UtcNow.AddSeconds(ahead)] : [], Notices.Planned.Select(notice => notice.Due));
         new AndroidNotificationHandler().AbortNotification("wheel");
         Assert.Empty(Notices.Planned);
     }
@@ -44,7 +46,8 @@ public sealed class NotificationTests : IDisposable
         controller.ScheduleNotification(NotificationType.NewMission, 20);
         controller.ScheduleNotification(NotificationType.Test, 30);
 
-        Assert.Equal([new Notice(7, "gh_Chanel", "Mission", "Ready", _stage.Clock.UtcNow.AddSeconds(20))], Notices.Planned);
+        Assert.Equal(
+            [new Notice(7, "gh_Chanel", "Mission", "Ready", _stage.Clock.UtcNow.AddSeconds(20))], Notices.Planned);
         controller.ClearNotification(NotificationType.NewMission);
         Assert.Empty(Notices.Planned);
     }

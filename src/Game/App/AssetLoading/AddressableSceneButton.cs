@@ -1,6 +1,8 @@
 namespace HelperSystems.AddressableAssetLoading;
 
-/// <summary>Opens a scene beside the active one on request, and closes it again at the latest when it is destroyed.</summary>
+/// <summary>
+/// Opens a scene beside the active one on request, and closes it again at the latest when it is destroyed.
+/// </summary>
 public sealed class AddressableSceneButton : SceneComponent
 {
     /// <summary>The name of the scene.</summary>

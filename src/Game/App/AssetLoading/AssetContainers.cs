@@ -29,5 +29,6 @@ public abstract class ScriptableAssetReferenceContainer<TPair, TAsset>() : Keyed
     where TPair : ScriptableAssetPair<TAsset>, new() where TAsset : class
 {
     /// <summary>For content: the asset registered under <paramref name="key"/> answers to an identifier.</summary>
-    public void Add(string identifier, string key) => Add(new TPair { Identifier = identifier, PrefabReference = new(key) });
+    public void Add(string identifier, string key) =>
+        Add(new TPair { Identifier = identifier, PrefabReference = new(key) });
 }

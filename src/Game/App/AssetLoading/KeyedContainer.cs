@@ -31,7 +31,8 @@ public abstract class KeyedContainer<TPair, T>(string kind) where TPair : Refere
 
     protected bool Knows(string type) => IdToRef.ContainsKey(type);
 
-    protected T? Get(object requester, string type) => Request(requester, type) is { } found ? found.Acquire() : FallBack;
+    protected T? Get(object requester, string type) =>
+        Request(requester, type) is { } found ? found.Acquire() : FallBack;
 
     protected async Task<T?> GetAsync(object requester, string type, CancellationToken token) =>
         Request(requester, type) is { } found ? await found.AcquireAsync(token) : FallBack;

@@ -7,7 +7,9 @@ public enum TimeType
     Manual = 2,
 }
 
-/// <summary>A tester's stored choice of clock. The type counts from the next start or reload, the offset at once.</summary>
+/// <summary>
+/// A tester's stored choice of clock. The type counts from the next start or reload, the offset at once.
+/// </summary>
 public static class SystemTimeDebugUtil
 {
     private const string TimeTypeKey = "DebugTimeType";

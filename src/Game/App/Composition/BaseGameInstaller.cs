@@ -1,6 +1,8 @@
 namespace HelperSystems.HackyInjection;
 
-/// <summary>A scene's installer, which keeps the scene's container in the registry for as long as the scene lives.</summary>
+/// <summary>
+/// A scene's installer, which keeps the scene's container in the registry for as long as the scene lives.
+/// </summary>
 public abstract class BaseGameInstaller : Installer
 {
     public abstract SceneContextType Type { get; }

@@ -1,6 +1,8 @@
 namespace LocalizationUtility;
 
-/// <summary>The text of a key in the current language. An unknown key is shown as it is, so that it gets noticed.</summary>
+/// <summary>
+/// The text of a key in the current language. An unknown key is shown as it is, so that it gets noticed.
+/// </summary>
 public static class LocaHelper
 {
     /// <summary>Currency signs that the fonts lack, and what is written in their place.</summary>

@@ -1,6 +1,8 @@
 namespace Zentar.Network;
 
-/// <summary>GET, PUT and POST with JSON bodies, answered by callbacks or as a task. One of the two callbacks always comes.</summary>
+/// <summary>
+/// GET, PUT and POST with JSON bodies, answered by callbacks or as a task. One of the two callbacks always comes.
+/// </summary>
 public static class WebRequest
 {
     /// <summary>Sent with every request, provided that its value is only letters, digits and spaces.</summary>

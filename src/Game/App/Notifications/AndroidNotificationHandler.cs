@@ -1,13 +1,17 @@
 namespace Game.Util.MobileNotification.Android;
 
-/// <summary>Hands reminders to the notification centre, which on a desktop is the engine's and needs no permission.</summary>
+/// <summary>
+/// Hands reminders to the notification centre, which on a desktop is the engine's and needs no permission.
+/// </summary>
 public sealed class AndroidNotificationHandler : NotificationHandler
 {
     public const string Channel = "main_channel";
 
     public override bool HasAuthorization => true;
 
-    /// <summary>The same text gives the same number in every run, so a reminder can be aborted after a restart.</summary>
+    /// <summary>
+    /// The same text gives the same number in every run, so a reminder can be aborted after a restart.
+    /// </summary>
     public static int NumericId(string id)
     {
         int even = 5381, odd = 5381;

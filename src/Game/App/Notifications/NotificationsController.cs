@@ -49,5 +49,6 @@ public sealed class NotificationsController : SceneComponent
         if (Instance == this) Instance = null;
     }
 
-    private NotificationData? DataOf(NotificationType type) => notifications.Find(data => data.notificationType == type);
+    private NotificationData? DataOf(NotificationType type) =>
+        notifications.Find(data => data.notificationType == type);
 }

@@ -23,7 +23,9 @@ public sealed class ApplicationState : SceneComponent
 
     public static event Action? WillReloadGame;
 
-    /// <summary>The reload has handed over. The old services still answer until the frame ends: keep none of them.</summary>
+    /// <summary>
+    /// The reload has handed over. The old services still answer until the frame ends: keep none of them.
+    /// </summary>
     public static event Action? OnGameReloaded;
 
     public static ReactiveProperty<bool> HasFocus { get; private set; } = new(true);

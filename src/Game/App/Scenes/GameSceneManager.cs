@@ -30,7 +30,9 @@ public sealed class GameSceneManager(SceneReferenceProvider sceneReferenceProvid
         InitFinished = true;
     }
 
-    /// <summary>Activating the active scene is a restart: it is left for the transition scene and loaded afresh.</summary>
+    /// <summary>
+    /// Activating the active scene is a restart: it is left for the transition scene and loaded afresh.
+    /// </summary>
     public async Task Activate(SceneType type, LoadMode mode = LoadMode.Single)
     {
         while (!IsIdle())
@@ -73,7 +75,8 @@ public sealed class GameSceneManager(SceneReferenceProvider sceneReferenceProvid
     public GameScene Get(SceneType type) =>
         TryGet(type, out var scene) ? scene : throw new KeyNotFoundException($"Scene not found for {type}!");
 
-    public bool TryGet(SceneType type, [NotNullWhen(true)] out GameScene? scene) => _scenes.TryGetValue(type, out scene);
+    public bool TryGet(SceneType type, [NotNullWhen(true)] out GameScene? scene) =>
+        _scenes.TryGetValue(type, out scene);
 
     private bool IsIdle() => _sceneToLoad == SceneType.None;
 

@@ -26,7 +26,8 @@ public abstract class AddressableAssetContainer<T>(params string[] assets)
 
     public bool Contains(string identifier) => TryGetAsset(identifier, out _);
 
-    public bool TryGetAsset(Enum identifier, [NotNullWhen(true)] out T? asset) => TryGetAsset($"{identifier}", out asset);
+    public bool TryGetAsset(Enum identifier, [NotNullWhen(true)] out T? asset) =>
+        TryGetAsset($"{identifier}", out asset);
 
     public bool TryGetAsset(string identifier, [NotNullWhen(true)] out T? asset)
     {

@@ -68,7 +68,8 @@ public static class Localization
 
     /// <summary>Every language's table has every key, so the first one can answer for all.</summary>
     public static bool KeyExist(string? key) =>
-        key is not null && Set is { languages.Count: > 0 } set && set.languages.GetAt(0).Value.translations.ContainsKey(key);
+        key is not null && Set is { languages.Count: > 0 } set
+            && set.languages.GetAt(0).Value.translations.ContainsKey(key);
 
     /// <summary>Empty for an unknown key. A language that the sheet lacks falls back to English as a whole.</summary>
     public static string GetTranslation(string key, string? languageCode = null, bool logError = true)

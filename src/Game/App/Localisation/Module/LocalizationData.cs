@@ -31,7 +31,10 @@ public sealed record LocalizationSheet(string name, string[] languageCodes, Loca
 
             var code = languageCodes[column].ToUpperInvariant();
             if (!set.languages.TryAdd(code, registry))
-                Log.Warning($"Ignoring, You already have a language called [{code}] in your google sheet (check row 3)!");
+            {
+                Log.Warning(
+                    $"Ignoring, You already have a language called [{code}] in your google sheet (check row 3)!");
+            }
         }
 
         return set;

@@ -29,6 +29,8 @@ public static class LocalizationLanguageCode
         return English;
     }
 
-    /// <summary>Always English: the game chooses the device's language itself, once it knows which are allowed.</summary>
+    /// <summary>
+    /// Always English: the game chooses the device's language itself, once it knows which are allowed.
+    /// </summary>
     public static string SystemLanguageToLanguageCode() => English;
 }

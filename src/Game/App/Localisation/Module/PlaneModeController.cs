@@ -1,6 +1,8 @@
 namespace Zentar.Distribution;
 
-/// <summary>Stops play behind a popup while there is no connection, except for players who bought the ads away.</summary>
+/// <summary>
+/// Stops play behind a popup while there is no connection, except for players who bought the ads away.
+/// </summary>
 public sealed class PlaneModeController : SceneComponent
 {
     private const float ShakeInSec = 0.5f;

@@ -58,5 +58,6 @@ public class DynamicTranslator : LabelTranslator
     [Authored] internal string _formatedString = "{0}";
 
     public override void Translate(string? language = null) => Label.Text =
-        string.Format(_formatedString, Array.ConvertAll<string, object>(keys, key => Localization.GetTranslation(key, language)));
+        string.Format(
+            _formatedString, Array.ConvertAll<string, object>(keys, key => Localization.GetTranslation(key, language)));
 }

@@ -1,6 +1,8 @@
 namespace UI.Legacy;
 
-/// <summary>Lets the player choose among the shipped languages. A confirmed choice is kept, and play restarts.</summary>
+/// <summary>
+/// Lets the player choose among the shipped languages. A confirmed choice is kept, and play restarts.
+/// </summary>
 public sealed class CanvasLanguageSelection : SceneComponent
 {
     /// <summary>The popup, hidden until it is opened.</summary>
