@@ -46,6 +46,8 @@ internal sealed unsafe class CardMesh : IDisposable
         Rlgl.DisableVertexArray();
     }
 
+    public int Triangles => _shapeLength / 3;
+
     /// <summary>Draws a run of the instances in the buffer that is bound.</summary>
     public void Draw(int firstInstance, int count, bool isShadow)
     {

@@ -6,6 +6,12 @@ namespace Grimhold.Desktop;
 /// <summary>Holds the models of a frame on the card and draws all copies of one mesh with one call.</summary>
 internal sealed class ModelBuffer
 {
+    /// <summary>
+    /// A driver that draws in software places corners on our thread and fills pixels on others. Handed its work
+    /// in portions, it does both at the same time.
+    /// </summary>
+    private const int TrianglesPerHandOver = 9000;
+
     private readonly CardCache<Mesh, CardMesh> _meshes = new();
     private readonly StreamBuffer<ModelInstance> _instances = new();
     private readonly List<Run> _runs = [];
@@ -44,10 +50,18 @@ internal sealed class ModelBuffer
     private void Draw(bool seeThrough, bool isShadow)
     {
         _instances.Bind();
+        var waiting = 0;
 
         foreach (var run in _runs)
         {
-            if (run.IsSeeThrough == seeThrough) run.Mesh.Draw(run.First, run.Count, isShadow);
+            if (run.IsSeeThrough != seeThrough) continue;
+
+            run.Mesh.Draw(run.First, run.Count, isShadow);
+            waiting += run.Mesh.Triangles * run.Count;
+            if (isShadow || waiting < TrianglesPerHandOver) continue;
+
+            NativeGl.Flush();
+            waiting = 0;
         }
 
         Rlgl.DisableVertexArray();

@@ -29,8 +29,8 @@ void main() {
     float gloss = max(mapPointAndShine.w, 0.0);
     float glow = max(-mapPointAndShine.w, 0.0);
 
-    // The sun reaches a little around the edge, as it does on soft things.
-    float sun = sunAt(mapPointAndShine.xyz);
+    // One reading of the shadow map is enough on small round things, and the sun reaches a little around them.
+    float sun = texture(shadowMap, mapPointAndShine.xyz);
     float facingSun = smoothstep(-0.12, 0.85, dot(normal, toSun));
     vec3 fromSky = mix(bounceLight, skyLight, normal.y * 0.5 + 0.5) * openness;
     vec3 light = albedo * (fromSky + sunLight * (facingSun * sun));
