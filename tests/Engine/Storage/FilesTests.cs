@@ -23,11 +23,11 @@ public sealed class FilesTests : IDisposable
     public void A_write_that_dies_half_way_leaves_the_old_file_whole_and_hinders_no_later_one()
     {
         Files.Write("save", "old");
-        Directory.CreateDirectory(Files.PathOf("save.new"));
+        Directory.CreateDirectory(Files.PathOf("save.temp"));
         _stage.ExpectError("The file save could not be written");
         Assert.False(Files.TryWrite("save", "lost"));
-        Directory.Delete(Files.PathOf("save.new"));
-        File.WriteAllText(Files.PathOf("save.new"), "the first half of a long");
+        Directory.Delete(Files.PathOf("save.temp"));
+        File.WriteAllText(Files.PathOf("save.temp"), "the first half of a long");
 
         Assert.Equal("old", Files.Read("save").Value);
         Files.Write("save", "new");
