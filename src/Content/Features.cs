@@ -19,5 +19,6 @@ public static class Features
     [
         new AppContent(),
         new FlowContent(),
+        new WorldsContent(),
     ];
 }

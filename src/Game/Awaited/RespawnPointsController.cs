@@ -1,3 +1,3 @@
 namespace Grimhold.Gameplay;
 
-public sealed class RespawnPointsController { public Vector3 GetMainRespawnPoint() => default; }
+public sealed class RespawnPointsController : SceneComponent { public void Init() { } public Vector3 GetMainRespawnPoint() => default; }

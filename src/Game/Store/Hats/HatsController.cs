@@ -9,6 +9,8 @@ public sealed class HatsController : StandIn<HatsController>
     public bool hasSkin;
     public SkinData currSkinData = new();
 
+    public void Init() { }
+
     /// <summary>Locks the hats again, for a new round through the worlds.</summary>
     public void ResetAll() => (totalHPBonus, hasSkin, currSkinData) = (0, false, new SkinData());
 }

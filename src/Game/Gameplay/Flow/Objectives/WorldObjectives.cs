@@ -50,7 +50,7 @@ public sealed class WorldObjectives : SceneComponent
     {
         foreach (var (room, dropArea) in objectives)
         {
-            if (room is { isOpen: true }) continue;
+            if (room is { IsOpen: true }) continue;
             if (room?.openerDatas is [var opener, ..]) return opener.lootDropArea;
             if (dropArea is { isComplete: false }) return dropArea;
         }

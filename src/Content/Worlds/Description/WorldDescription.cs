@@ -1,0 +1,104 @@
+namespace Grimhold.Content;
+
+/// <summary>A file of <c>data/worlds</c>. Lengths are metres; x runs to the right and z away from the viewer.</summary>
+public sealed class WorldDescription
+{
+    /// <summary>The key of one of the <see cref="Themes"/>.</summary>
+    public string Theme = "";
+
+    /// <summary>The kinds of loot that are found here, and shown at the top of the screen.</summary>
+    public LootType[] Loot = [];
+
+    /// <summary>Factor on the health of all enemies.</summary>
+    public float EnemyHealth = 1;
+
+    /// <summary>Dropped coins are multiplied by it, dropped materials divided.</summary>
+    public float LootFactor = 1;
+
+    /// <summary>The highest level that can be bought for a weapon while the player is here.</summary>
+    public Dictionary<WeaponType, int> WeaponLimits = [];
+
+    /// <summary>In the order in which a newcomer is led to them. Saves count on that order: add new ones last.</summary>
+    public RoomDescription[] Rooms = [];
+}
+
+/// <summary>One room. All its spots are counted from its middle.</summary>
+public sealed class RoomDescription
+{
+    public string Name = "";
+    public float Width;
+    public float Length;
+
+    /// <summary>One of the theme's floors.</summary>
+    public string Floor = "";
+
+    /// <summary>Where it lies. Only the first room has none.</summary>
+    public EntranceDescription? Entrance;
+
+    /// <summary>An earlier room on the way here that lies next to it, and gets a second door to it.</summary>
+    public string? Shortcut;
+
+    /// <summary>What its zone asks for. Without a price it opens when the boss of the room before it falls.</summary>
+    public Dictionary<LootType, int> Price = [];
+
+    /// <summary>How many of each kind are in the room at a time.</summary>
+    public Dictionary<EnemieType, int> Enemies = [];
+
+    /// <summary>Seconds until a killed enemy is replaced.</summary>
+    public float RespawnDelay = 5;
+
+    /// <summary>Where enemies come out of the floor.</summary>
+    public Spots Spawns = [];
+
+    /// <summary>Waits in the far half of the room.</summary>
+    public EnemieType? Boss;
+
+    public Dictionary<Fixture, Spots> Fixtures = [];
+
+    /// <summary>Where each kind of <see cref="Art.Props"/> stands.</summary>
+    public Dictionary<string, Spots> Props = [];
+
+    public RugDescription[] Rugs = [];
+}
+
+/// <summary>The door through which a room is first entered.</summary>
+public sealed class EntranceDescription
+{
+    /// <summary>The name of an earlier room.</summary>
+    public string From = "";
+
+    /// <summary>The wall of that room which gets the door.</summary>
+    public Side Side;
+
+    /// <summary>From the middle of that wall to the door, to the east or north.</summary>
+    public float At;
+
+    /// <summary>From the door to the middle of the new room's wall, to the east or north.</summary>
+    public float Shift;
+}
+
+/// <summary>A patch of another floor.</summary>
+public sealed class RugDescription
+{
+    public string Floor = "";
+    public float X, Z, Width, Length;
+}
+
+/// <summary>The things in a room that the player uses.</summary>
+public enum Fixture
+{
+    /// <summary>Where he returns after a death. The first one of a world is also where he arrives.</summary>
+    Respawn,
+    UpgradeBench,
+    WeaponBench,
+    Exit,
+}
+
+/// <summary>A wall of a room. North is away from the viewer.</summary>
+public enum Side
+{
+    North,
+    East,
+    South,
+    West,
+}

@@ -1,0 +1,86 @@
+namespace Grimhold.Content;
+
+/// <summary>A world's description, laid out and checked.</summary>
+public sealed class WorldPlan
+{
+    /// <summary>Metres between the walls of neighbours: enough that a high wall hides nothing of the room behind it.</summary>
+    public const float Gap = 2;
+
+    private const float LongestPassage = 8;
+
+    private readonly string _file;
+
+    /// <param name="file">Names the description in errors.</param>
+    /// <exception cref="InvalidDataException">Names the file, the room and what was expected.</exception>
+    public WorldPlan(string file, WorldDescription description)
+    {
+        (_file, Description) = (file, description);
+        Theme = Themes.All.FirstOrDefault(theme => theme.Key == description.Theme)
+            ?? throw Error(null, $"one of the themes {string.Join(", ", Themes.All.Select(theme => theme.Key))}");
+
+        foreach (var room in description.Rooms) Rooms.Add(LayOut(room));
+
+        var faults = WorldChecks.FaultsOf(this).Select(fault => Error(fault.Room?.Name, fault.Expected).Message);
+        if (string.Join('\n', faults) is { Length: > 0 } all) throw new InvalidDataException(all);
+    }
+
+    /// <summary>The story's worlds in their order, which is that of their file names.</summary>
+    public static string[] Files => DataFiles.List("worlds");
+
+    public WorldDescription Description { get; }
+
+    public Theme Theme { get; }
+
+    public List<RoomPlan> Rooms { get; } = [];
+
+    public static WorldPlan Read(string file) => new(file, DataFiles.Read<WorldDescription>(file));
+
+    private RoomPlan LayOut(RoomDescription description)
+    {
+        var name = description.Name;
+        if (name == "" || Find(name) is not null) throw Error(name, "a name of its own");
+        if (Rooms.Count == 0)
+            return description.Entrance is null ? new(description, default) : throw Error(name, "no entrance");
+
+        var entrance = description.Entrance ?? throw Error(name, "an entrance");
+        var before = Find(entrance.From) ?? throw Error(name, $"an earlier room, not \"{entrance.From}\"");
+        var side = entrance.Side;
+        var door = before.Center + before.ToWall(side) + side.Along * entrance.At;
+        var depth = side.Outwards * new Vector3(description.Width, 0, description.Length);
+        var room = new RoomPlan(description, door + side.Outwards * Gap + depth / 2 + side.Along * entrance.Shift);
+
+        Connect(before, room, side, door, Gap);
+        if (description.Shortcut is { } shortcut) AddShortcut(room, shortcut);
+        return room;
+    }
+
+    private void AddShortcut(RoomPlan room, string to)
+    {
+        if (Find(to) is not { } before || !room.LiesBehind(before))
+            throw Error(room.Name, $"a shortcut to a room on the way here, not to \"{to}\"");
+
+        var (low, high) = (Vector3.Max(before.Area.Min, room.Area.Min), Vector3.Min(before.Area.Max, room.Area.Max));
+        foreach (var side in Enum.GetValues<Side>())
+        {
+            var wall = before.Center + before.ToWall(side);
+            var gap = Vector3.Dot(room.Center + room.ToWall(side.Opposite) - wall, side.Outwards);
+            if (gap is <= 0 or > LongestPassage || Vector3.Dot(high - low, side.Along) < Door.Width) continue;
+
+            Connect(before, room, side, wall + side.Along * ((low + high) / 2 - wall), gap);
+            return;
+        }
+
+        throw Error(room.Name, $"a wall that faces one of \"{to}\", at most {LongestPassage} m away");
+    }
+
+    private static void Connect(RoomPlan before, RoomPlan room, Side side, Vector3 door, float length)
+    {
+        before.Doors.Add(new Door(side, door - before.Center, room, LeadsOn: true, length));
+        room.Doors.Add(new Door(side.Opposite, door + side.Outwards * length - room.Center, before, false, length));
+    }
+
+    private RoomPlan? Find(string name) => Rooms.Find(room => room.Name == name);
+
+    private InvalidDataException Error(string? room, string expected) =>
+        new($"data/{_file}{(room is null ? "" : $", room \"{room}\"")}: expected {expected}.");
+}

@@ -1,0 +1,57 @@
+namespace Grimhold.Content;
+
+/// <summary>Puts into a room all that is played with, and wires it: its zone, enemies, boss, benches and exit.</summary>
+internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary<RoomPlan, Room> rooms)
+{
+    /// <summary>How far the hero must be inside the walls before the room's enemies come, in metres.</summary>
+    private const float EntryDepth = 0.5f;
+
+    /// <summary>Between the ground and the floors.</summary>
+    private const float PlotHeight = -0.02f;
+
+    private readonly Room _room = rooms[plan];
+
+    private SceneObject Contents => _room.dynamicObjects;
+
+    public void Build()
+    {
+        var description = plan.Description;
+        if (description.Price.Count > 0) AddOpener(plan.Entrance!);
+
+        AddEntryArea();
+        foreach (var (fixture, spots) in description.Fixtures)
+        {
+            foreach (var spot in spots) Contents.Place(Create(fixture), spot.Position, spot.Turn);
+        }
+    }
+
+    /// <summary>The zone in the room before this one, and the bare plot that shows what it will buy.</summary>
+    private void AddOpener(Door entrance)
+    {
+        var opener = _room.Object.AddChild("Opener");
+        opener.AddChild("Plot", new(0, PlotHeight, 0))
+            .Add(new FloorRenderer { Tiles = theme.GroundPattern, Size = new(plan.Size.X, plan.Size.Z) });
+
+        var before = entrance.Other;
+        var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;
+        var zone = opener.AddChild("Zone", place).Add<LootDropArea>();
+        zone.onComplete.Wire(_room, room => room.OpenRoom());
+        _room.openerDatas = [new(id: 0, opener, zone, rooms[before])];
+    }
+
+    private void AddEntryArea()
+    {
+        var area = Contents.AddChild("Entry area", Vector3.Up);
+        (area.Tag, area.Layer) = (Tags.RPESPA, Layers.Area);
+        area.Add(new BoxCollider { Size = (plan.Size - new Vector3(2 * EntryDepth)) with { Y = 2 }, IsTrigger = true });
+        area.Add(new RoomPlayerEnterSpawnArea());
+    }
+
+    private SceneObject Create(Fixture fixture) => fixture switch
+    {
+        Fixture.Respawn => Props.Create("respawn-pad"),
+        Fixture.UpgradeBench => Props.Create("upgrade-bench"),
+        Fixture.WeaponBench => Props.Create("weapon-bench"),
+        _ => FlowPieces.Exit(),
+    };
+}

@@ -1,0 +1,149 @@
+namespace Grimhold.Content;
+
+/// <summary>
+/// Builds a room's floor, walls, doors and props. Colliders stand apart from what is seen, so that they are in place
+/// while the parts are still falling.
+/// </summary>
+internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<RoomPlan, Room> rooms)
+{
+    /// <summary>Also of low walls: neither the hero nor a shot gets over them.</summary>
+    private const float BlockHeight = 3;
+
+    private const float RugHeight = 0.004f;
+    private const float BarrierDepth = 0.6f;
+
+    private readonly Room _room = rooms[plan];
+
+    private SceneObject Seen => _room.staticObjects;
+
+    public void Build()
+    {
+        var description = plan.Description;
+        AddFloor(description.Floor, default, plan.Size, edgeShade: 1);
+        foreach (var door in plan.Doors)
+        {
+            if (door.LeadsOn) AddBarrier(door);
+            else AddPassage(door);
+        }
+
+        foreach (var rug in description.Rugs)
+        {
+            AddRising(theme.Floor(rug.Floor, new(rug.Width, rug.Length), 0.35f), new(rug.X, RugHeight, rug.Z));
+        }
+
+        foreach (var side in Enum.GetValues<Side>()) AddWall(side);
+        foreach (var (key, spots) in description.Props)
+        {
+            foreach (var spot in spots) AddProp(key, spot);
+        }
+    }
+
+    private static SceneObject AddBox(SceneObject parent, string name, int layer, Vector3 place, Bounds box, float yaw)
+    {
+        var solid = parent.Place(SceneObject.Template(name), place, yaw);
+        solid.Layer = layer;
+        solid.Add(new BoxCollider { Center = box.Center, Size = box.Size });
+        return solid;
+    }
+
+    private static Bounds Upright(float length, float depth) =>
+        Bounds.FromCenter(new(0, BlockHeight / 2, 0), new(length, BlockHeight, depth));
+
+    private void AddFloor(string pattern, Vector3 place, Vector3 size, float edgeShade)
+    {
+        AddRising(theme.Floor(pattern, new(size.X, size.Z), edgeShade), place);
+        var slab = Bounds.FromCenter(-Vector3.Up / 2, size with { Y = 1 });
+        AddBox(_room.floorCollides, "Floor", Layers.Floor, place, slab, yaw: 0);
+    }
+
+    private void AddRising(SceneObject floor, Vector3 place)
+    {
+        Seen.Place(floor, place).Add(new RoomDropPartPriority { priority = _room.bottomDropsCount });
+        _room.bottomDropsCount++;
+    }
+
+    /// <summary>One side of the room, from its left corner on, with an opening for each door.</summary>
+    private void AddWall(Side side)
+    {
+        var isLow = side == Side.South;
+        var half = side.Along * plan.Size / 2;
+        var from = plan.ToWall(side) - half;
+        foreach (var door in plan.Doors.Where(door => door.Side == side).OrderBy(door => door.Position.X + door.Position.Z))
+        {
+            AddStretch(from, door.Position - side.Along * Door.Width / 2, side.Yaw, isLow);
+            from = door.Position + side.Along * Door.Width / 2;
+            if (!IsGate(door)) AddDoorPosts(door, isLow);
+        }
+
+        AddStretch(from, plan.ToWall(side) + half, side.Yaw, isLow);
+        if (side is Side.East or Side.West) return;
+
+        Seen.Place(theme.Pillar(), plan.ToWall(side) - half);
+        Seen.Place(theme.Pillar(), plan.ToWall(side) + half);
+    }
+
+    private void AddStretch(Vector3 from, Vector3 to, float yaw, bool isLow)
+    {
+        var (middle, length) = ((from + to) / 2, Vector3.Distance(from, to));
+        Seen.Place(theme.Wall(length, isLow), middle, yaw);
+        AddObstacle("Wall", Layers.Wall, middle, Upright(length, Theme.WallThickness), yaw);
+    }
+
+    private void AddDoorPosts(Door door, bool isLow)
+    {
+        if (!isLow)
+        {
+            Seen.Place(theme.Doorway(Door.Width), door.Position, door.Side.Yaw);
+            return;
+        }
+
+        var toPost = door.Side.Along * (Door.Width / 2 + 0.3f);
+        Seen.Place(theme.Pillar(low: true), door.Position - toPost);
+        Seen.Place(theme.Pillar(low: true), door.Position + toPost);
+    }
+
+    /// <summary>The way to an earlier room, and what blocks its far end while this room is closed.</summary>
+    private void AddPassage(Door door)
+    {
+        var side = door.Side;
+        var size = side.Along * Door.Width + Vector3.Abs(side.Outwards) * door.PassageLength;
+        AddFloor(plan.Description.Floor, (door.Position + door.FarEnd) / 2, size, edgeShade: 0);
+
+        var toWall = side.Along * (Door.Width + Theme.WallThickness) / 2;
+        var inset = side.Outwards * Theme.WallThickness / 2;
+        AddStretch(door.Position + inset - toWall, door.FarEnd - inset - toWall, side.Yaw + 90, isLow: true);
+        AddStretch(door.Position + inset + toWall, door.FarEnd - inset + toWall, side.Yaw + 90, isLow: true);
+        AddBox(_room.borderColliders, "Border", Layers.Wall, door.FarEnd, Upright(Door.Width, BarrierDepth), side.Yaw);
+    }
+
+    /// <summary>A boss is kept behind a proper gate, and so is what he guards.</summary>
+    private bool IsGate(Door door) => door.LeadsOn && (door.Other.Description.Boss ?? plan.Description.Boss) is not null;
+
+    private void AddBarrier(Door door)
+    {
+        var place = Seen.Place(SceneObject.Template($"Way to {door.Other.Name}"), door.Position, door.Side.Yaw);
+        var barrier = place.Add(new RoomBarrier { room = rooms[door.Other] });
+        if (!IsGate(door))
+        {
+            barrier.onCleared.Wire(place.Adopt(theme.Barrier(Door.Width)), fence => fence.SetActive(false));
+            return;
+        }
+
+        var gate = place.Adopt(theme.Gate(Door.Width));
+        gate.Remove(gate.Require<Animator>());
+        foreach (var (wing, angle) in new[] { ("Left", -90), ("Right", 90) })
+        {
+            var hinge = gate.FindChild(wing)!.Add(new RoomDoor { openRotAngles = new(0, angle, 0), rotSpeed = 220 });
+            barrier.onCleared.Wire(hinge, opening => opening.OpenDoor());
+        }
+    }
+
+    private void AddProp(string key, Spot spot)
+    {
+        Seen.Place(Props.Create(key), spot.Position, spot.Turn);
+        if (Props.Blocks(key)) AddObstacle(key, Layers.Prop, spot.Position, Props.FootprintOf(key), spot.Turn);
+    }
+
+    private void AddObstacle(string name, int layer, Vector3 place, Bounds box, float yaw) =>
+        AddBox(_room.floorCollides, name, layer, place, box, yaw).Add(new NavMeshObstacleGenerateByCollider());
+}

@@ -1,0 +1,64 @@
+namespace Grimhold.Content;
+
+/// <summary>Turns the plan of a world into its template.</summary>
+public static class WorldBuilder
+{
+    /// <param name="index">Its place in the story, from 0.</param>
+    public static SceneObject Build(WorldPlan plan, int index)
+    {
+        var world = SceneObject.Template(WorldsContent.KeyOf(index));
+        world.Add(new World { worldNumber = index + 1 });
+        world.Add(SettingsOf(plan.Description));
+        world.Add(new WorldSkybox { skyboxMaterial = plan.Theme.Lighting });
+        world.Add(new NavigationController { navMeshSurface = world.Add<NavSurface>() });
+
+        var rooms = AddRooms(world, plan);
+        var toOpen = rooms.Where(room => room.openerDatas.Length > 0);
+        world.Add(new WorldObjectives { objectives = [.. toOpen.Select(room => new WorldObjective(room, null))] });
+        world.Add(new RespawnPointsController());
+        world.Adopt(Surroundings.Build(plan, seed: index));
+        return world;
+    }
+
+    private static WorldGlobalSettings SettingsOf(WorldDescription world) => new()
+    {
+        lootTypes = world.Loot,
+        worldComplexitySettings = new() { mobHPMul = world.EnemyHealth, lootDropDiv = world.LootFactor },
+        worldUpgradesLimitsSettings = new()
+        {
+            upgradeLimitSettings = [.. world.WeaponLimits.Select(limit => new UpgradeLimitSettings(limit.Key, limit.Value))],
+        },
+    };
+
+    private static List<Room> AddRooms(SceneObject world, WorldPlan plan)
+    {
+        var parent = world.AddChild("Rooms");
+        parent.Add(new Rooms());
+
+        // Barriers and zones refer to neighbours, so every room exists before the first is filled.
+        var rooms = plan.Rooms.ToDictionary(room => room, room => AddEmptyRoom(parent, room));
+        foreach (var room in plan.Rooms)
+        {
+            new RoomShell(plan.Theme, room, rooms).Build();
+            new RoomPieces(plan.Theme, room, rooms).Build();
+        }
+
+        return plan.Rooms.ConvertAll(room => rooms[room]);
+    }
+
+    private static Room AddEmptyRoom(SceneObject parent, RoomPlan plan)
+    {
+        var room = parent.AddChild(plan.Name, plan.Center);
+        return room.Add(new Room
+        {
+            isOpenOnStart = plan.Entrance is null,
+            isSafeRoom = plan.Description is { Enemies.Count: 0, Boss: null },
+            staticObjects = room.AddChild("Static"),
+            dynamicObjects = room.AddChild("Dynamic"),
+            floorCollides = room.AddChild("Colliders"),
+            borderColliders = room.AddChild("Borders"),
+            roomStartTransform = room.AddChild("Start", plan.Entrance?.FarEnd ?? default).Transform,
+            bottomDropsCount = 0,
+        });
+    }
+}

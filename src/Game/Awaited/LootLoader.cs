@@ -1,0 +1,3 @@
+namespace Grimhold.Gameplay;
+
+public sealed class LootLoader { public static LootLoader instance = new(); public void Init() { } }

@@ -1,0 +1,26 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>An arrow that points the player to something.</summary>
+public sealed class HelpArrow : SceneComponent
+{
+    public void SetActive(bool value) => Object.SetActive(value);
+}
+
+/// <summary>Arrows that are shown and hidden together.</summary>
+public sealed class HelpArrows : SceneComponent
+{
+    [Authored] public HelpArrow[] helpArrows = [];
+
+    /// <summary>Keeps <see cref="helpArrows"/> as the template has it, instead of taking all active ones below.</summary>
+    [Authored] public bool customData;
+
+    public void SetActiveArrows(bool value)
+    {
+        foreach (var arrow in helpArrows) arrow.SetActive(value);
+    }
+
+    protected override void OnWake()
+    {
+        if (!customData) helpArrows = [.. FindAllBelow<HelpArrow>()];
+    }
+}

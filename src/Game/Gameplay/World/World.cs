@@ -1,0 +1,81 @@
+using Grimhold.Debug;
+
+namespace Grimhold.Gameplay;
+
+/// <summary>The root of one playable map. It finds its parts and starts them in a fixed order.</summary>
+public sealed class World : SceneComponent
+{
+    /// <summary>Its place in the story, from 1. It also chooses the music.</summary>
+    [Authored] public int worldNumber;
+
+    [Authored] public HelpArrows? weaponsUpgradeArrows;
+    [Authored] public HelpArrows? hatsUpgradeArrows;
+    [Authored] public HelpArrows? helpersUpgradeArrows;
+    [Authored] public readonly WiredEvent<Room> onRoomOpen = new();
+
+    /// <summary>
+    /// The prefix of everything saved about this world. It is fixed at the start: a finished world must still find its
+    /// own keys after the level has moved on.
+    /// </summary>
+    public string worldName { get; private set; } = "";
+
+    public Rooms rooms { get; private set; } = null!;
+
+    public RespawnPointsController respawnPointsController { get; private set; } = null!;
+
+    public WorldChests? worldChests { get; private set; }
+
+    public WorldGlobalSettings worldGlobalSettings => field ??= Require<WorldGlobalSettings>();
+
+    public NavigationController? navigationController { get; private set; }
+
+    public Pallets? pallets { get; private set; }
+
+    public void Init()
+    {
+        worldName = ChooseName();
+
+        rooms = FindBelow<Rooms>()!;
+        rooms.Init();
+        rooms.UpdateAllOpeners();
+
+        respawnPointsController = FindBelow<RespawnPointsController>()!;
+        respawnPointsController?.Init();
+        worldChests = FindBelow<WorldChests>();
+        worldChests?.Init();
+        pallets = FindBelow<Pallets>();
+        pallets?.InitPallets();
+        Get<WorldSkybox>()?.Init();
+        navigationController = FindBelow<NavigationController>();
+        Get<WorldObjectives>()?.UpdateObjective();
+
+        LoadingLog.AppendStep("World creation");
+        LoadingLog.PrintResults();
+    }
+
+    public void SetActiveWeaponsUpgradeHelpArrows(bool value) => SetActiveArrows(weaponsUpgradeArrows, value);
+
+    public void SetActiveHatsUpgradeHelpArrows(bool value) => SetActiveArrows(hatsUpgradeArrows, value);
+
+    public void SetActiveHelpersUpgradeHelpArrows(bool value) => SetActiveArrows(helpersUpgradeArrows, value);
+
+    public void OnRoomOpen(Room room) => onRoomOpen.Invoke(room);
+
+    public bool HasLootOnLevel(LootType lootType) => worldGlobalSettings.HasLootOnLevel(lootType);
+
+    private static string ChooseName()
+    {
+        if (CMMenuController.isOnGreenLevel) return "World_Green";
+        if (GameModeController.isInBaseMode) return "Base";
+
+        // A mission must not write over the rooms of the story world of the same level.
+        var name = $"World_{LevelController.instance.totalLvl}";
+        return GameModeController.isInMissionMode ? $"{name}_{GameModeController.currentMission}" : name;
+    }
+
+    // With the stat upgrades switched on, the benches show their arrows themselves.
+    private static void SetActiveArrows(HelpArrows? arrows, bool value)
+    {
+        if (!RemoteConfigLoader.UpgradeSystemConfig.enabled) arrows?.SetActiveArrows(value);
+    }
+}
