@@ -1,3 +1,4 @@
+using System.Runtime;
 using Grimhold.Content.Art;
 using Grimhold.Desktop;
 using Grimhold.Persistence;
@@ -23,6 +24,10 @@ catch (CannotGoOnException trouble)
 
 static int PlayLive(Options options)
 {
+    // The runtime notes what it had to compile, and from the next start on compiles that ahead on another core.
+    ProfileOptimization.SetProfileRoot(AppContext.BaseDirectory);
+    ProfileOptimization.StartProfile($"{options.Scene ?? "game"}.profile");
+
     SaveWarmUp.Start().Forget();
     using var window = new WindowDisplay(options.Size, waitsForScreen: !options.Measures);
     window.SetIcon(Icons.Skull);
