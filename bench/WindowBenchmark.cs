@@ -47,8 +47,8 @@ public sealed class WindowBenchmark : IBenchmark
 
         return
         [
-            new("window, 60 enemies, 150 pickups, 300 particles: a frame", crowd["median frame in ms"], "ms", FrameBudget),
-            new("the same: garbage in a frame", crowd["mean garbage of a frame in bytes"], "B", 0),
+            new("crowd of 60 in the window: a frame", crowd["median frame in ms"], "ms", FrameBudget),
+            new("crowd of 60 in the window: garbage in a frame", crowd["mean garbage of a frame in bytes"], "B", 0),
             new("start to the first picture", game["seconds to the first picture"], "s", StartBudget),
             new(
                 "start to the first picture of a world",
@@ -63,11 +63,16 @@ public sealed class WindowBenchmark : IBenchmark
     {
         var userFolder = Directory.CreateTempSubdirectory("grimhold-bench-");
         var program = Path.Combine(AppContext.BaseDirectory, "../../Desktop/release/Grimhold.dll");
-        string[] screen = OperatingSystem.IsLinux() ? ["xvfb-run", "-a", "-s", "-screen 0 1280x1280x24"] : [];
-        string[] command =
-            [.. screen, "dotnet", program, "--measure", "--size", "540x960", "--user-folder", userFolder.FullName, .. options];
 
-        using var process = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true })!;
+        // A first start has no notes of an earlier one to compile ahead by.
+        File.Delete(Path.Combine(Path.GetDirectoryName(program)!, "game.profile"));
+
+        string[] screen = OperatingSystem.IsLinux() ? ["xvfb-run", "-a", "-s", "-screen 0 1280x1280x24"] : [];
+        string[] usual = ["--measure", "--size", "540x960", "--user-folder", userFolder.FullName];
+        string[] command = [.. screen, "dotnet", program, .. usual, .. options];
+
+        var start = new ProcessStartInfo(command[0], command[1..]) { RedirectStandardOutput = true };
+        using var process = Process.Start(start)!;
         var printed = process.StandardOutput.ReadToEnd();
         process.WaitForExit();
         userFolder.Delete(recursive: true);

@@ -13,7 +13,7 @@ internal sealed record Options
           --quality LEVEL    high, medium or low, whatever the settings say
           --user-folder DIR  where the saved game and the preferences are kept
           --seed N           makes chance repeatable
-          --scene NAME       shows one of: {string.Join(", ", Showcases.All.Keys)}
+          --scene NAME       shows a showcase in place of the game
           --seconds N        ends by itself after so long, and does not pause without focus
           --picture FILE     saves what the window shows at the end, as PNG
           --measure          prints times and garbage at the end; use it with --seconds
@@ -25,6 +25,8 @@ internal sealed record Options
           wait SECONDS                  press X Y                     picture FILE
           drag X Y X2 Y2 [SECONDS]      down X Y; move X Y; up        wheel X Y NOTCHES
           key NAME [SECONDS]            type TEXT
+
+        The showcases: {string.Join(", ", Showcases.All.Keys)}
         """;
 
     public static readonly (int Width, int Height) PhoneSize = (540, 960);
@@ -80,7 +82,8 @@ internal sealed record Options
                 _ => throw new CannotGoOnException($"There is no option {name}; --help lists them."),
             };
 
-            string Value() => words.TryDequeue(out var value) ? value : throw new CannotGoOnException($"{name} needs a value.");
+            string Value() =>
+                words.TryDequeue(out var value) ? value : throw new CannotGoOnException($"{name} needs a value.");
         }
 
         if (options is { Script: not null } and ({ Seconds: not null } or { Measures: true }))
@@ -101,7 +104,9 @@ internal sealed record Options
             : throw new CannotGoOnException($"\"{text}\" is not a number that fits here.");
 
     public static float ReadSeconds(string text) =>
-        ReadNumber<float>(text) is var seconds and >= 0 ? seconds : throw new CannotGoOnException($"{text} is not a duration.");
+        ReadNumber<float>(text) is var seconds and >= 0
+            ? seconds
+            : throw new CannotGoOnException($"{text} is not a duration.");
 
     public static T ReadName<T>(string text, string kind)
         where T : struct, Enum =>
@@ -110,7 +115,9 @@ internal sealed record Options
             : throw new CannotGoOnException($"There is no {kind} named \"{text}\".");
 
     private static string ReadScene(string name) =>
-        Showcases.All.ContainsKey(name) ? name : throw new CannotGoOnException($"There is no showcase named \"{name}\".");
+        Showcases.All.ContainsKey(name)
+            ? name
+            : throw new CannotGoOnException($"There is no showcase named \"{name}\".");
 
     private static (int, int) ReadSize(string text) =>
         text.Split('x') is [var across, var down]

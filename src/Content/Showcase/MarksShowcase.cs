@@ -26,8 +26,14 @@ internal static class MarksShowcase
             });
         }
 
-        Place(room, 1, z: 1.5f).Add(
-            new GroundSector { Radius = 2, InnerRadius = 0.6f, Fill = 0.3f, Color = Palette.Coral, InnerOpacity = 0.2f });
+        Place(room, 1, z: 1.5f).Add(new GroundSector
+        {
+            Radius = 2,
+            InnerRadius = 0.6f,
+            Fill = 0.3f,
+            Color = Palette.Coral,
+            InnerOpacity = 0.2f,
+        });
         Place(room, 3, z: 1.5f, y: 1).Add(new Billboard { Sprite = Icons.Coin, ShadeRadius = 0.5f });
         ShowCoats(room);
     }
@@ -38,7 +44,8 @@ internal static class MarksShowcase
             .Solid(Palette.Wood).At(0, 0.45f).Box(0.9f, 0.9f, 0.9f, bevel: 0.08f)
             .Solid(Color.White, tinted: true, gloss: 0.6f).At(0, 1.2f).Ball(0.35f));
         var coats = Enumerable.Range(0, 5)
-            .Select(column => Place(room, column, z: -3).Add(new MeshRenderer { Mesh = crate, ShadeRadius = 0.9f }).Values)
+            .Select(column => Place(room, column, z: -3).Add(new MeshRenderer { Mesh = crate, ShadeRadius = 0.9f }))
+            .Select(renderer => renderer.Values)
             .ToArray();
 
         coats[1].Paint = Palette.Coral;

@@ -40,7 +40,9 @@ internal sealed unsafe class SoundDevice : ISoundDevice
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(void* samples, uint count) => _mixer?.Fill(new Span<float>(samples, (int)count));
 
-    /// <summary>Without a sound card Linux's sound library prints a page of complaints; one sentence is enough.</summary>
+    /// <summary>
+    /// Without a sound card Linux's sound library prints a page of complaints; one sentence is enough.
+    /// </summary>
     private static class AlsaLog
     {
         public static void Silence()

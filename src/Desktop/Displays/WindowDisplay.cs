@@ -13,6 +13,12 @@ internal sealed unsafe class WindowDisplay : Display
     /// <summary>Pixels of the screen's height that are left to the title bar and the task bar.</summary>
     private const int RoomForBars = 64;
 
+    /// <summary>No screen; then the window library's codes for no OpenGL, too old a one, and no pixel format.</summary>
+    private static readonly string[] FatalWarnings =
+        ["GLFW: Failed to initialize", "GLFW: Error: 65542", "GLFW: Error: 65543", "GLFW: Error: 65545"];
+
+    private static bool _isOpening = true;
+
     /// <param name="size">Null for the size of a phone, as far as the screen allows.</param>
     /// <param name="waitsForScreen">Shows frames in step with the screen's own rhythm.</param>
     public WindowDisplay((int Width, int Height)? size, bool waitsForScreen)
@@ -24,6 +30,7 @@ internal sealed unsafe class WindowDisplay : Display
         Raylib.SetConfigFlags(
             ConfigFlags.ResizableWindow | ConfigFlags.AlwaysRunWindow | (waitsForScreen ? ConfigFlags.VSyncHint : 0));
         Raylib.InitWindow(width, height, Title);
+        _isOpening = false;
 
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(Math.Min(width, 225), Math.Min(height, 400));
@@ -75,18 +82,20 @@ internal sealed unsafe class WindowDisplay : Display
         if (height <= 0 || height == Height) return;
 
         var width = height * Options.PhoneSize.Width / Options.PhoneSize.Height;
-        var corner = Raylib.GetMonitorPosition(monitor);
+        var corner = Raylib.GetMonitorPosition(monitor) + new Vector2(screenWidth - width, screenHeight - height) / 2;
         Raylib.SetWindowSize(width, height);
-        Raylib.SetWindowPosition((int)corner.X + (screenWidth - width) / 2, (int)corner.Y + (screenHeight - height) / 2);
+        Raylib.SetWindowPosition((int)corner.X, (int)corner.Y);
         Raylib.PollInputEvents();
     }
 
-    /// <summary>Raylib goes on after it has failed to open a window, and crashes: so its warning is the way out.</summary>
+    /// <summary>
+    /// Raylib goes on after it has failed to open a window, and crashes: so its warning is the way out.
+    /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnRaylibWarning(int level, sbyte* format, sbyte* arguments)
     {
         var text = Logging.GetLogMessage((nint)format, (nint)arguments);
-        if (text.StartsWith("GLFW: Failed to initialize", StringComparison.Ordinal))
+        if (_isOpening && Array.Exists(FatalWarnings, text.Contains))
         {
             Console.Error.WriteLine("Grimhold cannot open its window: it needs a screen and a driver for OpenGL 3.3.");
             Environment.Exit(1);

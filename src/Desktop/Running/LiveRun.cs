@@ -46,7 +46,9 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         App.Close(() => Loop.Step(_pace.WaitForFrame()));
     }
 
-    /// <summary>Ctrl+C or a shutdown closes the window, which saves the game. A second signal ends it at once.</summary>
+    /// <summary>
+    /// Ctrl+C or a shutdown closes the window, which saves the game. A second signal ends it at once.
+    /// </summary>
     private void EndInOrder(PosixSignalContext signal) => (signal.Cancel, _isToldToEnd) = (!_isToldToEnd, true);
 
     private void Step()

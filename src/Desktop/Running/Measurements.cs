@@ -32,7 +32,9 @@ internal sealed class Measurements
         if (frame.Models.Count > 0) _firstWorld ??= SinceStart;
     }
 
-    /// <summary>Only the second half of the run counts as steady: before that, code is compiled and pools fill.</summary>
+    /// <summary>
+    /// Only the second half of the run counts as steady: before that, code is compiled and pools fill.
+    /// </summary>
     public void Print()
     {
         var steady = _frames[(_frames.Count / 2)..];

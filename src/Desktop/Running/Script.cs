@@ -2,12 +2,17 @@ using static Grimhold.Desktop.Options;
 
 namespace Grimhold.Desktop;
 
-/// <summary>Steps that play the game without hands. All of them are read and checked before the first is taken.</summary>
+/// <summary>
+/// Steps that play the game without hands. All of them are read and checked before the first is taken.
+/// </summary>
 internal sealed class Script(IReadOnlyList<Action<ScriptedRun>> steps)
 {
     /// <exception cref="CannotGoOnException">Names the step that cannot be read.</exception>
-    public static Script Read(string text) =>
-        new([.. text.Split([';', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries).Select(ReadStep)]);
+    public static Script Read(string text)
+    {
+        var steps = text.Split([';', '\n'], StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries);
+        return new([.. steps.Select(ReadStep)]);
+    }
 
     public void Play(ScriptedRun run)
     {

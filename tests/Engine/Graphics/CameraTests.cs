@@ -58,7 +58,8 @@ public sealed class CameraTests : IDisposable
         Assert.InRange(_camera.Transform.Position.X, 0.1f, 2);
 
         _stage.Run(2);
-        Assert.True(Vector2.Distance(Screen.Size / 2, _camera.WorldToScreen(hero.Transform.Position).AsVector2()) < 0.5f);
+        var pixel = _camera.WorldToScreen(hero.Transform.Position).AsVector2();
+        Assert.True(Vector2.Distance(Screen.Size / 2, pixel) < 0.5f);
     }
 
     [Fact]
@@ -78,7 +79,7 @@ public sealed class CameraTests : IDisposable
     [InlineData(0, 25, 57)]
     [InlineData(300, 45, 57)]
     [InlineData(-80, 12, 36)]
-    public void The_shadow_map_covers_the_ground_in_view_wherever_the_camera_is(float place, float distance, float pitch)
+    public void The_shadow_map_covers_the_ground_in_view_anywhere(float place, float distance, float pitch)
     {
         _camera.LookDownAt(new Vector3(place, 0, place), pitch, distance);
         var toMap = ShadowBox.Around(_camera.View, Lighting.Default.ToSun.Normalized());

@@ -37,7 +37,8 @@ internal static class CrowdShowcase
         hero.Add(new CapsuleCollider { Radius = 0.4f, Height = 1.9f, Center = new(0, 0.95f, 0) });
         hero.Add<Body>();
         hero.AddChild("Ring").Add(new GroundDecal { Sprite = Marks.Ring, Size = new(1.5f), Color = Palette.Cream });
-        hero.AddWorldCanvas("Health", new Vector3(0, 2.7f, 0)).AddBar("Bar", Palette.Leaf, 0.8f, height: 26).Sized(130, 26);
+        hero.AddWorldCanvas("Health", new Vector3(0, 2.7f, 0))
+            .AddBar("Bar", Palette.Leaf, 0.8f, height: 26).Sized(130, 26);
         return hero.Add<CrowdHero>();
     }
 

@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>The player's eye. It goes where the live <see cref="ViewPoint"/> is, and else stays where it is put.</summary>
+/// <summary>
+/// The player's eye. It goes where the live <see cref="ViewPoint"/> is, and else stays where it is put.
+/// </summary>
 public sealed class Camera : SceneComponent
 {
     /// <summary>A long lens from far away: bodies keep their proportions, and a room fills a tall window.</summary>

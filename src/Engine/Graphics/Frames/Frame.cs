@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>Everything the next picture shows, as plain data. It is gathered anew each time and drawn as a whole.</summary>
+/// <summary>
+/// Everything the next picture shows, as plain data. It is gathered anew each time and drawn as a whole.
+/// </summary>
 public sealed class Frame
 {
     /// <summary>How many calls to the graphics card the last picture took; 0 without a window.</summary>

@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>What a camera sees at one moment: its directions, its projection, and what lies inside the picture.</summary>
+/// <summary>
+/// What a camera sees at one moment: its directions, its projection, and what lies inside the picture.
+/// </summary>
 public readonly struct View
 {
     private readonly float _slopeX;

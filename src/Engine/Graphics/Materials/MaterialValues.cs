@@ -38,7 +38,9 @@ public class MaterialValues
         else (_floats ??= [])[name] = value;
     }
 
-    /// <summary>A colour by its name, white if it was never set. "Tint", "Paint" and "FlashColor" are those above.</summary>
+    /// <summary>
+    /// A colour by its name, white if it was never set. "Tint", "Paint" and "FlashColor" are those above.
+    /// </summary>
     public Color GetColor(string name) => name switch
     {
         nameof(Tint) => Tint,

@@ -3,7 +3,9 @@ namespace Grimhold.Engine;
 /// <summary>A rectangle of painted ground, centred on its object. It takes light and shadows.</summary>
 public sealed class FloorRenderer : Renderer
 {
-    /// <summary>An opaque picture that repeats without a seam along the world's axes. Share it between floors.</summary>
+    /// <summary>
+    /// An opaque picture that repeats without a seam along the world's axes. Share it between floors.
+    /// </summary>
     [Authored] public Sprite? Tiles;
 
     /// <summary>Metres along x and z that one copy of the picture covers.</summary>

@@ -12,7 +12,9 @@ public abstract class Renderer : SceneComponent
     /// <summary>Hides it without switching anything off.</summary>
     [Authored] public bool Visible = true;
 
-    /// <summary>Of flat things that overlap, the higher order lies on top; within one order, the one shown later.</summary>
+    /// <summary>
+    /// Of flat things that overlap, the higher order lies on top; within one order, the one shown later.
+    /// </summary>
     [Authored] public int Order;
 
     /// <summary>Radius in metres of the soft shade on the floor below it; 0 for none.</summary>

@@ -2,7 +2,9 @@ using SkiaSharp;
 
 namespace Grimhold.Engine;
 
-/// <summary>The soft dark patch under everything that stands. Where no shadows are drawn it has to be stronger.</summary>
+/// <summary>
+/// The soft dark patch under everything that stands. Where no shadows are drawn it has to be stronger.
+/// </summary>
 public static class Shade
 {
     private const float HeightOverFloor = 0.012f;

@@ -55,7 +55,9 @@ public sealed class SpriteAtlas
     public AtlasRegion GetAbout(Sprite sprite, float width) =>
         Get(sprite, BitOperations.RoundUpToPowerOf2((uint)Math.Clamp(width, 16, LargestSprite / 2)));
 
-    /// <summary>Paints a picture that the caller keeps track of. The sizes are pixels, as are the canvas's units.</summary>
+    /// <summary>
+    /// Paints a picture that the caller keeps track of. The sizes are pixels, as are the canvas's units.
+    /// </summary>
     public AtlasRegion Add(int width, int height, Action<SKCanvas> paint)
     {
         var (outerWidth, outerHeight) = (width + 2 * Border, height + 2 * Border);
