@@ -1,0 +1,79 @@
+namespace Grimhold.Content;
+
+/// <summary>The one loading picture, as the start, the way between two scenes and the core scene show it.</summary>
+public static class LoadingViews
+{
+    private const string UsualBackground = "keep";
+    private const string BackgroundKey = "Splash/Keep";
+
+    public static void Register()
+    {
+        Assets.Register(BackgroundKey, () => SplashArt.Keep);
+        Assets.Register(() =>
+        {
+            var artwork = new SplashScreenEventConfiguration();
+            artwork.SplashProvider.Add(UsualBackground, BackgroundKey);
+            return artwork;
+        });
+    }
+
+    /// <summary>The picture alone, for the scenes that last a moment.</summary>
+    public static void AddStill(Scene scene) => AddPicture(scene.AddScreenCanvas("Loading", -1));
+
+    /// <summary>The view of the loader scene, whose bar follows the start.</summary>
+    public static void AddStartView(Scene scene, LoadingController controller)
+    {
+        var canvas = scene.AddScreenCanvas("LoadingView", -1);
+        var (background, logo) = AddPicture(canvas);
+        var (bar, percent) = AddProgress(canvas);
+
+        // What the configuration chooses fades in over the usual picture, so the screen is never empty.
+        var chosen = background.AddImage("Chosen", null).Stretch();
+        var eventLogo = canvas.AddLogo("EventLogo", null);
+        canvas.Object.Add(new LoadingScreen { _loadingBar = bar, _percentageTMP = percent, _controller = controller });
+        canvas.Object.Add(new LoadingScreenView
+        {
+            _loadingBackground = chosen,
+            _backgroundGroup = chosen.Object.Add(new Group { Alpha = 0 }),
+            _defaultBackgroundAssetName = UsualBackground,
+            _originalLogoGroup = logo.Object.Add<Group>(),
+            _eventLogoImage = eventLogo,
+            _eventLogoGroup = eventLogo.Object.Add<Group>(),
+            _eventConfiguration = Assets.Get<SplashScreenEventConfiguration>(),
+        });
+    }
+
+    /// <summary>The cover of the core scene, which stays until its world stands.</summary>
+    public static CanvasTop AddWorldCover(Scene scene)
+    {
+        var canvas = scene.AddScreenCanvas("CanvasTop", CanvasOrders.Loading);
+        var menu = canvas.Rect.AddElement("Loading").Stretch();
+        var (background, logo) = AddPicture(menu);
+        var (bar, percent) = AddProgress(menu);
+        return canvas.Object.Add(new CanvasTop
+        {
+            loadingMenu = menu.Object,
+            loadingSlider = bar,
+            loadingText = percent,
+            _backgroundImage = background,
+            _logoImage = logo,
+            eventConfiguration = Assets.Get<SplashScreenEventConfiguration>(),
+        });
+    }
+
+    private static (Image Background, Image Logo) AddPicture(SceneComponent parent)
+    {
+        var background = parent.Put("Background", new Image { Sprite = SplashArt.Keep }).Stretch();
+        return (background, parent.AddLogo("Logo", SplashArt.Emblem));
+    }
+
+    private static Image AddLogo(this SceneComponent parent, string name, Sprite? logo) =>
+        parent.AddIcon(name, logo).Sized(1000, 560).On(new Vector2(0.5f, 0.78f));
+
+    private static (Slider Bar, Label Percent) AddProgress(SceneComponent parent)
+    {
+        var bar = parent.AddBar("Progress", Palette.Gold, fill: 0, height: 72).Sized(800, 72).At(Anchor.Bottom, 0, 170);
+        bar.Label.Style = TextStyles.Amount;
+        return (bar.Object.Add(new Slider { Fill = bar.Filling, Interactable = false }), bar.Label);
+    }
+}

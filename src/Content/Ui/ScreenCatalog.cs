@@ -1,0 +1,72 @@
+using Corvane.BuiltInTransitions;
+
+namespace Grimhold.Content;
+
+/// <summary>How a screen gets into the game, and the two forms that most of them take.</summary>
+public static class ScreenCatalog
+{
+    private const float MenuClosingInSec = 0.15f;
+
+    private static readonly StateMachine MenuMotion = new StateMachine()
+        .State("Shown")
+        .State("Close", new TransformClip(MenuClosingInSec).Scale("", (0, 1), (0.3f, 1.05f), (1, 0.01f)))
+        .OnTrigger(UIMenu.CloseTrigger, "Close", fade: 0);
+
+    /// <summary>
+    /// Registers a screen, from a feature's <see cref="IFeatureContent.RegisterAssets"/>. It is built at its first
+    /// opening: <c>ScreenCatalog.Add&lt;ShopScreen&gt;(UiLayers.Popups, BuildShop)</c>.
+    /// </summary>
+    /// <param name="build">Fills the screen, whose object is as large as the window.</param>
+    public static ScreenInfo Add<TScreen>(string layer, Action<TScreen> build) where TScreen : UIScreenBase, new()
+    {
+        var key = $"Screens/{typeof(TScreen).Name}";
+        Assets.Register(key, () =>
+        {
+            var root = SceneObject.Template(typeof(TScreen).Name);
+            build(root.Rect.Stretch().Add<TScreen>());
+            return root;
+        });
+        return Assets.Get<UISettings>().Add(layer, new ScreenInfo(typeof(TScreen), new(key)) { LoadOnDemand = true });
+    }
+
+    /// <summary>Makes a screen a sheet with a title that springs up, and that its close button closes.</summary>
+    public static PopupFrame AsPopup(this UIScreenBase screen, string title, float height = 1100, bool closable = true)
+    {
+        var popup = screen.AddSheet(title, height, closable);
+        popup.Close.OnClick.Wire(screen, s => s.UI_Close());
+        screen.transition = screen.Object.Add<SimpleScaleTransition>();
+        return popup;
+    }
+
+    /// <summary>
+    /// A hidden menu on a canvas of its own: a sheet over a curtain, which comes and goes like the popups of the frame.
+    /// The close button is the caller's to wire.
+    /// </summary>
+    public static (UIMenu Menu, PopupFrame Popup) AddMenu(
+        this Scene scene, string name, string title, float height = 1100, bool pause = true, bool closable = true,
+        int order = CanvasOrders.Menu)
+    {
+        var canvas = scene.AddScreenCanvas(name, order).Hidden();
+        var menu = canvas.Object.Add(new UIMenu { pause = pause });
+        var popup = canvas.AddPopup(title, height, closable);
+        popup.Curtain.Object.Add(new MenuCurtain { Menu = menu, Seconds = MenuClosingInSec });
+
+        // The sheet's own scale belongs to its arrival, so the closing moves a holder around it.
+        var holder = popup.Rect.AddElement("Holder").Stretch();
+        holder.Object.Adopt(popup.Sheet.Object);
+        menu.anims = holder.Add(new Animator { Machine = MenuMotion, InRealTime = true });
+        return (menu, popup);
+    }
+
+    public static Canvas AddScreenCanvas(this Scene scene, string name, int order) =>
+        scene.Add(name).Add(new Canvas { Order = order });
+
+    /// <summary>A sheet alone: the layer brings the curtain, and the screen's transition the motion.</summary>
+    internal static PopupFrame AddSheet(this UIScreenBase screen, string title, float height, bool closable = true)
+    {
+        var popup = screen.AddPopup(title, height, closable);
+        popup.Curtain.Hidden();
+        popup.Sheet.Require<PopIn>().From = 1;
+        return popup;
+    }
+}

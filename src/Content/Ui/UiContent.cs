@@ -1,0 +1,34 @@
+namespace Grimhold.Content;
+
+/// <summary>The frame with its common screens, and the canvases of the core scene to which the features add.</summary>
+public sealed class UiContent : IFeatureContent
+{
+    public void RegisterAssets()
+    {
+        Assets.Register(UiLayers.Settings);
+        GenericPopups.Register();
+        LoadingViews.Register();
+    }
+
+    public void AddToCoreScene(Scene scene)
+    {
+        scene.Add("MenusQueue").Add<MenusQueueController>();
+        scene.AddScreenCanvas("TouchArea", CanvasOrders.TouchArea)
+            .Put("Area", new Image { Color = Color.Clear }).Stretch().Object.Add<BGRaycaster>();
+        GenericPopups.AddActionPopup(scene);
+        scene.Add("Canvases").Add(new UI.Legacy.UIManager
+        {
+            _canvasMain = AddMainCanvas(scene),
+            _canvasTop = LoadingViews.AddWorldCover(scene),
+        });
+    }
+
+    private static CanvasMain AddMainCanvas(Scene scene)
+    {
+        var main = scene.AddScreenCanvas("CanvasMain", CanvasOrders.Main).Object.Add<CanvasMain>();
+
+        // Both layouts have the same buttons as long as there is no base and no event to lead to.
+        main._buttonsLayout = main._buttonsLayoutAlternate = main.Rect.AddElement("Buttons").Stretch().Object;
+        return main;
+    }
+}

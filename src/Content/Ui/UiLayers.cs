@@ -1,0 +1,46 @@
+namespace Grimhold.Content;
+
+/// <summary>The layers of the frame, the lowest first.</summary>
+public static class UiLayers
+{
+    /// <summary>Parts of the heads-up display: over the main canvas, and under every menu.</summary>
+    public const string Hud = "Hud";
+
+    /// <summary>Screens that fill the window. They are stacked by their order in the layer.</summary>
+    public const string Panels = "Panels";
+
+    /// <summary>Sheets over a dimmed game, the newest on top.</summary>
+    public const string Popups = "Popups";
+
+    /// <summary>Short messages, which no popup may cover.</summary>
+    public const string Notices = "Notices";
+
+    /// <summary>What hides everything else.</summary>
+    public const string Cover = "Cover";
+
+    internal static UISettings Settings() => new()
+    {
+        layers =
+        [
+            new() { Name = Hud, UseCustomSortingOnLayer = true, SortingOrder = CanvasOrders.HudScreens },
+            new() { Name = Panels, UseCustomScreenOrders = true },
+            new() { Name = Popups, LayerType = LayerType.Popup },
+            new() { Name = Notices, LayerType = LayerType.Popup },
+            new() { Name = Cover },
+        ],
+    };
+}
+
+/// <summary>The order of the core scene's canvases. All lie below the frame.</summary>
+public static class CanvasOrders
+{
+    public const int TouchArea = -10;
+    public const int Main = 100;
+    public const int HudScreens = 150;
+    public const int Menu = 500;
+
+    /// <summary>A question may be asked from inside a menu.</summary>
+    public const int Question = 800;
+
+    public const int Loading = 990;
+}

@@ -1,0 +1,48 @@
+namespace Corvane.UIFramework;
+
+public enum ScreenState
+{
+    Opening,
+    Opened,
+    Closing,
+    Closed,
+}
+
+/// <summary>What a screen counts as when open screens are counted. Its layer does not depend on it.</summary>
+public enum ScreenType
+{
+    Panel,
+    Popup,
+}
+
+/// <summary>What a screen tells its listeners, in the order of its life.</summary>
+public enum OnScreenEvent
+{
+    Created,
+    Opening,
+    Opened,
+    Closing,
+    Closed,
+    Destoryed,
+
+    /// <summary>The number of events.</summary>
+    MAX,
+}
+
+/// <summary>The base of the interfaces by which features ask for their screens.</summary>
+public interface IScreen
+{
+    ScreenPropertiesBase? PropertiesBase { get; }
+
+    ScreenState GetState();
+}
+
+/// <summary>The inputs of one opening of a screen, with the calls that the opener wants back.</summary>
+public class ScreenPropertiesBase
+{
+    public Action? OnOpened;
+    public Action? OnClosed;
+
+    /// <summary>Called when a queue refuses the popup.</summary>
+    public Action? OnFailedToShow;
+}

@@ -1,0 +1,35 @@
+namespace Corvane.UIFramework;
+
+/// <summary>A screen as its layer sees it. Features derive from <see cref="UIScreen{TProps}"/>.</summary>
+public abstract class UIScreenBase : SceneComponent
+{
+    /// <summary>Without one the screen opens and closes inside the call.</summary>
+    [Authored] public UITransition? transition;
+
+    public Action<OnScreenEvent, UIScreenBase>? OnScreenEvent;
+
+    internal Action<Type>? CloseRequest;
+
+    protected ScreenState _screenState = ScreenState.Closed;
+
+    public virtual ScreenType ScreenType => ScreenType.Panel;
+
+    /// <summary>Whether a popup layer dims and blocks what lies behind the screen.</summary>
+    public virtual bool ShowBackground => true;
+
+    public virtual Color BackgroundColor => new(0, 0.02f, 0.02f, 0.72f);
+
+    /// <summary>Opening or opened: on screen and not yet asked to go.</summary>
+    public bool IsStaying => GetState() is ScreenState.Opening or ScreenState.Opened;
+
+    public abstract ScreenState GetState();
+
+    /// <summary>What close buttons call.</summary>
+    public void UI_Close() => CloseRequest?.Invoke(GetType());
+
+    internal abstract void InitScreen();
+
+    internal abstract void Open(ScreenPropertiesBase? props, Action? onTransitionCompleteCallback);
+
+    internal abstract void Close(Action? onTransitionCompleteCallback);
+}

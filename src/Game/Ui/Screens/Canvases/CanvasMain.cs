@@ -1,0 +1,38 @@
+namespace UI.Legacy;
+
+/// <summary>The canvas of the heads-up display. The buttons of features that are not built yet are absent.</summary>
+public sealed class CanvasMain : Element
+{
+    [Authored] internal SceneObject _buttonsLayout = null!;
+    [Authored] internal SceneObject _buttonsLayoutAlternate = null!;
+    [Authored] internal Group? _baseButtonGroup;
+    [Authored] internal Group? _baseButtonGroupAlternate;
+    [Authored] internal Group? _profileButtonGroup;
+    [Authored] internal Rect? _leaguesButton;
+    [Authored] internal Rect? _luckyWheelWidget;
+
+    public SceneObject ButtonsLayout => UsesAlternateLayout ? _buttonsLayoutAlternate : _buttonsLayout;
+
+    public Group? BaseButtonGroup => UsesAlternateLayout ? _baseButtonGroupAlternate : _baseButtonGroup;
+
+    public Rect? ProfileButton => _profileButtonGroup?.Rect;
+
+    public Rect? LeaguesButton => _leaguesButton;
+
+    public Rect? LuckyWheelWidget => _luckyWheelWidget;
+
+    internal static bool UsesAlternateLayout => false;
+
+    public void PrepareProfileTutorial()
+    {
+        BaseButtonGroup?.Alpha = 0;
+        _profileButtonGroup?.Alpha = 0;
+        BaseButtonGroup?.Object.SetActive(false);
+    }
+
+    public void PrepareBaseTutorial()
+    {
+        _profileButtonGroup?.Alpha = 1;
+        BaseButtonGroup?.Object.SetActive(true);
+    }
+}

@@ -1,0 +1,20 @@
+using InterfaceConstraintAnalyzer;
+
+namespace Util.Extensions;
+
+/// <summary>Screens as steps of a flow.</summary>
+public static class UiManagerExtensions
+{
+    /// <summary>Ends when the screen has closed. A cancellation only ends the wait, and leaves the screen open.</summary>
+    [OnlyAllowInterfaceCalls]
+    public static Task OpenAndWaitTillClosed<T>(
+        this UIManager uiManager, CancellationToken token = default, ScreenPropertiesBase? properties = null)
+        where T : class, IScreen => uiManager.OpenAndWaitTillClosed(typeof(T), token, properties);
+
+    public static async Task OpenAndWaitTillClosed(
+        this UIManager uiManager, Type type, CancellationToken token = default, ScreenPropertiesBase? properties = null)
+    {
+        if (uiManager.TryOpen(type, properties, out _))
+            await Wait.Until(() => token.IsCancellationRequested || !uiManager.IsOpen(type));
+    }
+}

@@ -1,0 +1,17 @@
+namespace UI.GenericPopup;
+
+public interface INoInternetPopup : IScreen;
+
+/// <summary>Who is asked to try the connection again.</summary>
+public sealed class NoInternetPopupProperties : ScreenPropertiesBase
+{
+    public Action? RetryPressed;
+}
+
+/// <summary>Says that there is no connection. Whoever opens it closes it.</summary>
+public sealed class NoInternetPopupV2 : UIScreen<NoInternetPopupProperties>, INoInternetPopup
+{
+    public override ScreenType ScreenType => ScreenType.Popup;
+
+    public void Retry() => Properties?.RetryPressed?.Invoke();
+}
