@@ -17,6 +17,7 @@ public static class Features
 {
     public static readonly IFeatureContent[] All =
     [
+        new UiContent(),
         new AppContent(),
         new FlowContent(),
         new WorldsContent(),

@@ -26,6 +26,12 @@ global using HelperSystems.ZentarKitIntegration.RemoteConfiguration.Management;
 global using Legacy.Ads;
 global using ZentarKitIntegration.Load;
 
+// Screens. The holder of the core scene's canvases is always written in full: UI.Legacy.UIManager.
+global using Corvane.UIFramework;
+global using UI.GenericPopup;
+global using UI.Legacy;
+global using UIManager = UI.Management.UIManager;
+
 // The foundation library.
 global using Corvane.Utility.Extensions;
 global using Corvane.Utility.LogWrapper;
@@ -54,7 +60,6 @@ global using HelperSystems.InitializationSystem;
 global using HelperSystems.InitializationSystem.UI;
 global using HelperSystems.SceneManagement;
 global using LocalizationUtility;
-global using UI.Legacy;
 global using Util.Addressable;
 global using Zentar.Distribution;
 global using Zentar.Utils;

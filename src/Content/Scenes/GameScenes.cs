@@ -7,7 +7,7 @@ public static class GameScenes
     {
         Scenes.Register(SceneNames.First, BuildFirst);
         Scenes.Register(SceneNames.Loader, BuildLoader);
-        Scenes.Register(SceneNames.LoadingUi, AddBackdrop);
+        Scenes.Register(SceneNames.LoadingUi, LoadingViews.AddStill);
         Scenes.Register(SceneNames.Core, BuildCore);
         Scenes.Transition = SceneNames.LoadingUi;
         Assets.Register(() => new SceneReferenceProvider(new()
@@ -20,18 +20,18 @@ public static class GameScenes
 
     private static void BuildFirst(Scene scene)
     {
-        AddBackdrop(scene);
+        LoadingViews.AddStill(scene);
         scene.Add("PreLoading").Add<PreLoadingHandler>();
     }
 
     private static void BuildLoader(Scene scene)
     {
-        AddBackdrop(scene);
         var context = AddContext<LoadingInstaller>(scene);
         context.SetActive(false);
         context.Add(new ZentarInstaller { toInstantiate = [AppContent.OfflinePopup()] });
         var remoteConfig = scene.Add("RemoteConfig").Add<RemoteConfigLoader>();
-        scene.Add("Loading").Add(new LoadingController { _sceneContext = context, _remoteConfig = remoteConfig });
+        var controller = new LoadingController { _sceneContext = context, _remoteConfig = remoteConfig };
+        LoadingViews.AddStartView(scene, scene.Add("Loading").Add(controller));
         scene.Add("LocalizationDebugger").Add<LocalizationDebugger>();
     }
 
@@ -47,12 +47,5 @@ public static class GameScenes
         context.Add<SceneContext>();
         context.Add<TInstaller>();
         return context;
-    }
-
-    private static void AddBackdrop(Scene scene)
-    {
-        var backdrop = scene.Add("Backdrop");
-        backdrop.Add(new Canvas { Order = -1 });
-        backdrop.AddElement("Night").Stretch().Add(new Image { Color = Palette.Night });
     }
 }

@@ -13,8 +13,6 @@ public sealed class UiContent : IFeatureContent
     public void AddToCoreScene(Scene scene)
     {
         scene.Add("MenusQueue").Add<MenusQueueController>();
-        scene.AddScreenCanvas("TouchArea", CanvasOrders.TouchArea)
-            .Put("Area", new Image { Color = Color.Clear }).Stretch().Object.Add<BGRaycaster>();
         GenericPopups.AddActionPopup(scene);
         scene.Add("Canvases").Add(new UI.Legacy.UIManager
         {

@@ -34,7 +34,6 @@ public static class UiLayers
 /// <summary>The order of the core scene's canvases. All lie below the frame.</summary>
 public static class CanvasOrders
 {
-    public const int TouchArea = -10;
     public const int Main = 100;
     public const int HudScreens = 150;
     public const int Menu = 500;

@@ -45,6 +45,8 @@ public static class Input
 
     public static void Unblock(object owner) => Blockers.Remove(owner);
 
+    public static bool IsBlockedBy(object owner) => Blockers.Contains(owner);
+
     /// <summary>Lets go of every finger and key, since a window without focus never hears of their release.</summary>
     public static void CancelAll()
     {

@@ -14,6 +14,7 @@ public sealed class LoadingController : SceneComponent,
 
     [Inject] private readonly DataManager _dataManager = null!;
     [Inject] private readonly GameSceneManager _gameSceneManager = null!;
+    [Inject] private readonly UIManager _uiManager = null!;
     [Inject] private readonly IForcedUpdateHandler _forcedUpdateHandler = null!;
 
     private bool _zentarKitLoaded;
@@ -94,8 +95,19 @@ public sealed class LoadingController : SceneComponent,
 
     private async Task LoadGameScene()
     {
+        var fade = new FadePopupProperties { ShowDuration = 0.1f };
+        var covered = ActionUtil.AwaitCall(ref fade.OnOpened);
+        _uiManager.Open<IFadePanel>(fade);
         LoadingLog.AppendStep("Start of game scene load");
-        await _gameSceneManager.Activate(SceneType.Core);
-        LoadingLog.AppendStep("Game scene load");
+        try
+        {
+            await covered;
+            await _gameSceneManager.Activate(SceneType.Core);
+            LoadingLog.AppendStep("Game scene load");
+        }
+        finally
+        {
+            _uiManager.TryClose<IFadePanel>();
+        }
     }
 }

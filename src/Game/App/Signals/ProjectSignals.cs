@@ -6,6 +6,7 @@ public static class ProjectSignals
     public static void DeclareSignals(Container container)
     {
         ZKAdsManager.DeclareSignals(container);
+        container.DeclareSignal<EnqueueActionRequestSignal>();
         GameFlowSignals.DeclareSignals(container);
     }
 }

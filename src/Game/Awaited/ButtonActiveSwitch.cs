@@ -1,3 +1,0 @@
-namespace Grimhold.Ui;
-
-public sealed class ButtonActiveSwitch : SceneComponent { public void SetActiveButton(bool value) { } }
