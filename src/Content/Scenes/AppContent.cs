@@ -4,7 +4,7 @@ namespace Grimhold.Content;
 public sealed class AppContent : IFeatureContent
 {
     private const string JapaneseFont = "Fonts/Japanese";
-    private const int LanguageOrder = 800;
+    private const int LanguageOrder = CanvasOrders.Question - 1;
     private const int OfflineOrder = 999;
 
     /// <summary>Above the screens and below the reload's cover, like a notice of the system.</summary>
@@ -62,21 +62,20 @@ public sealed class AppContent : IFeatureContent
             ],
         });
         scene.Add(Banner());
-        scene.Add(LanguageSelection());
+        AddLanguageSelection(scene);
     }
 
-    private static SceneObject LanguageSelection()
+    private static void AddLanguageSelection(Scene scene)
     {
         const float buttonHeight = 140;
 
         var height = 210 + Localization.LanguageCodes.Length * (buttonHeight + Widgets.Gap);
-        var template = SceneObject.Template("CanvasLanguageSelection");
-        var popup = template.AddCanvas("Canvas", LanguageOrder).AddPopup("changeLang", height).Translated();
+        var (menu, popup) = scene.AddMenu("LanguageMenu", "changeLang", height, order: LanguageOrder);
         var button = SceneObject.Template("Templates").AddElement("Holder")
             .AddButton("Language", "", ButtonColor.Blue).Sized(600, buttonHeight);
-        var selection = template.Add(new CanvasLanguageSelection
+        var selection = scene.Add("CanvasLanguageSelection").Add(new CanvasLanguageSelection
         {
-            _canvas = popup.Hidden().Object,
+            _menu = menu,
             _content = popup.Body.AddColumn("Languages").Stretch(60, 10, 60, 0).Object,
             _languageButtonPrefab = button.Object.Add(new LanguageButton
             {
@@ -85,8 +84,7 @@ public sealed class AppContent : IFeatureContent
                 _currentMark = button.AddIcon("Current", Icons.Tick, 72).At(Anchor.Right, -44, 8).Object,
             }),
         });
-        popup.Close.OnClick.Wire(selection, s => s.Close());
-        return template;
+        popup.Translated().Close.OnClick.Wire(selection, s => s.Close());
     }
 
     private static SceneObject Banner()

@@ -14,12 +14,13 @@ public static class Project
 
     public static bool IsBuilt => _container is not null;
 
+    public static bool IsRebuilding => _rebuilding is { IsCompleted: false };
+
     /// <summary>
     /// At the end of the frame: leaves the scenes for the transition scene, disposes all services, resets static
     /// state and builds everything anew. A request during a rebuild joins it.
     /// </summary>
-    public static Task Rebuild() =>
-        _rebuilding is { IsCompleted: false } ? _rebuilding : _rebuilding = Scenes.LeaveAllThen(ReplaceContainer);
+    public static Task Rebuild() => IsRebuilding ? _rebuilding! : _rebuilding = Scenes.LeaveAllThen(ReplaceContainer);
 
     internal static void End()
     {

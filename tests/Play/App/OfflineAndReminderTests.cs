@@ -54,7 +54,8 @@ public sealed class OfflineAndReminderTests
     private static Stage BootUntilPlayable()
     {
         var stage = TestGame.Boot();
-        stage.Run(2);
+        stage.RunUntil(() => !GameController.isOnLoading);
+        stage.Run(1);
         return stage;
     }
 }

@@ -38,15 +38,50 @@ public sealed class ReloadTests
     }
 
     [Fact]
-    public void A_reload_while_the_game_is_still_loading_ends_in_the_core_scene()
+    public void A_reload_at_any_moment_of_the_start_ends_in_a_playable_world()
     {
-        using var stage = TestGame.Launch();
-        stage.RunUntil(() => Project.IsBuilt);
+        for (var frame = 1; frame < 80; frame += 3)
+        {
+            using var stage = TestGame.Launch();
+            stage.Step(frame);
+
+            stage.Await(ApplicationState.ReloadGameAsync());
+
+            stage.RunUntil(() => !GameController.isOnLoading, 3);
+            Assert.False(IsCovered());
+        }
+    }
+
+    [Fact]
+    public void A_restart_at_the_moment_of_the_hand_over_leaves_the_way_into_the_core_scene_to_the_reload()
+    {
+        using var stage = TestGame.Boot();
+        var scenes = TestGame.Service<GameSceneManager>();
+        ApplicationState.OnGameReloaded += () => scenes.Activate(SceneType.Core).Forget();
+        var entries = 0;
+        Scenes.Activated.Subscribe(scene => entries += scene.Name == SceneNames.Core ? 1 : 0);
 
         stage.Await(ApplicationState.ReloadGameAsync());
+        stage.RunUntil(() => !GameController.isOnLoading);
 
-        stage.RunUntilInCoreScene(1);
-        Assert.False(IsCovered());
+        Assert.Equal(1, entries);
+    }
+
+    [Fact]
+    public void A_screen_that_closes_on_a_restart_stays_until_the_next_world_stands()
+    {
+        using var stage = TestGame.Boot();
+        stage.RunUntil(() => !GameController.isOnLoading);
+        TestGame.Service<UIManager>().Open<ILoadingPopup>();
+        var screen = Scenes.Kept.FindAll<UIScreenBase>().Single(open => open is ILoadingPopup);
+        screen.Object.Add<CloseScreenOnWorldRestart>();
+
+        GameController.instance.Restart();
+        stage.RunUntil(() => Scenes.Active.Name == SceneNames.LoadingUi);
+        Assert.True(screen.IsStaying);
+
+        stage.RunUntil(() => !GameController.isOnLoading);
+        Assert.False(screen.IsStaying);
     }
 
     [Fact]

@@ -99,6 +99,24 @@ public sealed class StartTests
     }
 
     [Fact]
+    public void A_language_chosen_in_the_selection_is_kept_and_play_restarts_in_it()
+    {
+        using var stage = TestGame.Boot();
+        stage.RunUntil(() => !GameController.isOnLoading);
+        var before = Scenes.Active;
+        CanvasLanguageSelection.Instance.Open();
+        stage.Run(1);
+
+        stage.Press(Scenes.FindAll<LanguageButton>().Single(button => button._text.Text == "Deutsch"));
+        stage.Run(1);
+        Assert.Equal("EN", Localization.LanguageCode);
+        stage.Press(ActionPopupController.instance.actionPopup.yesButton);
+        stage.RunUntil(() => Scenes.Active != before && !GameController.isOnLoading);
+
+        Assert.Equal(("DE", "Sprache ändern"), (Prefs.GetString("Language"), LocaHelper.GetText("changeLang")));
+    }
+
+    [Fact]
     public void A_font_that_cannot_be_loaded_keeps_neither_the_language_nor_the_game_from_starting()
     {
         using var stage = TestGame.Boot(stage =>

@@ -42,6 +42,9 @@ public sealed class GameSceneManager(SceneReferenceProvider sceneReferenceProvid
             if (isRefused) return;
         }
 
+        // A scene that came now would find no saved game. The reload opens the core scene itself when there is one.
+        if (Project.IsRebuilding) return;
+
         var scene = Get(type);
         _sceneToLoad = type;
         try

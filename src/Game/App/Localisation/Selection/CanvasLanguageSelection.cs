@@ -5,9 +5,7 @@ namespace UI.Legacy;
 /// </summary>
 public sealed class CanvasLanguageSelection : SceneComponent
 {
-    /// <summary>The popup, hidden until it is opened.</summary>
-    [Authored] internal SceneObject _canvas = null!;
-
+    [Authored] internal UIMenu _menu = null!;
     [Authored] internal LanguageButton _languageButtonPrefab = null!;
 
     /// <summary>The parent of the buttons.</summary>
@@ -17,11 +15,11 @@ public sealed class CanvasLanguageSelection : SceneComponent
 
     public static CanvasLanguageSelection Instance { get; private set; } = null!;
 
-    public bool IsOpen => _canvas.IsActiveSelf;
+    public bool IsOpen => _menu.state == UIMenu.State.Open;
 
     public void Open()
     {
-        _canvas.SetActive(true);
+        _menu.Open(over: true);
         if (_initialized) return;
 
         _initialized = true;
@@ -33,7 +31,7 @@ public sealed class CanvasLanguageSelection : SceneComponent
         }
     }
 
-    public void Close() => _canvas.SetActive(false);
+    public void Close() => _menu.Close();
 
     public void OnLanguageButtonClicked(string languageID) => ActionPopupController.instance.EnablePopup(
         LocaHelper.GetText("changeLang").ToUpperInvariant(), LocaHelper.GetText("changeDesc"),
