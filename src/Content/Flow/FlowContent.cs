@@ -3,9 +3,6 @@ namespace Grimhold.Content;
 /// <summary>The controllers that run the core scene: start and restart, the chain of worlds, prestige, settings.</summary>
 public sealed class FlowContent : IFeatureContent
 {
-    /// <summary>Over the heads-up display, under the screens of the frame.</summary>
-    private const int FinishCanvasOrder = 600;
-
     public void RegisterAssets()
     {
         foreach (var level in Enumerable.Range(1, Icons.RankCount))
@@ -20,9 +17,8 @@ public sealed class FlowContent : IFeatureContent
         var rounds = DataFiles.Read<PrestiegeData[]>("prestige.json");
         var prestige = game.Add(new PrestigeController { prestiegeDatas = rounds });
 
-        var canvas = game.AddCanvas("Finish", FinishCanvasOrder).Require<Canvas>();
-        levels.onLevelFinished.Wire(WorldCompleteView.AddTo(canvas), view => view.Show());
-        PrestigeMenu.AddTo(canvas, prestige);
+        levels.onLevelFinished.Wire(WorldCompleteView.AddTo(scene), view => view.Show());
+        PrestigeMenu.AddTo(scene, prestige);
 
         var settings = scene.Add("Settings");
         settings.Add(new SettingsController());

@@ -3,12 +3,10 @@ namespace Grimhold.Content;
 /// <summary>The menu after the last world: the round that is done, its gems, and what the next one brings.</summary>
 public static class PrestigeMenu
 {
-    public static PrestiegeUIController AddTo(Canvas canvas, PrestigeController prestige)
+    public static PrestiegeUIController AddTo(Scene scene, PrestigeController prestige)
     {
-        var screen = canvas.Object.AddElement("Prestige").Stretch();
-        screen.Object.SetActive(false);
-        var popup = screen.AddPopup("prestige_title", height: 1400, closable: false).Translated();
-        var body = popup.Body;
+        var (menu, popup) = scene.AddMenu("Prestige", "prestige_title", height: 1400, closable: false);
+        var body = popup.Translated().Body;
 
         body.AddRays(620).On(Anchor.Top, 0, -190);
         var emblem = body.AddIcon("Emblem", null, 380).On(Anchor.Top, 0, -190);
@@ -28,9 +26,9 @@ public static class PrestigeMenu
         claim.Require<PressAnswer>().Click = SoundKeys.Reward;
         claim.OnClick.Wire(prestige, p => p.OnPrestiege());
 
-        return canvas.Object.Add(new PrestiegeUIController
+        return prestige.Object.Add(new PrestiegeUIController
         {
-            menu = screen.Object.Add(new UIMenu { pause = true }),
+            menu = menu,
             topImage = emblem,
             completeText = complete,
             rewardText = amount,

@@ -14,10 +14,9 @@ public sealed class WorldCompleteView : SceneComponent
 
     [Authored] public Effect[] Confetti = [];
 
-    public static WorldCompleteView AddTo(Canvas canvas)
+    public static WorldCompleteView AddTo(Scene scene)
     {
-        var screen = canvas.Object.AddElement("WorldComplete").Stretch();
-        screen.Object.SetActive(false);
+        var screen = scene.AddScreenCanvas("WorldComplete", CanvasOrders.Menu - 1).Hidden().Rect;
 
         Effect[] confetti = [AddCannon(screen, Anchor.Left, -25), AddCannon(screen, Anchor.Right, 25)];
 

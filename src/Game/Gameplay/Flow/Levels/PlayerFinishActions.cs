@@ -10,11 +10,16 @@ public sealed class PlayerFinishActions : SceneComponent
     private const float FallSpeed = 2;
     private const float RiseHeight = 10;
     private const float RiseSpeed = 5;
+    private const int RogueliteResultsPriority = 3000;
+
+    private bool _isRogueliteUiClosed;
 
     public static PlayerFinishActions instance { get; private set; } = null!;
 
     /// <summary>True from the moment the hero reaches the exit.</summary>
     public bool isOnFinish { get; private set; }
+
+    private static Container Services => Scenes.Active.Container;
 
     /// <param name="id">The number of a <see cref="FinishKind"/>; any other leaves without a movement.</param>
     public void DoFinishAction(int id)
@@ -31,6 +36,26 @@ public sealed class PlayerFinishActions : SceneComponent
         PlayerSaveLoadPosition.instance.ResetSave();
         if (RemoteConfigLoader.BaseSystemConfig.IsEnable) GameModeController.GoToBaseMode();
         GameController.instance.Restart();
+    }
+
+    /// <summary>Shows how the run went, and ends when the player has closed that screen.</summary>
+    public async Task ShowRogueliteResults(CancellationToken token)
+    {
+        using var linked = CancellationTokenSource.CreateLinkedTokenSource(token, LifeToken);
+        try
+        {
+            // The count has moved on already, perhaps round to the first world.
+            var levels = LevelController.instance;
+            var finished = levels.worldNum > 1 ? levels.worldNum - 1 : levels.worldsCount;
+            var stats = DataManager.Instance.Get<RogueliteData>().GetRunStatsAndReset() with { WorldNum = finished };
+            var screens = Services.Resolve<UIManager>();
+            await screens.OpenAndWaitTillClosed<IRogueliteWinPanel>(linked.Token, new RogueliteWinPanelProperties(stats));
+            if (linked.IsCancellationRequested) screens.TryClose<IRogueliteWinPanel>();
+        }
+        finally
+        {
+            _isRogueliteUiClosed = true;
+        }
     }
 
     protected override void OnWake() => instance = this;
@@ -54,6 +79,13 @@ public sealed class PlayerFinishActions : SceneComponent
             case FinishKind.ShortWait: yield return Wait.Seconds(0.5); break;
             case FinishKind.Rise: yield return Wait.For(Float(RiseHeight, RiseSpeed)); break;
             case FinishKind.LongWait: yield return Wait.Seconds(2); break;
+        }
+
+        if (ConfigManager.Instance.Get<RogueliteConfig>().IsConfigActive && Services.TryResolve(out ActionQueue? queue))
+        {
+            _isRogueliteUiClosed = false;
+            queue.AddAction(new ActionPair(ShowRogueliteResults, RogueliteResultsPriority));
+            yield return Wait.Until(() => _isRogueliteUiClosed);
         }
 
         PlayerLootCollector.instance.RemoveAllQuestLoot();

@@ -1,3 +1,5 @@
+using UI.Legacy;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>What the buttons of the settings screen do. It lives in the scene, so that a hidden screen mutes too.</summary>
@@ -34,6 +36,8 @@ public sealed class SettingsController : SceneComponent
         AudioSettingsController.instance.SetMusicEnabled(!AudioSettingsController.instance.isMusicEnabled);
         Apply();
     }
+
+    public void OpenLanguageSelectionPopup() => CanvasLanguageSelection.Instance.Open();
 
     /// <summary>Frees a hero who is stuck.</summary>
     public void ResetPlayerPosition()

@@ -17,10 +17,14 @@ public sealed class SettingsQualityController : SceneComponent
     /// <summary>Real seconds between two switches.</summary>
     private const double QualityCooldown = 5;
 
+    private const float ToastSeconds = 1.5f;
+
     private static readonly QualityType[] Types = Enum.GetValues<QualityType>();
 
     /// <summary>Shows the name of the level.</summary>
     [Authored] public Label? switchButtonText;
+
+    [Inject] private readonly UIManager _uiManager = null!;
 
     private double _cooldownEnd;
 
@@ -40,7 +44,8 @@ public sealed class SettingsQualityController : SceneComponent
         var secondsLeft = _cooldownEnd - Time.Real.Seconds;
         if (secondsLeft > 0)
         {
-            Log.Info(LocaHelper.GetText("general_wait_for_seconds", (int)Math.Round(secondsLeft)));
+            var text = LocaHelper.GetText("general_wait_for_seconds", (int)Math.Round(secondsLeft));
+            _uiManager.Open<IToastPopup>(new ToastPopupProperties(text, ToastSeconds));
             return;
         }
 

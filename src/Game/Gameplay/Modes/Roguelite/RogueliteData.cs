@@ -13,6 +13,9 @@ public sealed class RogueliteData : DataContainer
 
     public int GetBuffLevel(RogueliteBuffType perk) => _buffLevels.GetValueOrDefault(perk);
 
+    /// <summary>Nothing of a run is counted yet.</summary>
+    public RogueliteRunStats GetRunStatsAndReset() => default;
+
     /// <summary>The run begins again, without perks.</summary>
     public void ResetPlayer()
     {
