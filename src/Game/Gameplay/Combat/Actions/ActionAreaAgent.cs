@@ -1,0 +1,36 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Sits on the hero's collider and tells action areas and help arrows that he has come.</summary>
+public sealed class ActionAreaAgent : SceneComponent
+{
+    private readonly List<ActionArea> _entered = [];
+
+    public void OnEnter(ActionArea area)
+    {
+        _entered.Remove(area);
+        _entered.Add(area);
+        area.OnEnter();
+    }
+
+    public void OnExit(ActionArea area)
+    {
+        if (_entered.Remove(area)) area.OnExit();
+    }
+
+    protected override void OnTriggerEnter(Collider other)
+    {
+        // On his way back from death he glides over everything.
+        if (PlayerHealth.instance is { isDead: true }) return;
+
+        if (AreaOf(other) is { } area) OnEnter(area);
+        else other.Get<HelpArrow>()?.OnEnter.Invoke();
+    }
+
+    protected override void OnTriggerExit(Collider other)
+    {
+        if (AreaOf(other) is { } area) OnExit(area);
+    }
+
+    private static ActionArea? AreaOf(Collider trigger) =>
+        trigger.Object.Tag == Tags.ActionArea ? trigger.FindAbove<ActionArea>() : null;
+}

@@ -1,0 +1,22 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The filling of an action area. It starts empty each time it is shown.</summary>
+public sealed class AreaFiller : SceneComponent
+{
+    [Authored] public SpriteRenderer Filling = null!;
+
+    /// <summary>Seconds from empty to full.</summary>
+    [Authored] public float Seconds = 1;
+
+    [Authored] public readonly WiredEvent OnFull = new();
+
+    protected override void OnEnabled() => Filling.Fill = 0;
+
+    protected override void OnUpdate()
+    {
+        if (Filling.Fill >= 1) return;
+
+        Filling.Fill = Seconds > 0 ? MathF.Min(Filling.Fill + Time.Delta / Seconds, 1) : 1;
+        if (Filling.Fill >= 1) OnFull.Invoke();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The list of all that enemies may attack, in the order of arrival.</summary>
+public sealed class EnemyTargetsController : SceneComponent
+{
+    public readonly List<EnemyTarget> enemyTargets = [];
+
+    public static EnemyTargetsController instance { get; private set; } = null!;
+
+    public void AddTarget(EnemyTarget enemyTarget)
+    {
+        if (!enemyTargets.Contains(enemyTarget)) enemyTargets.Add(enemyTarget);
+    }
+
+    public void RemoveTarget(EnemyTarget enemyTarget) => enemyTargets.Remove(enemyTarget);
+
+    public EnemyTarget? GetPlayerTarget() => enemyTargets.Find(static target => target.isPlayer);
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>What the hero's parts ask of upgrades, perks and the remote switches.</summary>
+internal static class HeroStats
+{
+    public static CoreGameplayConfiguration Switches => ConfigManager.Instance.Get<CoreGameplayConfiguration>();
+
+    public static bool UsesUpgrades => RemoteConfigLoader.UpgradeSystemConfig.enabled;
+
+    /// <summary>In the timed survival everybody is equally tough.</summary>
+    public static bool UsesUpgradesOutsideSurvival => UsesUpgrades && !GameModeController.isInMissionDM;
+
+    /// <summary>The rules of the roguelite run, while one is under way.</summary>
+    public static RogueliteConfig? Run =>
+        ConfigManager.Instance.Get<RogueliteConfig>() is { IsConfigActive: true } config ? config : null;
+
+    public static double Upgrade(NewUpgradeEnum stat) => NewUpgradeController.Instance.GetCurrentUpgrade(stat);
+
+    /// <summary>The value of a perk, if a run is under way and has one.</summary>
+    public static float? Perk(RogueliteBuffType perk) =>
+        Run is { } run && run.TryGetCurrentBuffValue(perk, out float value) ? value : null;
+
+    /// <summary>False only in a mode that counts lives and has none left.</summary>
+    public static bool HasLife(GameMode gameMode) =>
+        !LimitedLivesSystemController.instance.IsActiveForMode(gameMode)
+        || LimitedLivesSystemController.instance.GetTotalLives(gameMode) > 0;
+}

@@ -1,0 +1,131 @@
+namespace Grimhold.Gameplay;
+
+// What adds to his health: the bonuses that make up the total, and regeneration.
+public sealed partial class PlayerHealth
+{
+    private double _regenProgress;
+
+    /// <summary>Seconds since the last hit, up to <see cref="restoreHPDelay"/>.</summary>
+    public float restoreHPTimer { get; private set; }
+
+    private static bool ShouldRegen =>
+        !LimitedLivesSystemController.instance.IsActiveForMode(GameModeController.currentGameMode)
+        || HeroStats.Switches.IsHealthRegenEnabled
+        || (HeroStats.Run is not null
+            && DataManager.Instance.Get<RogueliteData>().GetBuffLevel(RogueliteBuffType.Regen) != 0);
+
+    /// <param name="isUpgrade">The current health changes by as much as the total.</param>
+    public void UpdateTotalHP(bool isUpgrade, bool resetToFull)
+    {
+        var before = totalHealth;
+        totalHealth = GameModeController.isInMissionDM ? (BigInteger)startHealth : WithShopAndGear(BaseTotal());
+        if (!_isHpInitialized) return;
+
+        if (isFullHP || resetToFull) ResetHP(isInitialization: false);
+        else if (isUpgrade && totalHealth != before && !IsDown)
+            UpdateHealth(BigInteger.Max(currHealth + totalHealth - before, 1));
+    }
+
+    public void ResetRegenTimer() => restoreHPTimer = 0;
+
+    protected override void OnEnabled()
+    {
+        BattlePassManager.instance.onInit.Add(OnBonusesReady);
+        BattlePassManager.instance.onBonusUpdate.Add(OnBonusChanged);
+        NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
+        RogueliteData.OnBuffsReset += OnBonusChanged;
+        RogueliteData.OnBuffLevelChanged += OnBuffLevelChanged;
+    }
+
+    protected override void OnDisabled()
+    {
+        BattlePassManager.instance.onInit.Remove(OnBonusesReady);
+        BattlePassManager.instance.onBonusUpdate.Remove(OnBonusChanged);
+        NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
+        RogueliteData.OnBuffsReset -= OnBonusChanged;
+        RogueliteData.OnBuffLevelChanged -= OnBuffLevelChanged;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (restoreHPTimer < restoreHPDelay) restoreHPTimer += Time.Delta;
+        if (!_isHpInitialized || isFullHP || IsDown || !ShouldRegen) return;
+
+        if (HeroStats.UsesUpgradesOutsideSurvival || BaseAttackController.IsInvasionState) RegenerateSteadily();
+        else RegenerateWhenQuiet();
+    }
+
+    private static BigInteger WithShopAndGear(BigInteger total)
+    {
+        var shop = ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Health).currBonusValue;
+        if (shop > 0) total = total.MulByDouble(shop);
+        return GearsManager.IsActivated
+            ? total.MulByDouble(GearsManager.Instance.GetStatImprovement(ShopBonusType.Health))
+            : total;
+    }
+
+    private BigInteger BaseTotal()
+    {
+        if (HeroStats.UsesUpgrades || GameModeController.isInBaseMode)
+            return (BigInteger)HeroStats.Upgrade(NewUpgradeEnum.Health);
+
+        var perk = HeroStats.Perk(RogueliteBuffType.MaxHp) ?? 0;
+        return (BigInteger)startHealth + HatsController.instance.totalHPBonus + Mathf.RoundToInt(startHealth * perk);
+    }
+
+    private void RegenerateSteadily()
+    {
+        _regenProgress += HeroStats.Upgrade(NewUpgradeEnum.Regen) * Time.Delta;
+        var points = Math.Floor(_regenProgress);
+        if (points >= 1)
+        {
+            _regenProgress -= points;
+            UpdateHealth(currHealth + (BigInteger)points);
+        }
+
+        ShowRegeneration(_regenProgress / totalHealth.CastToDoubleMaxed());
+    }
+
+    private void RegenerateWhenQuiet()
+    {
+        if (restoreHPTimer < restoreHPDelay)
+        {
+            _regenProgress = 0;
+            return;
+        }
+
+        _regenProgress += Time.Delta * (HeroStats.Perk(RogueliteBuffType.Regen) ?? 1);
+        var step = Health.Regenerated(totalHealth, _regenProgress, restoreHPSpeed);
+        if (step >= 1)
+        {
+            _regenProgress = 0;
+            UpdateHealth(currHealth + step);
+        }
+
+        ShowRegeneration(_regenProgress > 0 ? _regenProgress / restoreHPSpeed : 0);
+    }
+
+    /// <summary>The part that is not a whole point yet lets the bar rise smoothly.</summary>
+    private void ShowRegeneration(double pendingShare)
+    {
+        // Right after a hit the bar is left alone, or its trailing layer would be gone before it is seen.
+        if (!isFullHP && healthBar.lastFill > healthBar.currFill) return;
+
+        healthBar.SetNewHealth(Share + (float)pendingShare);
+        if (isFullHP) healthBar.Hide();
+    }
+
+    private void OnBonusesReady() => UpdateTotalHP(isUpgrade: false, resetToFull: false);
+
+    private void OnBonusChanged() => UpdateTotalHP(isUpgrade: true, resetToFull: false);
+
+    private void OnUpgradeChanged(NewUpgradeEnum upgrade)
+    {
+        if (upgrade == NewUpgradeEnum.Health) OnBonusChanged();
+    }
+
+    private void OnBuffLevelChanged(RogueliteBuffType buffType, int increaseAmount)
+    {
+        if (buffType == RogueliteBuffType.MaxHp) UpdateTotalHP(isUpgrade: true, resetToFull: true);
+    }
+}

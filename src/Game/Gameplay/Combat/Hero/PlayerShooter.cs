@@ -1,0 +1,120 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The hero fires by himself: he raises his weapon at the chosen target and shoots as fast as it can.</summary>
+public sealed partial class PlayerShooter : SceneComponent
+{
+    private const float AimedWithinDegrees = 35;
+    private const float HandFollowsWithinDegrees = 25;
+    private const float HelperCadence = 1.5f;
+
+    /// <summary>How often in a second he could raise his weapon.</summary>
+    [Authored] public float aimingTime;
+
+    [Authored] public DetectRadar playerEnemiesRadar = null!;
+
+    /// <summary>How far he sees where no upgrades count, in metres.</summary>
+    [Authored] public float aimDistance;
+
+    /// <summary>The point at which he aims. It follows the target's height with some lag.</summary>
+    [Authored] public Transform handAimingTransform = null!;
+
+    /// <summary>How fast that point rises and sinks, in metres a second.</summary>
+    [Authored] public float handAimingSpeed;
+
+    /// <summary>Shakes the picture at each shot while the fire drink works.</summary>
+    [Authored] internal CameraImpulse? _impulseSource;
+
+    private PlayerAnimsController playerAnimsController = null!;
+    private PlayerBodyColorController playerColorsController = null!;
+    private bool wasShootingLastFrame;
+    private float shootD;
+
+    public static PlayerShooter instance { get; private set; } = null!;
+
+    /// <summary>His body faces the target well enough to shoot.</summary>
+    public bool isAimed { get; private set; }
+
+    /// <summary>How far the weapon is raised, from 0 to 1.</summary>
+    public float aimingT { get; private set; }
+
+    private static float? FeverCadence =>
+        PlayerFeverController.instance is { isActive: true } fever ? fever.GetShotSpeedMul() : null;
+
+    public void UpdateRadius() => playerEnemiesRadar.viewRadius =
+        HeroStats.UsesUpgrades ? (float)HeroStats.Upgrade(NewUpgradeEnum.Radius) : aimDistance;
+
+    protected override void OnWake()
+    {
+        instance = this;
+        playerAnimsController = Require<PlayerAnimsController>();
+        playerColorsController = Require<PlayerBodyColorController>();
+        NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
+    }
+
+    protected override void OnStarted() => UpdateRadius();
+
+    protected override void OnUpdate()
+    {
+        if (!WorldsController.IsInitialized) return;
+
+        var isDead = PlayerHealth.instance.isDead;
+        var hadTarget = hasTarget && !isDead;
+        if (isDead) LetGoOfTarget();
+        else if (!IsPlayerTaunted()) UpdateTarget();
+
+        UpdateAiming();
+        playerAnimsController.SetAimingTime(aimingT);
+        UpdateShoot();
+
+        var weapons = WeaponsController.instance;
+        if (wasShootingLastFrame && !hasTarget && weapons.currWeaponType == WeaponType.Super_Soaker)
+            weapons.currentWeapon?.StopShootingEffects();
+        wasShootingLastFrame = hadTarget;
+    }
+
+    protected override void OnGone()
+    {
+        NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
+        if (instance == this) instance = null!;
+    }
+
+    private void OnUpgradeChanged(NewUpgradeEnum upgrade)
+    {
+        if (upgrade == NewUpgradeEnum.Radius) UpdateRadius();
+    }
+
+    private void UpdateAiming()
+    {
+        if (!HasTarget)
+        {
+            aimingT = Mathf.MoveTowards(aimingT, 0, aimingTime * Time.Delta);
+            isAimed = false;
+            return;
+        }
+
+        aimingT = Mathf.MoveTowards(aimingT, 1, aimingTime * Time.Delta * (FeverCadence ?? 1));
+
+        // Measured along the floor: seen from his feet, an enemy at arm's length stands too steeply above him.
+        var target = shootTarget!.Position;
+        var angle = PlayerController.instance.rotateTransform.Forward.AngleTo((target - Transform.Position).Flat());
+        if (angle < HandFollowsWithinDegrees)
+        {
+            var height = Mathf.MoveTowards(handAimingTransform.Position.Y, target.Y, handAimingSpeed * Time.Delta);
+            handAimingTransform.Position = target with { Y = height };
+        }
+
+        isAimed = angle <= AimedWithinDegrees;
+    }
+
+    private void UpdateShoot()
+    {
+        shootD += (FeverCadence ?? (HelpersController.instance.isSpeedActive ? HelperCadence : 1)) * Time.Delta;
+        if (!isAimed || aimingT < 1 || WeaponsController.instance.currentWeapon is not { } weapon) return;
+        if (Time.Delta == 0 || shootD < weapon.weaponLevelData.GetShootDelay()) return;
+
+        shootD = 0;
+        playerAnimsController.PlayShot(WeaponsController.instance.currWeaponType);
+        weapon.Shoot(enemyHitable!);
+        if (PowerUpDrinksVisualHandler.IsFireDrinkActive) _impulseSource?.Generate();
+    }
+}

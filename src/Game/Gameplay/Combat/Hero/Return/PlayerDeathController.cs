@@ -1,0 +1,41 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>What a death in an ordinary world sets going.</summary>
+public sealed class PlayerDeathController : SceneComponent
+{
+    private const float LootPause = 0.35f;
+
+    [Authored] public RoomChecker roomChecker = null!;
+
+    public static PlayerDeathController instance { get; private set; } = null!;
+
+    public void OnDie()
+    {
+        PlayerRespawner.instance.Respawn();
+        FindBelow<PlayerLootDropperToDropArea>()?.OnZoneExit();
+        roomChecker.isStoped = true;
+        ZKAnalytics.SendPlayerDied();
+    }
+
+    /// <param name="savedLoot">Unless the player has saved it, what he carried is left where he fell.</param>
+    public void OnDeathLootDropMenuComplete(bool savedLoot) => Run(LeaveLootAndReturn(savedLoot));
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    private static IEnumerator<Wait> LeaveLootAndReturn(bool savedLoot)
+    {
+        yield return Wait.Seconds(LootPause);
+        if (!savedLoot && LootContainerDeathDroper.instance is { } dropper && dropper.SetLootDeathDatas())
+        {
+            dropper.SpawnNewDropFromContainer();
+            yield return Wait.Seconds(LootPause);
+        }
+
+        PlayerRespawner.instance.ResetOnCheckPoint();
+    }
+}

@@ -1,0 +1,48 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Revives the hero where he fell, and holds the bubble in which enemies leave him alone.</summary>
+public sealed class PlayerReviveController : SceneComponent
+{
+    private const float RevivePause = 0.5f;
+
+    [Authored] public SceneObject reviveShieldObj = null!;
+
+    /// <summary>Seconds that the bubble lasts.</summary>
+    [Authored] public float reviveShieldEffectTime;
+
+    private Delay _shieldEnd;
+
+    public static PlayerReviveController instance { get; private set; } = null!;
+
+    /// <summary>While set, enemies neither choose him nor rage at his hits.</summary>
+    public bool isOnReviveShieldEffect { get; private set; }
+
+    public void Revive(Action? onRevive) => After(RevivePause, () =>
+    {
+        PlayerHealth.instance.ResetHP(isInitialization: false);
+        PlayerRespawner.BringToLife();
+        RaiseShield();
+        onRevive?.Invoke();
+    });
+
+    public void RaiseShield()
+    {
+        SetShield(true);
+        _shieldEnd.Cancel();
+        _shieldEnd = After(reviveShieldEffectTime, this, static self => self.SetShield(false));
+    }
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    private void SetShield(bool isUp)
+    {
+        isOnReviveShieldEffect = isUp;
+        reviveShieldObj.SetActive(isUp);
+        PlayerHealth.instance.ToggleReviveLoot(isUp, this);
+    }
+}

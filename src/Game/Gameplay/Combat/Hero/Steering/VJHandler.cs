@@ -1,0 +1,73 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The joystick. Shown, it appears under the finger and follows it; hidden, it says nothing.</summary>
+public sealed class VJHandler : SceneComponent
+{
+    private const float CentrePixels = 0.001f;
+
+    /// <summary>The knob.</summary>
+    [Authored] public Rect joystick = null!;
+
+    /// <summary>The area that the base never leaves. The base is anchored at its middle.</summary>
+    [Authored] public Rect parent = null!;
+
+    /// <summary>The share of full speed over the knob's share of its way.</summary>
+    [Authored] public Curve animationCurve = Curve.Linear();
+
+    private Rect myRectTransform = null!;
+    private float maxRadius;
+    private bool started;
+
+    public static VJHandler instance { get; private set; } = null!;
+
+    /// <summary>Where the stick points, laid on the floor: 1 long, or 0 at rest.</summary>
+    public Vector3 InputDirection { get; private set; }
+
+    /// <summary>The same, as long as the stick is pushed far.</summary>
+    public Vector3 InputDistance { get; private set; }
+
+    public bool isInput { get; private set; }
+
+    protected override void OnWake() => (instance, myRectTransform) = (this, Object.Rect);
+
+    protected override void OnStarted()
+    {
+        started = true;
+        maxRadius = (myRectTransform.Width - joystick.Width) / 2;
+        Object.SetActive(false);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!started) return;
+
+        var room = Vector2.Max((parent.Size - myRectTransform.Size) / 2, Vector2.Zero);
+        myRectTransform.Position = Vector2.Clamp(parent.ScreenToLocal(Input.Pointer.Position), -room, room);
+        isInput = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isInput) return;
+
+        var offset = parent.ScreenToLocal(Input.Pointer.Position) - myRectTransform.Position;
+        var direction = offset.Length() < CentrePixels ? Vector2.Zero : offset.Normalized();
+        var travel = MathF.Min(offset.Length(), maxRadius);
+
+        joystick.Position = direction * travel;
+        InputDirection = new Vector3(direction.X, 0, direction.Y);
+        InputDistance = InputDirection * animationCurve.Evaluate(travel / maxRadius);
+    }
+
+    protected override void OnDisabled()
+    {
+        joystick.Position = Vector2.Zero;
+        InputDistance = InputDirection = Vector3.Zero;
+        isInput = false;
+    }
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+}
