@@ -1,0 +1,185 @@
+namespace Grimhold.Content;
+
+/// <summary>The hero with all his parts, wired among themselves.</summary>
+internal sealed class HeroTemplate(HeroTuning tuning)
+{
+    private const float Height = 1.95f;
+    private const float Radius = 0.42f;
+
+    private static readonly Color SlowBlue = 0x5FC8FF;
+
+    private readonly SceneObject _hero = SceneObject.Template("Player");
+    private readonly SceneObject _body = Bodies.Hero();
+
+    public SceneObject Build()
+    {
+        (_hero.Tag, _hero.Layer) = (Tags.Player, Layers.Player);
+        _hero.Adopt(_body);
+        _body.Add(new GroundDecal { Sprite = Marks.Ring, Size = new(1.45f), Color = Palette.Cream.Faded(0.85f) });
+        var chest = _hero.AddChild("Chest", Vector3.Up);
+
+        AddCollider();
+        AddLooks();
+        var controller = AddController(AddShooter(chest));
+        AddLife(chest, controller.roomChecker);
+        AddFever();
+        _hero.Add(new PlayerSaveLoadPosition { obstaclesLayer = Layers.Mask(Layers.Wall, Layers.Prop), saveInterval = 2 });
+        _hero.Add(new PlayerFinishActions());
+        return _hero;
+    }
+
+    /// <summary>On a child of its own, so that those who listen there do not hear his other triggers.</summary>
+    private void AddCollider()
+    {
+        var collider = _hero.AddChild("Collider");
+        (collider.Tag, collider.Layer) = (Tags.Player, Layers.Player);
+        collider.Add(new CapsuleCollider { Radius = Radius, Height = Height, Center = new(0, Height / 2, 0) });
+        collider.Add(new ActionAreaAgent());
+        collider.Add(new PlayerRoomSpawnChecker());
+    }
+
+    private void AddLooks()
+    {
+        _hero.Add(new PlayerBodyColorController
+        {
+            _playerRenderer = _body.Require<BodyRenderer>(),
+            _colorTemplates =
+            [
+                new(DebuffColors.Burn, Color.Of(0xFF3B30, 0.6f)),
+                new(DebuffColors.Slow, SlowBlue),
+                new(DebuffColors.Frozen, 0xD8F4FF),
+                new(DebuffColors.Taunted, Palette.Violet),
+            ],
+        });
+        _hero.Add(new PlayerAnimsController
+        {
+            anims = _body.Require<Animator>(),
+            gunAimingRig = Rig("gunAimingRig"),
+            riffleHoldRig = Rig("riffleHoldRig"),
+            riffleAimingRig = Rig("riffleAimingRig"),
+            mgHoldRig = Rig("mgHoldRig"),
+            mgeAimingRig = Rig("mgeAimingRig"),
+            staffRig = Rig("staffRig"),
+            staffAimingRig = Rig("staffAimingRig"),
+            bazookaRig = Rig("bazookaRig"),
+        });
+
+        var marker = _hero.AddChild("Aim marker");
+        var mark = marker.Add(new GroundDecal { Sprite = HeroMarks.Aim, Color = Palette.Gold, Visible = false });
+        marker.Add(new AimMarker { Mark = mark });
+
+        Rig Rig(string name) => _body.FindChild(name)!.Require<Rig>();
+    }
+
+    private PlayerShooter AddShooter(SceneObject chest) => _hero.Add(new PlayerShooter
+    {
+        aimingTime = tuning.aimingTime,
+        aimDistance = tuning.aimDistance,
+        changeAimDistanceFromCurrentTarget = tuning.changeAimDistanceFromCurrentTarget,
+        distToChangedAimTarget = tuning.distToChangedAimTarget,
+        handAimingTransform = _hero.AddChild("Aim", new Vector3(0, 1, 2)).Transform,
+        handAimingSpeed = 4,
+        playerEnemiesRadar = chest.Add(new DetectRadar
+        {
+            targetMask = Layers.Mask(Layers.Enemy, Layers.Turret),
+            obstacleMask = Layers.Mask(Layers.Wall),
+        }),
+        _impulseSource = chest.Add(new CameraImpulse { Strength = 0.05f, Duration = 0.12f }),
+        _playerTauntIndicator = AddSign("Taunted", Icons.Warning, Height + 1.2f),
+        _targetTauntIndicator = AddSign("Taunter", Icons.Target, 0),
+    });
+
+    private PlayerController AddController(PlayerShooter shooter)
+    {
+        var slow = _hero.AddChild("Slowed", active: false);
+        slow.Add(new GroundDecal { Sprite = Marks.Danger, Size = new(1.8f), Color = SlowBlue });
+
+        return _hero.Add(new PlayerController
+        {
+            walkSpeed = tuning.walkSpeed,
+            walkStopSpeed = tuning.walkStopSpeed,
+            rotSpeed = tuning.rotSpeed,
+            aimingRotSpeed = tuning.aimingRotSpeed,
+            slowEffectObject = slow,
+            rotateTransform = _body.Transform,
+            hand = _body.FindChild(Bodies.Hand)!,
+            detectRadar = shooter.playerEnemiesRadar,
+            roomChecker = _hero.Add(new RoomChecker()),
+            ColorController = _hero.Require<PlayerBodyColorController>(),
+            playerShooter = shooter,
+            rBody = _hero.Add(new Body()),
+        });
+    }
+
+    /// <summary>From the hit over death to the return.</summary>
+    private void AddLife(SceneObject chest, RoomChecker roomChecker)
+    {
+        var overhead = _hero.AddChild("Overhead", new Vector3(0, Height, 0)).Transform;
+        var target = _hero.Add(
+            new EnemyTarget { isPlayer = true, myRadius = Radius, alwaysActive = true, hitTransform = overhead });
+
+        _hero.Add(new ProtectiveShield());
+        var health = _hero.Add(new PlayerHealth
+        {
+            startHealth = tuning.startHealth,
+            restoreHPDelay = tuning.restoreHPDelay,
+            restoreHPSpeed = tuning.restoreHPSpeed,
+            healthBar = _hero.AddHealthBar(Height + 0.75f, width: 1.4f, Palette.Green),
+            hitTransform = overhead,
+            hpVfx = AddRunning(SceneObject.Template("Effects"), "Heal", Effects.Heal),
+        });
+
+        var death = _hero.Add(new PlayerDeathController { roomChecker = roomChecker });
+        var respawner = _hero.Add(new PlayerRespawner
+        {
+            respawnWaitTime = tuning.respawnWaitTime,
+            transitionSpeed = 0.05f,
+            transitionTimeRange = new(0.5f, 1.4f),
+            respawnParticleSpawnTransform = chest.Transform,
+            deathParticleSystem = _hero.AddEffect("Death", Effects.KillPop),
+        });
+
+        var shield = AddRunning(chest, "Shield", Effects.Shield);
+        shield.SetActive(false);
+        var revive = _hero.Add(new PlayerReviveController
+        {
+            reviveShieldObj = shield,
+            reviveShieldEffectTime = tuning.reviveShieldEffectTime,
+        });
+
+        target.onGetDamage.Wire(health, (h, damage) => h.OnGetHit(damage));
+        health.onDie.Wire(target, t => t.SetActiveTarget(false));
+        health.onDie.Wire(death, d => d.OnDie());
+        respawner.onRespawn.Wire(target, t => t.SetActiveTarget(true));
+        respawner.onRespawn.Wire(roomChecker, checker => checker.SetActiveChecker(false));
+        respawner.onRespawn.Wire(revive, r => r.RaiseShield());
+    }
+
+    private void AddFever() => _hero.Add(new PlayerFeverController
+    {
+        damageMul = tuning.feverDamageMul,
+        shotSpeedMul = tuning.feverShotSpeedMul,
+        speedMul = tuning.feverSpeedMul,
+        percFromMob = tuning.feverPercFromMob,
+        feverTime = tuning.feverTime,
+        degreesePercPerSec = tuning.feverDrain,
+        degreesePercPerSecAfterActive = tuning.feverDrainAfter,
+        feverParticleSystems = [_hero.AddEffect("Fever", Effects.FeverAura)],
+        walkTrail = _hero.AddChild("Trail", new Vector3(0, 0.2f, 0))
+            .Add(new Trail { Seconds = 0.35f, Width = 0.7f, Color = Palette.Orange.Faded(0.7f), IsEmitting = false }),
+    });
+
+    private SceneObject AddSign(string name, Sprite icon, float height)
+    {
+        var sign = _hero.AddChild(name, new Vector3(0, height, 0), active: false);
+        sign.Add(new Billboard { Sprite = icon, Size = new(0.7f), OnTop = true });
+        return sign;
+    }
+
+    private static SceneObject AddRunning(SceneObject parent, string name, Emission[] layers)
+    {
+        var effect = parent.AddEffect(name, layers);
+        effect.PlaysWhenEnabled = true;
+        return effect.Object;
+    }
+}

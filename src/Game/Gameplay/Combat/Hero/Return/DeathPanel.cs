@@ -1,0 +1,46 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>What the player sees between a death and the return: the fallen body, his spirit, and a banner.</summary>
+public sealed class DeathPanel : SceneComponent
+{
+    private const float FadeSeconds = 0.25f;
+
+    [Authored] public Group Panel = null!;
+
+    /// <summary>A double of the hero that stays behind while he glides away.</summary>
+    [Authored] public Animator FallenBody = null!;
+
+    /// <summary>Shows where he is on his way back.</summary>
+    [Authored] public SceneObject Spirit = null!;
+
+    [Authored] public CameraImpulse Jolt = null!;
+
+    private Tween? _fade;
+
+    public void Show()
+    {
+        var body = PlayerController.instance.rotateTransform;
+        FallenBody.Transform.SetPose(body.Position, body.Rotation);
+        FallenBody.Object.SetActive(true);
+        FallenBody.Trigger("Die");
+        Spirit.SetActive(true);
+
+        _fade?.Stop();
+        Panel.Alpha = 0;
+        Panel.Object.Restart();
+        _fade = Panel.TweenAlpha(1, FadeSeconds);
+        Jolt.Generate();
+        Sound.Play(SoundKeys.Death);
+    }
+
+    public void Hide()
+    {
+        FallenBody.Object.SetActive(false);
+        Spirit.SetActive(false);
+
+        _fade?.Stop();
+        _fade = Panel.TweenAlpha(0, FadeSeconds).OnComplete(() => Panel.Object.SetActive(false));
+        SharedEffects.Play(EffectKeys.UpgradeBurst, PlayerController.instance.Transform.Position);
+        Sound.Play(SoundKeys.Respawn);
+    }
+}
