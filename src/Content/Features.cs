@@ -20,6 +20,7 @@ public static class Features
         new UiContent(),
         new AppContent(),
         new FlowContent(),
+        new HeroContent(),
         new WorldsContent(),
     ];
 }

@@ -21,6 +21,9 @@ internal static class HeroOverlay
 
     public static void Add(Scene scene, SceneObject hero)
     {
+        var touchArea = scene.Add("Touch area").Add(new Canvas { Order = Order - 5 });
+        touchArea.Put("Area", new Image { Color = Color.Clear }).Stretch().Object.Add(new BGRaycaster());
+
         var overlay = scene.Add("Hero overlay");
         var canvas = overlay.Add(new Canvas { Order = Order, TakesInput = false });
 

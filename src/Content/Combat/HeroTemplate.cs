@@ -107,7 +107,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
             roomChecker = _hero.Add(new RoomChecker()),
             ColorController = _hero.Require<PlayerBodyColorController>(),
             playerShooter = shooter,
-            rBody = _hero.Add(new Body()),
+            rBody = _hero.Add(new Body { IsMovedByHand = true }),
         });
     }
 

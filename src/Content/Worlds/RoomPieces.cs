@@ -49,7 +49,7 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
 
     private SceneObject Create(Fixture fixture) => fixture switch
     {
-        Fixture.Respawn => Props.Create("respawn-pad"),
+        Fixture.Respawn => HeroPieces.RespawnPoint(_room),
         Fixture.UpgradeBench => Props.Create("upgrade-bench"),
         Fixture.WeaponBench => Props.Create("weapon-bench"),
         _ => FlowPieces.Exit(),

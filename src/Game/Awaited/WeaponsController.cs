@@ -1,3 +1,3 @@
 namespace Grimhold.Progression;
 
-public sealed class WeaponsController { public static WeaponsController instance = new(); public void Init() { } }
+public sealed class WeaponsController { public static WeaponsController instance = new(); public Weapon? currentWeapon; public WeaponType currWeaponType; public void Init() { } }

@@ -8,5 +8,6 @@ public static class ProjectSignals
         ZKAdsManager.DeclareSignals(container);
         container.DeclareSignal<EnqueueActionRequestSignal>();
         GameFlowSignals.DeclareSignals(container);
+        GameplaySignals.DeclareSignals(container);
     }
 }

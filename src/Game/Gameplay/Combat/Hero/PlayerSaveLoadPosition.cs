@@ -1,3 +1,6 @@
+using System.Globalization;
+using Grimhold.Debug;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>Remembers where the hero stands in each world, and puts him back there.</summary>
@@ -18,12 +21,14 @@ public sealed class PlayerSaveLoadPosition : SceneComponent
 
     private static bool HasWorld => WorldsController.IsInitialized && WorldsController.instance.currentWorld is not null;
 
+    private static bool IsVisiting => GameModeController.isInMissionMode || CMMenuController.isOnGreenLevel;
+
     public static string GetPPKeyForCurrentWorldAndGameMode() =>
         WorldsController.instance.currentWorld!.worldName + "_PlayerPos";
 
     public static bool CanUseSavedPosition()
     {
-        if (GameModeController.isInMissionMode || GameModeController.isInBaseMode || !HasWorld) return false;
+        if (IsVisiting || GameModeController.isInBaseMode || !HasWorld) return false;
 
         var key = GetPPKeyForCurrentWorldAndGameMode();
         return Prefs.Has(key) || Saved.TryGetPlayerPosition(key, out _);
@@ -56,9 +61,12 @@ public sealed class PlayerSaveLoadPosition : SceneComponent
 
     public void StopSave() => StopRoutines();
 
+    /// <summary>In a world that he has not been in, he begins on its main respawn point.</summary>
     public void LoadPosition()
     {
         if (TryGetLoadPosition(out var position)) Run(Place(position));
+        else if (WorldsController.instance.currentWorld?.respawnPointsController is { respawnPoints: not [] } points)
+            PutAt(points.GetMainRespawnPoint());
     }
 
     /// <summary>Moves him to the nearest place where one can walk.</summary>
@@ -96,6 +104,12 @@ public sealed class PlayerSaveLoadPosition : SceneComponent
     private static float ParseNumber(string text) =>
         float.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : float.NaN;
 
+    private void PutAt(Vector3 position)
+    {
+        Transform.Position = position;
+        FollowCamera.instance.Snap();
+    }
+
     private IEnumerator<Wait> LoadAndKeepSaving()
     {
         yield return Wait.Until(static () => LevelController.IsInitialized);
@@ -107,18 +121,19 @@ public sealed class PlayerSaveLoadPosition : SceneComponent
             yield return Wait.Seconds(saveInterval);
 
             // The dead glide through walls and closed rooms.
-            if (!GameModeController.isInMissionMode && !PlayerHealth.instance.isDead) SavePosition();
+            if (!IsVisiting && !PlayerHealth.instance.isDead) SavePosition();
         }
     }
 
     private IEnumerator<Wait> Place(Vector3 position)
     {
+        // He is put there at once too, or the room at the origin would take him for its guest.
+        PutAt(position);
         yield return Wait.NextFrame();
         yield return Wait.Until(static () => WorldsController.instance.navigationController is { IsReady: true });
 
-        Transform.Position = position;
+        PutAt(position);
         if (!NavSurface.Contains(position)) FixPosition();
-        FollowCamera.instance.Snap();
 
         while (true)
         {

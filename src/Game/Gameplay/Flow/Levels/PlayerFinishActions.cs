@@ -68,7 +68,7 @@ public sealed class PlayerFinishActions : SceneComponent
     private IEnumerator<Wait> FinishActions(FinishKind kind)
     {
         LevelController.instance.FinishLvl();
-        PlayerSaveLoadPosition.instance.StopRoutines();
+        PlayerSaveLoadPosition.instance.StopSave();
         FollowCamera.instance.SetActiveFollower(false);
         PlayerController.instance!.isControllEnabled = false;
         PlayerController.instance.EndInput();

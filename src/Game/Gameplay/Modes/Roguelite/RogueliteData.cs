@@ -7,6 +7,12 @@ public sealed class RogueliteData : DataContainer
 {
     [JsonProperty("buff_levels")] private Dictionary<RogueliteBuffType, int> _buffLevels = [];
 
+    static RogueliteData() => Statics.OnNewRun(() => (OnBuffsReset, OnBuffLevelChanged) = (null, null));
+
+    public static event Action? OnBuffsReset;
+
+    public static event Action<RogueliteBuffType, int>? OnBuffLevelChanged;
+
     /// <summary>Revives bought in this run.</summary>
     [JsonProperty("revive_count")]
     public int ReviveCount { get; private set; }
@@ -22,6 +28,14 @@ public sealed class RogueliteData : DataContainer
         _buffLevels.Clear();
         ReviveCount = 0;
         SetDirty();
+        OnBuffsReset?.Invoke();
+    }
+
+    public void IncreaseBuffLevel(RogueliteBuffType perk, int increaseAmount)
+    {
+        _buffLevels[perk] = GetBuffLevel(perk) + increaseAmount;
+        SetDirty();
+        OnBuffLevelChanged?.Invoke(perk, increaseAmount);
     }
 
     public void IncreaseReviveCount()

@@ -13,7 +13,7 @@ public sealed class PlayerDeathController : SceneComponent
     {
         PlayerRespawner.instance.Respawn();
         FindBelow<PlayerLootDropperToDropArea>()?.OnZoneExit();
-        roomChecker.isStoped = true;
+        roomChecker.SetActiveChecker(true);
         ZKAnalytics.SendPlayerDied();
     }
 

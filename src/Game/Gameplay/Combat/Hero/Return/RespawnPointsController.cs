@@ -29,5 +29,5 @@ public sealed class RespawnPoint : SceneComponent
     /// <summary>The room that must be open first, if any.</summary>
     [Authored] public Room? reqRoom;
 
-    public bool IsUsable => Object.IsActive && (reqRoom is null || reqRoom.isOpen);
+    public bool IsUsable => Object.IsActive && (reqRoom is null || reqRoom.IsOpen);
 }

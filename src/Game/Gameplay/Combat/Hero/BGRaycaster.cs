@@ -1,0 +1,35 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The touch area behind everything else: the hero is steered for as long as a finger rests on it.</summary>
+public sealed class BGRaycaster : SceneComponent, IPointerDownHandler, IPointerUpHandler
+{
+    private int? _finger;
+
+    public static BGRaycaster instance { get; private set; } = null!;
+
+    public bool IsHeld => _finger is not null;
+
+    public void OnPointerDown(PointerEvent pointer)
+    {
+        if (IsHeld) return;
+
+        _finger = pointer.Finger;
+        GameController.instance.StartGame();
+        PlayerController.instance.StartInput();
+    }
+
+    public void OnPointerUp(PointerEvent pointer)
+    {
+        if (pointer.Finger != _finger) return;
+
+        _finger = null;
+        PlayerController.instance?.EndInput();
+    }
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+}
