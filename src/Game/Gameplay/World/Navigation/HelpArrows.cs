@@ -3,6 +3,9 @@ namespace Grimhold.Gameplay;
 /// <summary>An arrow that points the player to something.</summary>
 public sealed class HelpArrow : SceneComponent
 {
+    /// <summary>Raised when the hero walks into its trigger, if it has one.</summary>
+    [Authored] public readonly WiredEvent OnEnter = new();
+
     public void SetActive(bool value) => Object.SetActive(value);
 }
 
