@@ -28,6 +28,7 @@ public static class GrimholdGame
 
     public static void Open()
     {
+        App.BeforeFirstScene += Localization.Initialize;
         App.AfterFirstScene += ApplicationState.Initialize;
         Loop.Open(SceneNames.First);
     }
