@@ -100,9 +100,9 @@ public static class App
 
     internal static void Open(string scene)
     {
-        Raise(BeforeFirstScene);
+        Log.GuardEach(BeforeFirstScene);
         Scenes.Enter(scene, LoadMode.Single);
-        Raise(AfterFirstScene);
+        Log.GuardEach(AfterFirstScene);
     }
 
     internal static void Step()
@@ -111,7 +111,7 @@ public static class App
         if (Time.Real.HasReached(_nextSave)) Save();
     }
 
-    internal static void AnnounceQuitting() => Raise(Quitting);
+    internal static void AnnounceQuitting() => Log.GuardEach(Quitting);
 
     internal static void End()
     {
@@ -129,7 +129,7 @@ public static class App
         Sound.SetSuspended(true);
         Input.CancelAll();
         _hasFocus.Value = false;
-        Raise(Suspending);
+        Log.GuardEach(Suspending);
         Save();
         Files.FinishWrites();
     }
@@ -140,7 +140,7 @@ public static class App
         var away = Time.Device.GetUtcNow() - _suspendedAt;
         Sound.SetSuspended(false);
         _hasFocus.Value = true;
-        foreach (var listener in Delegate.EnumerateInvocationList(Resumed)) Log.Guard(listener, away);
+        Log.GuardEach(Resumed, away);
     }
 
     private static void Save()
@@ -155,10 +155,5 @@ public static class App
         Prefs.Forget();
         Secrets.Forget();
         Notices.Forget();
-    }
-
-    private static void Raise(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Log.Guard(listener);
     }
 }

@@ -54,6 +54,17 @@ public static class Log
         }
     }
 
+    /// <summary>Raises an event so that the error of one listener keeps no other from being called.</summary>
+    public static void GuardEach(Action? listeners)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(listener);
+    }
+
+    public static void GuardEach<T>(Action<T>? listeners, T argument)
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(listener, argument);
+    }
+
     private static void Write(LogKind kind, string text, object? source, string stack = "")
     {
         var line = new LogLine(kind, source is null ? text : $"{text} [{source}]", stack);

@@ -73,7 +73,7 @@ public sealed class ApplicationState : SceneComponent
     {
         // From here on the reload counts as running, also for a listener that asks for another.
         await Wait.EndOfFrame();
-        Raise(WillReloadGame);
+        Log.GuardEach(WillReloadGame);
         var cover = CreateFadeImage();
         try
         {
@@ -82,7 +82,7 @@ public sealed class ApplicationState : SceneComponent
 
             GameController.LeaveWorld();
             var rebuilding = Project.Rebuild();
-            Raise(OnGameReloaded);
+            Log.GuardEach(OnGameReloaded);
             await rebuilding;
             await EnterCoreScene(Project.Container);
         }
@@ -109,10 +109,5 @@ public sealed class ApplicationState : SceneComponent
         await Wait.Until(() => start.AllInitFinished || start.HasFailed);
         GameModeController.GetIntoPreviousGameMode();
         await project.Resolve<GameSceneManager>().Activate(SceneType.Core);
-    }
-
-    private static void Raise(Action? listeners)
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Log.Guard(listener);
     }
 }

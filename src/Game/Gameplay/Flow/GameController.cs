@@ -83,7 +83,7 @@ public sealed class GameController : SceneComponent
 
         Cover?.loadingMenu.SetActive(true);
         isOnLoading = true;
-        foreach (var listener in Delegate.EnumerateInvocationList(OnPreRestart)) Log.Guard(listener);
+        Log.GuardEach(OnPreRestart);
     }
 
     protected override void OnWake()

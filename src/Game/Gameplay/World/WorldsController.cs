@@ -55,7 +55,7 @@ public sealed class WorldsController : SceneComponent
         SetAndUpdateNavigation();
 
         IsInitialized = true;
-        foreach (var listener in Delegate.EnumerateInvocationList(InitializationDone)) Log.Guard(listener, this);
+        Log.GuardEach(InitializationDone, this);
     }
 
     /// <param name="id">The story world, counted from 0. Other modes choose their own.</param>

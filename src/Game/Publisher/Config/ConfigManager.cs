@@ -60,7 +60,7 @@ public sealed class ConfigManager : IRequireInit, IInitializableAfter<ZentarKitI
         InitFinished = true;
         var waiting = OnInitFinished;
         OnInitFinished = null;
-        foreach (var callback in Delegate.EnumerateInvocationList(waiting)) Log.Guard(callback);
+        Log.GuardEach(waiting);
     }
 
     private static async Task DownloadConfigsFromCdn(ServerEnvironment env)

@@ -44,7 +44,7 @@ public sealed partial class UIFrame
     internal void OnScreenEventInternal(OnScreenEvent ev, UIScreenBase screen)
     {
         var ofItsClass = _onSpecificScreenEvent.GetValueOrDefault((ev, screen.GetType()));
-        foreach (var listener in Delegate.EnumerateInvocationList(ofItsClass)) Log.Guard(listener, screen);
+        Log.GuardEach(ofItsClass, screen);
         foreach (var listener in Delegate.EnumerateInvocationList(_onScreenEvent[(int)ev]))
             Log.Guard(listener, screen, screen);
     }
