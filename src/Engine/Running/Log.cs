@@ -55,9 +55,9 @@ public static class Log
     }
 
     /// <summary>Raises an event so that the error of one listener keeps no other from being called.</summary>
-    public static void GuardEach(Action? listeners)
+    public static void GuardEach(Action? listeners, object? source = null)
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(listener);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(listener, source);
     }
 
     public static void GuardEach<T>(Action<T>? listeners, T argument)
