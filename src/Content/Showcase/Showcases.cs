@@ -19,6 +19,8 @@ public static class Showcases
         ["horde"] = scene => CrowdShowcase.Build(scene, chasers: 200),
         ["effects"] = EffectsShowcase.Build,
         ["gallery"] = GalleryShowcase.Build,
+        ["screens"] = ScreensShowcase.Build,
+        ["loading"] = ScreensShowcase.Loading,
         ["marks"] = MarksShowcase.Build,
         ["offline"] = AppShowcase.Build,
     };

@@ -63,16 +63,33 @@ public static class LoadingViews
 
     private static (Image Background, Image Logo) AddPicture(SceneComponent parent)
     {
-        var background = parent.Put("Background", new Image { Sprite = SplashArt.Keep }).Stretch();
-        return (background, parent.AddLogo("Logo", SplashArt.Emblem));
+        // Sky and ground are as large as any window; the hold stands in the middle and keeps its shape.
+        var sky = parent.Put("Sky", new Image { Color = Palette.Night, LowerColor = 0xB0589E }).Stretch();
+        AddStars(sky);
+        sky.AddImage("Moonlight", Specks.Dot, new Color(1, 0.75f, 0.6f, 0.45f)).Sized(1300).On(Anchor.Bottom, 0, 890);
+        sky.AddImage("Ground", null, SplashArt.Ground).AlongBottom(242);
+        var background = sky.AddImage("Background", SplashArt.Keep).Sized(1080, 1240).At(Anchor.Bottom);
+        return (background, parent.AddLogo("Logo", SplashArt.Logo));
+    }
+
+    private static void AddStars(Image sky)
+    {
+        // The same sky in every scene, or the stars would jump from one to the next.
+        var rng = new Rng(seed: 7);
+        for (var i = 0; i < 40; i++)
+        {
+            var place = new Vector2(rng.Float(), 0.35f + 0.65f * rng.Float());
+            sky.AddImage("Star", Specks.Glint, Palette.Cream.WithAlpha(0.25f + 0.6f * rng.Float()))
+                .Sized(14 + 26 * rng.Float()).On(place);
+        }
     }
 
     private static Image AddLogo(this SceneComponent parent, string name, Sprite? logo) =>
-        parent.AddIcon(name, logo).Sized(1000, 560).On(new Vector2(0.5f, 0.78f));
+        parent.AddIcon(name, logo).Sized(1040, 560).On(new Vector2(0.5f, 0.8f));
 
     private static (Slider Bar, Label Percent) AddProgress(SceneComponent parent)
     {
-        var bar = parent.AddBar("Progress", Palette.Gold, fill: 0, height: 72).Sized(800, 72).At(Anchor.Bottom, 0, 170);
+        var bar = parent.AddBar("Progress", Palette.Gold, fill: 0, height: 72).Sized(800, 72).At(Anchor.Bottom, 0, 90);
         bar.Label.Style = TextStyles.Amount;
         return (bar.Object.Add(new Slider { Fill = bar.Filling, Interactable = false }), bar.Label);
     }

@@ -1,3 +1,5 @@
+using Corvane.Utility.UICrawler;
+
 namespace Grimhold.Content;
 
 /// <summary>The frame with its common screens, and the canvases of the core scene to which the features add.</summary>
@@ -8,6 +10,7 @@ public sealed class UiContent : IFeatureContent
         Assets.Register(UiLayers.Settings);
         GenericPopups.Register();
         LoadingViews.Register();
+        Assets.Register(UICrawlerTouchIndicator.TemplateKey, TouchMarker);
     }
 
     public void AddToCoreScene(Scene scene)
@@ -19,6 +22,13 @@ public sealed class UiContent : IFeatureContent
             _canvasMain = AddMainCanvas(scene),
             _canvasTop = LoadingViews.AddWorldCover(scene),
         });
+    }
+
+    private static SceneObject TouchMarker()
+    {
+        var marker = SceneObject.Template("Touch");
+        var ring = marker.Rect.Sized(150).Add(new Image { Sprite = Skin.Ring, Color = Palette.Gold });
+        return marker.Add(new UICrawlerTouchIndicator { image = ring }).Object;
     }
 
     private static CanvasMain AddMainCanvas(Scene scene)
