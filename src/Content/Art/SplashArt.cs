@@ -52,8 +52,9 @@ public static class SplashArt
     private static void DrawName(SKCanvas canvas)
     {
         const int lettersOfGrim = 4;
+        const float pen = 19;
 
-        var shapes = new List<SKPath>();
+        var lines = new List<SKPath>();
         var x = 40f;
         foreach (var (line, width) in Letters)
         {
@@ -62,14 +63,17 @@ public static class SplashArt
             letter.Transform(SKMatrix.CreateScale(1, 1.25f)
                 .PostConcat(SKMatrix.CreateRotationDegrees(fromMiddle * 9, 18, 38))
                 .PostConcat(SKMatrix.CreateTranslation(x, 140 + fromMiddle * fromMiddle * 24)));
-            shapes.Add(letter.Stroked(19));
+            lines.Add(letter);
             x += width;
         }
 
-        foreach (var shape in shapes) canvas.DrawPath(shape.Moved(0, 10), Brush.ThickFill(Palette.Dusk, 22));
-        foreach (var shape in shapes) canvas.DrawPath(shape, Brush.ThickFill(Palette.Ink, 20));
-        for (var i = 0; i < shapes.Count; i++)
-            canvas.DrawSolid(shapes[i], i < lettersOfGrim ? 0x8FE04A : Palette.Gold, outline: 0, rounding: 1, lip: 5);
+        foreach (var line in lines) canvas.DrawPath(line.Moved(0, 10), Brush.ThickFill(Palette.Dusk, pen + 22));
+        foreach (var line in lines) canvas.DrawPath(line, Brush.ThickFill(Palette.Ink, pen + 20));
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var color = i < lettersOfGrim ? 0x8FE04A : Palette.Gold;
+            canvas.DrawSolid(lines[i].Stroked(pen), color, outline: 0, rounding: 1, lip: 5);
+        }
     }
 
     private static void DrawArms(SKCanvas canvas, float x, float y)
@@ -135,8 +139,8 @@ public static class SplashArt
         foreach (var (x, y, size, eyes) in prowlers)
         {
             var body = Arch(0, 2.2f, 2, 3.2f)
-                .With(Polygon((-0.9f, -0.3f), (-0.95f, -1.4f), (-0.3f, -0.9f)))
-                .With(Polygon((0.9f, -0.3f), (0.95f, -1.4f), (0.3f, -0.9f)));
+                .With(Path("M-0.8 -0.4 Q-1.5 -0.7 -1.15 -1.5 Q-1.05 -0.95 -0.45 -0.8Z"))
+                .With(Path("M0.8 -0.4 Q1.5 -0.7 1.15 -1.5 Q1.05 -0.95 0.45 -0.8Z"));
             body.Transform(SKMatrix.CreateScaleTranslation(size, size, x, y));
             canvas.DrawPath(body, Brush.Gradient(y, y + 2 * size, Palette.Dusk, Ground));
 
