@@ -17,6 +17,7 @@ public static class Themes
             ["store"] = Tiles(0xA6B4CE, 0x9CABC8),
             ["boards"] = Courses(0xD2B490, rows: 8, across: 2),
             ["carpet"] = Carpet(0x9C90C4, 0xA69ACC),
+            ["lawn"] = Drifts(0x9CC48C, 0x74A474),
             ["canteen"] = Tiles(0xDCD0BC, 0xA8C4C0),
         },
         RoomProps =
