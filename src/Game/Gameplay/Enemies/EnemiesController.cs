@@ -1,0 +1,27 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The scene's meeting point for enemies: it finds their templates and tells of each arrival and kill.</summary>
+public sealed class EnemiesController : SceneComponent
+{
+    [Inject] private readonly EnemyPrefabProvider _enemyPrefabProvider = null!;
+
+    public event Action<Enemie>? onEnemySpawned;
+
+    /// <summary>Raised when the corpse has gone.</summary>
+    public event Action<Enemie>? onEnemyKilled;
+
+    public static EnemiesController instance { get; private set; } = null!;
+
+    /// <summary>The template of a type. It stays loaded as long as the scene.</summary>
+    public Enemie GetEnemieByType(EnemieType enemieType) =>
+        _enemyPrefabProvider.GetPrefab(this, enemieType.ToString())
+        ?? throw new InvalidOperationException($"There is neither a template for {enemieType} nor a fallback.");
+
+    public void OnEnemySpawned(Enemie enemie) => onEnemySpawned?.Invoke(enemie);
+
+    public void OnEnemyKilled(Enemie enemie) => onEnemyKilled?.Invoke(enemie);
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone() => _enemyPrefabProvider.ReleaseAll();
+}

@@ -1,0 +1,123 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Grimhold.Gameplay;
+
+/// <summary>Decides whom an enemy goes for, and when it gives up.</summary>
+public sealed class EnemieRaging : SceneComponent
+{
+    /// <summary>Without it the enemy never attacks anybody.</summary>
+    [Authored] public bool isAgressive = true;
+
+    /// <summary>The layers that block its view.</summary>
+    [Authored] public uint obstacleLayer = Layers.Mask(Layers.Wall);
+
+    /// <summary>Seconds between two looks around.</summary>
+    [Authored] public float rageUpdateDelay = 0.3f;
+
+    /// <summary>It sees at any distance and never calms down.</summary>
+    [Authored] public bool constantRage;
+
+    private Enemie enemie = null!;
+    private float rageUpdateTimer;
+
+    public bool isRaged => enemie.IsRaged;
+
+    public EnemyTarget? enemyTarget { get; private set; }
+
+    /// <summary>Whether its target is still there to be attacked.</summary>
+    [MemberNotNullWhen(true, nameof(enemyTarget))]
+    public bool HasLivingTarget =>
+        enemyTarget is { isActive: true } && !(enemyTarget.isPlayer && PlayerHealth.instance.isDead);
+
+    private static bool IsPlayerOutOfPlay =>
+        !PlayerController.instance.IsAlive()
+        || PlayerController.instance.roomChecker.currentRoom is { isSafeRoom: true }
+        || PlayerHealth.instance.isDead;
+
+    private static bool IsPlayerShielded => PlayerReviveController.instance is { isOnReviveShieldEffect: true };
+
+    public float GetRageRadius() =>
+        constantRage ? float.MaxValue
+        : GameModeController.isInMissionProtector ? MProtectorController.instance.rageRadius
+        : enemie.enemieData.rageRadius;
+
+    public uint GetObstacleLayer() =>
+        GameModeController.isInMissionProtector ? MProtectorController.instance.rageObstacleLayer : obstacleLayer;
+
+    /// <summary>The most important target in sight; of equals the nearest, and then the first.</summary>
+    public EnemyTarget? GetEnemyTarget()
+    {
+        EnemyTarget? best = null;
+        var bestDistance = 0f;
+        foreach (var target in EnemyTargetsController.instance.enemyTargets)
+        {
+            if (!target.isActive || target.forTurrets) continue;
+            if (target.isPlayer && (IsPlayerOutOfPlay || IsPlayerShielded)) continue;
+
+            var distance = DistanceTo(target);
+            if (distance > GetRageRadius()) continue;
+            if (Sight.IsBlocked(Transform.Position, target.Transform.Position, distance, GetObstacleLayer())) continue;
+
+            var isBetter = best is null || target.importance > best.importance
+                || (target.importance == best.importance && distance < bestDistance);
+            if (isBetter) (best, bestDistance) = (target, distance);
+        }
+
+        return best;
+    }
+
+    /// <summary>Metres to the surface of a target.</summary>
+    public float DistanceTo(EnemyTarget target) =>
+        MathF.Max(Vector3.Distance(Transform.Position, target.Transform.Position) - target.myRadius, 0);
+
+    protected override void OnWake()
+    {
+        enemie = Require<Enemie>();
+        Require<EnemyHitable>().onGetHit.Add(OnGetHit);
+    }
+
+    // Spreads the looks of a crowd over the frames.
+    protected override void OnStarted() => rageUpdateTimer = Rng.Shared.Float(0, rageUpdateDelay);
+
+    protected override void OnUpdate()
+    {
+        if (!isAgressive || enemie.IsAttacking || enemie.IsSpawning || enemie.isDead || TrackCamera.isTracking) return;
+
+        if (PlayerHealth.instance.IsReviveProtectionActive)
+        {
+            if (isRaged) enemie.OnStopRaged();
+            return;
+        }
+
+        rageUpdateTimer += Time.Delta;
+        if (rageUpdateTimer < rageUpdateDelay) return;
+
+        rageUpdateTimer = rageUpdateDelay > 0 ? rageUpdateTimer % rageUpdateDelay : 0;
+        if (!isRaged) RageAt(GetEnemyTarget());
+        else if (LosesInterest()) enemie.OnStopRaged();
+    }
+
+    private void OnGetHit(bool fromPlayer)
+    {
+        if (fromPlayer && isAgressive && !isRaged && !IsPlayerShielded)
+            RageAt(EnemyTargetsController.instance.GetPlayerTarget());
+    }
+
+    private void RageAt(EnemyTarget? target)
+    {
+        if (target is null) return;
+
+        enemyTarget = target;
+        enemie.OnBecomeRaged();
+    }
+
+    private bool LosesInterest()
+    {
+        if (constantRage || GameModeController.isInMissionProtector) return false;
+        if (enemyTarget is not { isActive: true } target || (target.isPlayer && IsPlayerOutOfPlay)) return true;
+
+        var data = enemie.enemieData;
+        return Vector3.Distance(Transform.Position, PlayerController.instance.Transform.Position) > data.relaxRadius
+            || enemie.navMeshAgent.GetPathRemainingDistance() - target.myRadius > data.relaxDistance;
+    }
+}

@@ -1,0 +1,71 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Runs after a raged enemy's target, and tells the enemy when it is in reach.</summary>
+public sealed class EnemieTargetFollower : SceneComponent
+{
+    private const float ShortOfTarget = 0.2f;
+    private const float WidestAngle = 30;
+
+    /// <summary>It keeps its direction during an attack, which can then be sidestepped.</summary>
+    [Authored] public bool freezeRotationOnAttack;
+
+    private Enemie enemie = null!;
+    private EnemieRaging enemieRaging = null!;
+    private EnemieAttack enemieAttack = null!;
+    private EnemyBossAttack? enemyBossAttack;
+
+    public bool isFollowing { get; private set; }
+
+    protected override void OnWake()
+    {
+        (enemie, enemieRaging) = (Require<Enemie>(), Require<EnemieRaging>());
+        (enemieAttack, enemyBossAttack) = (Require<EnemieAttack>(), Get<EnemyBossAttack>());
+    }
+
+    protected override void OnUpdate()
+    {
+        if (enemie.IsSpawning || enemie.IsFlinching) return;
+
+        if (!enemie.IsRaged || enemie.isDead || enemieRaging.enemyTarget is not { IsGone: false } target)
+        {
+            isFollowing = false;
+            return;
+        }
+
+        Chase(target);
+        if (enemie.IsAttacking && !freezeRotationOnAttack) enemie.TurnTowards(target.Transform.Position);
+    }
+
+    private void Chase(EnemyTarget target)
+    {
+        var agent = enemie.navMeshAgent;
+        agent.Chase(target.Transform);
+        agent.Speed = enemie.enemieData.followSpeed;
+
+        if (!enemie.IsAttacking && IsInReach(target))
+        {
+            isFollowing = false;
+            if (!enemie.CanAttack) enemie.OnCanAtack();
+        }
+        else if (!enemieAttack.isAttacking && (enemieAttack.Enabled || enemyBossAttack is not null || !agent.HasPath))
+        {
+            isFollowing = true;
+            if (enemie.CanAttack) enemie.OnNotCanAtack();
+        }
+    }
+
+    private bool IsInReach(EnemyTarget target)
+    {
+        var agent = enemie.navMeshAgent;
+        var place = target.Transform.Position;
+
+        // The way may end beside the target. Without any way the distance is infinite.
+        var gap = Vector3.Distance(agent.Destination, place);
+        var reach = agent.RemainingDistance + gap - ShortOfTarget - target.myRadius;
+        if (reach > enemie.enemieData.hitStartRadius) return false;
+
+        // A target that stands inside the enemy lies in no direction at all.
+        var way = (place - Transform.Position).Flat();
+        return way.Length() <= target.myRadius + ShortOfTarget || Transform.Forward.AngleTo(way) <= WidestAngle;
+    }
+}
