@@ -1,0 +1,62 @@
+namespace Grimhold.Content;
+
+/// <summary>The name and the health of a boss across the screen, and its music, for as long as the hero faces it.</summary>
+public sealed class BossBar : SceneComponent
+{
+    /// <summary>Shares of the bar a second at which it follows the health.</summary>
+    private const float FillSpeed = 1.2f;
+
+    /// <summary>Under the heads-up display, whose popups and buttons it must not cover.</summary>
+    private const int CanvasOrder = -5;
+
+    [Authored] public FillBar Bar = null!;
+    [Authored] public Label Title = null!;
+
+    private BossRoomSpawner? _lair;
+    private Health? _health;
+
+    public static BossBar? Instance { get; private set; }
+
+    public bool IsShown => Bar.Object.IsActiveSelf;
+
+    public static void AddTo(SceneObject parent)
+    {
+        var canvas = parent.AddCanvas("Boss bar", CanvasOrder).Require<Canvas>();
+        var bar = canvas.AddBar("Bar", Palette.Red, height: 60).Sized(620, 60).At(Anchor.Top, 0, -330).Hidden();
+        bar.Object.Add(new PopIn { From = 0.4f });
+        bar.AddIcon("Skull", LootType.Skull_1.Icon(), 104).On(Anchor.Left, -6, 4);
+        var title = bar.AddLabel("Name", "", TextStyles.Button).Sized(620, 70).On(Anchor.Top, 0, 40);
+        foreach (var image in bar.FindAllBelow<Image>(includeInactive: true)) image.CatchesInput = false;
+        canvas.Object.Add(new BossBar { Bar = bar, Title = title });
+    }
+
+    /// <param name="nameKey">The text key of the boss's name.</param>
+    public void Follow(BossRoomSpawner lair, string nameKey)
+    {
+        (_lair, _health) = (lair, lair.enemie!.Require<Health>());
+        Title.Text = LocaHelper.GetText(nameKey);
+        Bar.Filling.Fill = 0;
+    }
+
+    protected override void OnWake() => Instance = this;
+
+    protected override void OnUpdate()
+    {
+        var isFighting = _health is { isDead: false } && _lair.IsAlive() && _lair.IsPlayerInRoom;
+        if (isFighting != IsShown) Show(isFighting);
+        if (isFighting)
+            Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, _health!.healthBar.currFill, FillSpeed * Time.Delta);
+    }
+
+    protected override void OnGone()
+    {
+        if (Instance == this) Instance = null;
+    }
+
+    private void Show(bool isFighting)
+    {
+        Bar.Object.SetActive(isFighting);
+        if (isFighting) Music.Play(SoundKeys.MusicBoss);
+        else AudioSettingsController.instance.PlayWorldMusic();
+    }
+}

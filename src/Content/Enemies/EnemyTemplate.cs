@@ -1,0 +1,137 @@
+namespace Grimhold.Content;
+
+/// <summary>Builds the template of an enemy from its description, with all the wiring between its parts.</summary>
+public static class EnemyTemplate
+{
+    /// <summary>The share of the clip "Attack" at which the blow falls.</summary>
+    private const float BlowShare = 0.45f;
+
+    /// <summary>Metres by which a blow reaches further than the place from which it was begun.</summary>
+    private const float Lunge = 0.7f;
+
+    /// <summary>More of one loot than this comes in bigger pieces.</summary>
+    private const int MostPieces = 4;
+
+    private const int MostPiecesOfBoss = 20;
+
+    /// <summary>Bullets fly level, so even the flattest enemy stands this tall for them, in metres.</summary>
+    private const float LeastHeight = 1.6f;
+
+    private static readonly Material Plain = new();
+    private static readonly Material Dead = new() { Tint = 0x9A94B0 };
+
+    public static SceneObject Build(EnemyKind kind)
+    {
+        var root = Bodies.Enemy(kind.Body, kind.Outfit);
+        (root.Name, root.Tag, root.Layer) = (kind.Type.ToString(), Tags.Enemy, Layers.Enemy);
+        var chest = root.AddChild("Chest", Vector3.Up * Math.Clamp(Bodies.HeightOf(kind.Body) * 0.6f, 0.6f, 1.3f)).Transform;
+        var hull = AddHull(root, kind);
+
+        root.Add(new NavAgent { StoppingDistance = 0.6f });
+        var enemie = root.Add(new Enemie { enemieData = DataOf(kind), colliderTransform = hull.Transform });
+        var anims = root.Add(new EnemieAnims { useCustomAttackAnims = kind.IsBoss || kind.Bullet is not null });
+        var hitable = root.Add(new EnemyHitable { hitTime = kind.Flinch, hitTransform = chest });
+        var health = AddHealth(root, kind);
+        var spawn = root.Add(new EnemySpawn());
+        root.Add(new EnemyLayer { layeredObjects = [hull] });
+        root.Add(new EnemyVisual());
+        root.Add(new EnemyLootDroper { lootDropTransform = chest });
+        root.Add(new EnemieRaging());
+        root.Add(new EnemieWalking());
+        root.Add(new EnemieTargetFollower { freezeRotationOnAttack = kind.IsBoss });
+        root.Add(new EnemieAttack { isRanged = kind.Bullet is not null, Enabled = !kind.IsBoss });
+        var looks = root.Add(new EnemyLooks
+        {
+            Body = root.Require<BodyRenderer>(),
+            Chest = chest,
+            WindUp = kind.IsBoss ? 0 : kind.WindUp,
+            Bulk = Bodies.RadiusOf(kind.Body) / 0.4f,
+        });
+
+        hitable.onGetHitOstrelEvent.Wire(health, (h, damage) => h.OnGetDamage(damage));
+        health.onDie.Wire(enemie, e => e.OnDie());
+        enemie.onDie.Wire(spawn, s => s.AddToRespawn());
+        hitable.onGetHit.Wire(looks, l => l.ShowHit());
+        enemie.onBeginAtack.Wire(looks, l => l.ShowWindUp());
+        enemie.onStartGetHit.Wire(looks, l => l.EndWindUp());
+        enemie.onDie.Wire(looks, l => l.ShowDeath());
+
+        if (kind.Bullet is { } bullet) AddGun(root, bullet, anims, looks);
+        if (kind.IsBoss) BossTemplate.AddAttacks(root, kind.Attacks);
+        return root;
+    }
+
+    private static EnemieData DataOf(EnemyKind kind)
+    {
+        var data = new EnemieData
+        {
+            enemieType = kind.Type,
+            isBoss = kind.IsBoss,
+            useBossPrestigeHealth = kind.IsBoss,
+            isRanged = kind.Bullet is not null,
+            health = new(kind.Health),
+            damage = new(kind.Damage),
+            bulletDamage = new(kind.Damage),
+            walkSpeed = MathF.Min(1.1f, kind.Speed / 2),
+            followSpeed = kind.Speed,
+            rageRadius = kind.Sight,
+            hitStartRadius = kind.Reach,
+            hitRadius = kind.Reach + Lunge,
+            agentRadius = Bodies.RadiusOf(kind.Body),
+            dropLootDatas = [.. kind.Drops.SelectMany(drop => RowsOf(drop.Key, drop.Value, kind.IsBoss))],
+        };
+
+        // A shooter aims for as long as it pauses, so its rest goes into the length of the attack.
+        if (data.isRanged) (data.attackDelay, data.attackTime) = (kind.WindUp, MathF.Max(kind.Rest, kind.WindUp + 0.1f));
+        else (data.attackDelay, data.attackSpeed, data.doDamageTime) = (kind.Rest, BlowShare / kind.WindUp, BlowShare);
+
+        if (kind.IsBoss) (data.rageRadius, data.relaxRadius, data.relaxDistance, data.rotSpeed) = (20, 22, 26, 240);
+        return data;
+    }
+
+    /// <summary>Splits an amount into a handful of pieces that add up to it.</summary>
+    private static IEnumerable<DropLootData> RowsOf(LootType loot, int amount, bool isBoss)
+    {
+        var pieces = Math.Min(amount, isBoss ? MostPiecesOfBoss : MostPieces);
+        var (each, heavier) = Math.DivRem(amount, pieces);
+        if (heavier > 0) yield return Row(heavier, each + 1);
+        yield return Row(pieces - heavier, each);
+
+        DropLootData Row(int count, int worth) =>
+            new() { lootType = loot, dropChance = 100, dropCountRange = new(count, count), amountRange = new(worth, worth) };
+    }
+
+    private static SceneObject AddHull(SceneObject root, EnemyKind kind)
+    {
+        var height = MathF.Max(Bodies.HeightOf(kind.Body), LeastHeight);
+        var hull = root.AddChild("Hull", Vector3.Up * LeastHeight / 2);
+        (hull.Tag, hull.Layer) = (Tags.Enemy, Layers.Enemy);
+        hull.Add(new CapsuleCollider
+        {
+            Radius = Bodies.RadiusOf(kind.Body) + 0.1f,
+            Height = height,
+            Center = Vector3.Up * (height - LeastHeight) / 2,
+        });
+        return hull;
+    }
+
+    private static Health AddHealth(SceneObject root, EnemyKind kind)
+    {
+        var body = root.Require<BodyRenderer>();
+        var width = Math.Clamp(Bodies.RadiusOf(kind.Body) * 2.2f, 0.7f, 1.5f);
+        var bar = HealthBars.AddTo(root, Bodies.HeightOf(kind.Body) + 0.3f, Palette.Red, width);
+
+        // A boss's health is shown across the top of the screen instead.
+        (bar.lastFillMeshRend.Visible, bar.currFillMeshRend.Visible) = (!kind.IsBoss, !kind.IsBoss);
+        return root.Add(new Health { healthBar = bar, renderer = body, normalMaterial = Plain, deadMaterial = Dead });
+    }
+
+    private static void AddGun(SceneObject root, BulletType bullet, EnemieAnims anims, EnemyLooks looks)
+    {
+        var muzzle = root.FindChild(Bodies.Muzzle)!.Transform;
+        var gun = root.Add(new EnemieShooter { bulletType = bullet, bulletSpawnTransforms = [muzzle] });
+        looks.Muzzle = muzzle;
+        gun.onShoot.Wire(anims, a => a.DoCustomAttackAnim("Shoot", time: 0.03f, speed: 1.5f));
+        gun.onShoot.Wire(looks, l => l.ShowShot());
+    }
+}

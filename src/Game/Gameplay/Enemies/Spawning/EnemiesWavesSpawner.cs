@@ -1,0 +1,8 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Stand-in for the spawner of waves: it sends none, and only holds the counts that enemies report to.</summary>
+public sealed class EnemiesWavesSpawner : SceneComponent
+{
+    public int currEnemiesCount;
+    public int totalEnemiesKilledCount;
+}

@@ -1,0 +1,4 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Stand-in for the hostile turrets: no world has one, and this one never fires.</summary>
+public sealed class Turret : SceneComponent;
