@@ -1,0 +1,3 @@
+namespace Grimhold.Gameplay;
+
+public sealed class DropLootSettings;

@@ -1,0 +1,7 @@
+namespace Grimhold.Gameplay;
+
+public sealed class LootDropController : SceneComponent
+{
+    public static LootDropController instance { get; } = new();
+    public DropLootData[] BaseEnemiesLoots = [], BaseBossLoots = [], BaseInvasionLoots = [];
+}
