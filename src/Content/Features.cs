@@ -22,5 +22,6 @@ public static class Features
         new FlowContent(),
         new HeroContent(),
         new WorldsContent(),
+        new EnemiesContent(),
     ];
 }

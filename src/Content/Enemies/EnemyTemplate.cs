@@ -119,10 +119,10 @@ public static class EnemyTemplate
     {
         var body = root.Require<BodyRenderer>();
         var width = Math.Clamp(Bodies.RadiusOf(kind.Body) * 2.2f, 0.7f, 1.5f);
-        var bar = HealthBars.AddTo(root, Bodies.HeightOf(kind.Body) + 0.3f, Palette.Red, width);
+        var bar = root.AddHealthBar(Bodies.HeightOf(kind.Body) + 0.3f, width);
 
         // A boss's health is shown across the top of the screen instead.
-        (bar.lastFillMeshRend.Visible, bar.currFillMeshRend.Visible) = (!kind.IsBoss, !kind.IsBoss);
+        foreach (var layer in bar.FindAllBelow<Renderer>(includeInactive: true)) layer.Visible = !kind.IsBoss;
         return root.Add(new Health { healthBar = bar, renderer = body, normalMaterial = Plain, deadMaterial = Dead });
     }
 

@@ -19,6 +19,7 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         if (description.Price.Count > 0) AddOpener(plan.Entrance!);
 
         AddEntryArea();
+        AddEnemies(description);
         foreach (var (fixture, spots) in description.Fixtures)
         {
             foreach (var spot in spots) Contents.Place(Create(fixture), spot.Position, spot.Turn);
@@ -37,6 +38,15 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         var zone = opener.AddChild("Zone", place).Add<LootDropArea>();
         zone.onComplete.Wire(_room, room => room.OpenRoom());
         _room.openerDatas = [new(id: 0, opener, zone, rooms[before])];
+    }
+
+    private void AddEnemies(RoomDescription description)
+    {
+        EnemySpawnData[] list =
+            [.. description.Enemies.Select(line => new EnemySpawnData(line.Key, line.Value, description.RespawnDelay))];
+        if (list.Length > 0)
+            Contents.Adopt(EnemyPieces.RoomSpawner(_room, list, [.. description.Spawns.Select(spot => spot.Position)]));
+        if (description.Boss is { } boss) Contents.Place(EnemyPieces.Boss(_room, boss), plan.BossPlace);
     }
 
     private void AddEntryArea()

@@ -9,6 +9,7 @@ public sealed class CoreSceneInstaller : BaseGameInstaller
     {
         base.InstallBindings();
         Container.BindService<PerformanceMetricsLocationHandler>();
+        Container.Bind<EnemyPrefabProvider>().FromAsset();
         LoadingLog.AppendStep("Game scene context initialized");
     }
 }

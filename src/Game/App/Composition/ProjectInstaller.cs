@@ -1,3 +1,5 @@
+using Gameplay.NewRoomEnemyConfig.Config;
+
 namespace DI;
 
 /// <summary>The composition root: binds every service that lives from one reload to the next.</summary>
@@ -26,6 +28,7 @@ public static class ProjectInstaller
         (ProjectStep.UIFrame, c => c.Bind<UIFrame>().FromFactory(_ => Assets.Get<UISettings>().BuildUIFrame()).Eager()),
         (ProjectStep.ActionQueue, c => c.BindService<ActionQueue>()),
         (ProjectStep.SharedAssets, c => c.Bind<FontContainer>().FromAsset()),
+        (ProjectStep.NewRoomEnemyConfig, NewRoomEnemyConfigInstaller.Install),
         (ProjectStep.Further, CloudSaveInstaller.Install),
         (ProjectStep.Further, c => c.Bind<TrustedTime>().FromNewObject().Eager()),
     ];

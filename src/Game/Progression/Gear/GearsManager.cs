@@ -17,5 +17,12 @@ public sealed class GearsManager : StandIn<GearsManager>
     /// <summary>The factor that the worn gear puts on a stat.</summary>
     public float GetStatImprovement(ShopBonusType statType) => _improvements.GetValueOrDefault(statType, 1);
 
+    /// <summary>The gear chests that a kill drops during a mission: never any.</summary>
+    public bool TryGetLoot(out DropLootData[] loot)
+    {
+        loot = [];
+        return false;
+    }
+
     public void SetStatImprovement(ShopBonusType statType, float factor) => _improvements[statType] = factor;
 }

@@ -15,7 +15,7 @@ public sealed partial class Enemie
     {
         var player = PlayerController.instance;
         colliderTransform.Object.SetActive(false);
-        player.detectRadar.RemoveTarget(colliderTransform);
+        player.detectRadar.Remove(Require<EnemyHitable>());
         PlayerFeverController.instance.OnEnemieKilled();
         Get<EnemyLayer>()?.SetSpawnLayer();
 

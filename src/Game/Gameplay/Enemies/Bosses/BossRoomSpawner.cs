@@ -45,7 +45,7 @@ public sealed class BossRoomSpawner : SceneComponent
     public bool IsPlayerInRoom =>
         GameController.instance.loaded && PlayerController.instance.roomChecker.currentRoom == room;
 
-    private string SaveKey => key + WorldsController.instance.currWorld.worldName;
+    private string SaveKey => key + WorldsController.instance.currentWorld!.worldName;
 
     public bool IsKilled() => isKilled = Prefs.GetInt(SaveKey) == 1;
 

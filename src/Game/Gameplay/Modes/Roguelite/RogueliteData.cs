@@ -17,6 +17,20 @@ public sealed class RogueliteData : DataContainer
     [JsonProperty("revive_count")]
     public int ReviveCount { get; private set; }
 
+    [JsonProperty("current_exp")]
+    public int CurrentExp { get; private set; }
+
+    /// <summary>Enemies killed in this world.</summary>
+    [JsonProperty("stage_kill_count")]
+    public int StageKillCount { get; private set; }
+
+    public void CountKill(int exp)
+    {
+        CurrentExp += exp;
+        StageKillCount++;
+        SetDirty();
+    }
+
     public int GetBuffLevel(RogueliteBuffType perk) => _buffLevels.GetValueOrDefault(perk);
 
     /// <summary>Nothing of a run is counted yet.</summary>
@@ -26,7 +40,7 @@ public sealed class RogueliteData : DataContainer
     public void ResetPlayer()
     {
         _buffLevels.Clear();
-        ReviveCount = 0;
+        ReviveCount = CurrentExp = StageKillCount = 0;
         SetDirty();
         OnBuffsReset?.Invoke();
     }
