@@ -1,0 +1,98 @@
+using static Grimhold.Tests.EnemyArena;
+
+namespace Grimhold.Tests;
+
+public sealed class BossTests
+{
+    private const EnemieType Headmaster = EnemieType.Enemie_L1_Yellow_Boss;
+
+    private static BossRoomSpawner Lair => Scenes.Active.Find<BossRoomSpawner>()!;
+
+    [Theory]
+    [InlineData(Headmaster)]
+    [InlineData(EnemieType.Enemie_L2_Red_Boss)]
+    [InlineData(EnemieType.Enemie_L3_Wrench_Boss)]
+    public void A_boss_uses_all_its_attacks_and_never_one_special_twice_running(EnemieType type)
+    {
+        using var arena = new EnemyArena(room => room.Boss = type);
+        HardenHero();
+        arena.Stage.RunUntil(() => Lair.enemie is not null);
+        var rhythm = Lair.enemie!.Require<EnemyBossAttack>();
+        var specials = new List<BossAttackBehaviour>();
+        var struck = new HashSet<BossAttackBehaviour>();
+        foreach (var attack in rhythm.FindAllBelow<BossAttackBehaviour>()) attack.onStrike.Add(() => struck.Add(attack));
+        Lair.enemie.onBeginAtack.Add(() =>
+        {
+            if (rhythm.onSpecialAttack) specials.Add(rhythm.currBossAttackBehaviour);
+        });
+
+        arena.Stage.RunUntil(() => specials.Count == 4, limit: 60);
+
+        Assert.Equal(3, struck.Count);
+        Assert.All(specials.Zip(specials.Skip(1)), pair => Assert.NotSame(pair.First, pair.Second));
+        Assert.NotEmpty(arena.Hits);
+    }
+
+    [Fact]
+    public void A_boss_brings_its_bar_and_music_and_stays_dead_until_its_world_is_reset()
+    {
+        using var arena = new EnemyArena(room => room.Boss = Headmaster);
+        var deaths = 0;
+        Enemie.OnBossDied += () => deaths++;
+        arena.Stage.RunUntil(() => BossBar.Instance!.IsShown);
+        Assert.Same(Sound.Find(SoundKeys.MusicBoss), Music.Track);
+
+        Kill(Lair.enemie!);
+        arena.Stage.Step(2);
+        Assert.Equal((1, false), (deaths, BossBar.Instance!.IsShown));
+        Assert.NotSame(Sound.Find(SoundKeys.MusicBoss), Music.Track);
+
+        Restart(arena.Stage);
+        Assert.Null(Lair.enemie);
+
+        Lair.ResetData();
+        Restart(arena.Stage);
+        Assert.NotNull(Lair.enemie);
+    }
+
+    [Fact]
+    public void A_boss_killed_in_its_barrage_marks_nothing_more()
+    {
+        using var arena = new EnemyArena(room => room.Boss = EnemieType.Enemie_L2_Red_Boss);
+        arena.Stage.RunUntil(() => Lair.enemie is { IsAttacking: true });
+
+        Kill(Lair.enemie!);
+        arena.Stage.Run(3);
+
+        Assert.Empty(arena.Hits);
+    }
+
+    [Theory]
+    [InlineData(0, -3, 90, 0, false, true)]
+    [InlineData(0, -4.2f, 90, 0, false, false)]
+    [InlineData(-2.5f, -2, 90, 0, false, false)]
+    [InlineData(0, 3, 361, 0, false, true)]
+    [InlineData(0, -1.9f, 361, 0.5f, false, false)]
+    [InlineData(0, -2.1f, 361, 0.5f, false, true)]
+    [InlineData(0, -3, 90, 0, true, false)]
+    public void A_mark_hurts_once_it_is_full_whoever_stands_in_it_unshielded(
+        float x, float z, float angle, float cutaway, bool isWalled, bool hurts)
+    {
+        using var arena = new EnemyArena();
+        if (isWalled)
+            new SceneObject("Wall") { Layer = Layers.Wall }.Add(new BoxCollider { Center = new(0, 0.5f, -1.5f) });
+        var done = false;
+
+        AttackIndicatorSpawner.instance.SpawnIndicator(
+            null, new Vector3(x, 0, z), Quaternion.Identity, radius: 4, angle, cutaway, 1, 7, () => done = true);
+
+        Assert.Equal(1, arena.Stage.RunUntil(() => done), 0.02);
+        Assert.Equal(hurts ? [7] : [], arena.Hits.Select(hit => hit.Damage));
+    }
+
+    private static void Restart(Stage stage)
+    {
+        GameController.instance.Restart();
+        stage.Run(4);
+    }
+}
