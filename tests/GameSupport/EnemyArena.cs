@@ -1,3 +1,5 @@
+using Grimhold.Content;
+
 namespace Grimhold.Tests;
 
 /// <summary>The real game in one wide, empty room. The hero stands in its middle and holds his fire.</summary>
@@ -13,6 +15,9 @@ public sealed class EnemyArena : IDisposable
         var room = new RoomDescription { Name = "arena", Width = 40, Length = 40, Floor = "tiles" };
         room.Fixtures[Fixture.Respawn] = [new(0, 0)];
         room.Fixtures[Fixture.Exit] = [new(17, 17)];
+
+        // A room without a list of enemies would be a safe one.
+        room.Enemies[Walker] = 0;
         furnish?.Invoke(room);
 
         var world = new WorldDescription { Theme = "school", Loot = [LootType.Coin_1], Rooms = [room] };

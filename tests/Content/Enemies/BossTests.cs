@@ -1,3 +1,4 @@
+using Grimhold.Content;
 using static Grimhold.Tests.EnemyArena;
 
 namespace Grimhold.Tests;
@@ -40,12 +41,12 @@ public sealed class BossTests
         var deaths = 0;
         Enemie.OnBossDied += () => deaths++;
         arena.Stage.RunUntil(() => BossBar.Instance!.IsShown);
-        Assert.Same(Sound.Find(SoundKeys.MusicBoss), Music.Track);
+        Assert.Same(Assets.Get<SoundClip>(SoundKeys.MusicBoss), Music.Track);
 
         Kill(Lair.enemie!);
         arena.Stage.Step(2);
         Assert.Equal((1, false), (deaths, BossBar.Instance!.IsShown));
-        Assert.NotSame(Sound.Find(SoundKeys.MusicBoss), Music.Track);
+        Assert.NotSame(Assets.Get<SoundClip>(SoundKeys.MusicBoss), Music.Track);
 
         Restart(arena.Stage);
         Assert.Null(Lair.enemie);

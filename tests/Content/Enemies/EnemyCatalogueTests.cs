@@ -1,3 +1,6 @@
+using Grimhold.Content;
+using Grimhold.Content.Art;
+
 namespace Grimhold.Tests;
 
 public sealed class EnemyCatalogueTests

@@ -51,7 +51,7 @@ public sealed partial class EnemyCatalogue
             return new(model.Drops) { [LootType.Coin_1] = coins };
 
         var pieces = model.Drops.Where(drop => drop.Key != LootType.Coin_1).Sum(drop => drop.Value);
-        return new() { [LootType.Coin_1] = coins, [material] = pieces };
+        return new() { [LootType.Coin_1] = coins, [material] = Math.Max(pieces, 1) };
     }
 
     private static int WorldOf(EnemieType type) =>

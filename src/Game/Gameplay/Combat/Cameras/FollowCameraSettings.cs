@@ -1,3 +1,5 @@
+using Gameplay.NewRoomEnemyConfig.Config;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>How the camera looks at the hero in one room.</summary>

@@ -69,7 +69,7 @@ public sealed class AttackIndicator : SceneComponent
         var count = Physics.Overlap(Transform.Position, radius, _touched, targetLayer);
         foreach (var collider in _touched.AsSpan(0, count))
         {
-            if (collider.Get<EnemyTarget>() is not { } target || !Reaches(collider.Transform.Position)) continue;
+            if (collider.FindAbove<EnemyTarget>() is not { } target || !Reaches(target.Transform.Position)) continue;
 
             var dealt = target.useCustomDamage ? target.customDamage : damage;
             target.GetHit(dealt, useHpDropUI: true, isEnemy: true, fevered: false, null);

@@ -105,7 +105,7 @@ public sealed class BossRoomSpawner : SceneComponent
 
     private IEnumerator<Wait> LieDownWhenOpen()
     {
-        while (!room.isOpen || !GameController.instance.loaded) yield return Wait.NextFrame();
+        while (!room.IsOpen || !GameController.instance.loaded) yield return Wait.NextFrame();
         if (enemie is not null) yield break;
 
         var boss = Prepare(EnemiesPool.instance.GetEnemie(enemieType));

@@ -68,3 +68,9 @@ public sealed class ReviveLootConfig
     /// <summary>Gems to pay for taking it back.</summary>
     public int RecoverAmount = 50;
 }
+
+/// <summary>The later look of the missions' rewards.</summary>
+public sealed class MissionsRewardUIUpdateConfig
+{
+    public bool IsEnabled;
+}
