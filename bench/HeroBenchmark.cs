@@ -1,0 +1,41 @@
+using Grimhold.Content;
+
+namespace Grimhold.Bench;
+
+/// <summary>What the hero leaves behind in the real game: nothing while he runs and heals, little when he is hit.</summary>
+public sealed class HeroBenchmark : IBenchmark
+{
+    public IEnumerable<Figure> Measure()
+    {
+        using var stage = Stage.Prepare();
+        GrimholdGame.Register();
+        GrimholdGame.Open();
+        stage.RunUntil(() => !GameController.isOnLoading, limit: 20);
+
+        // Far from the rooms, so that no enemy takes part.
+        var (hero, health) = (PlayerController.instance, PlayerHealth.instance);
+        var floor = new SceneObject("Field") { Layer = Layers.Floor };
+        floor.Add(new BoxCollider { Center = new(1000, -0.5f, 0), Size = new(1000, 1, 1000) });
+        PlayerSaveLoadPosition.instance.StopSave();
+        hero.Transform.Position = new(1000, 0, 0);
+
+        stage.Hold(Screen.Size / 2);
+        stage.MoveTo(Screen.Size);
+        stage.Run(3);
+        var running = Meter.Median(Enumerable.Range(0, 9).Select(_ => Meter.Measure(() => stage.Step(), 60).Bytes));
+
+        health.SetHealth(1_000_000);
+        var target = hero.Require<EnemyTarget>();
+        var hit = Meter.Measure(() =>
+        {
+            target.GetHit(10, useHpDropUI: true, isEnemy: true, fevered: false, new("Bench", IsRanged: false));
+            stage.Step();
+        });
+
+        return
+        [
+            new("A frame of the running hero, garbage", running, "B", 0),
+            new("A hit on the hero, garbage", hit.Bytes, "B", 1024),
+        ];
+    }
+}

@@ -1,0 +1,115 @@
+namespace Grimhold.Tests;
+
+public sealed class HeroHitTests : HeroTest
+{
+    public HeroHitTests() => SwitchUpgradesOff();
+
+    [Theory]
+    [InlineData(800, 0.3f, 0.25f, false, 414)]
+    [InlineData(800, 0.3f, 0.25f, true, 368)]
+    [InlineData(1, 0, 0.5f, false, 1)]
+    [InlineData(50, 0, 1, false, 0)]
+    [InlineData(50, 0, 1, true, 1)]
+    public void A_hit_is_softened_step_by_step(int raw, float adrenaline, float mitigation, bool hasPerk, int expected)
+    {
+        (PowerUpDrinksController.IsEnabled, PowerUpDrinksStatsHandler.AdrenalineArmorFactor) = (true, adrenaline);
+        Switches.PlayerDamageMitigationRatio = mitigation;
+        if (hasPerk)
+        {
+            var perks = ConfigManager.Instance.Get<RogueliteConfig>().GetDeserialized().BuffConfigs;
+            perks.First(row => row.BuffType == RogueliteBuffType.Armor).BuffValues[1] = 0.1f;
+            GivePerk(RogueliteBuffType.Armor, 1);
+        }
+
+        Assert.Equal(expected, EnemyTarget.ApplyPlayerEffects(raw));
+    }
+
+    [Fact]
+    public void A_hit_is_seen_heard_and_counted_in_its_own_frame()
+    {
+        var sounds = 0;
+        Sound.Played += _ => sounds++;
+        Strike(30);
+
+        Assert.Equal((70, 30, 1), ((int)Life.currHealth, Count(GameEvent.DamageReceived), sounds));
+        Assert.Equal(1, Hero.FindBelow<BodyRenderer>()!.MaskParams.W);
+        Stage.Step();
+        Assert.Equal(1, Scenes.Find<HurtFeedback>()!.RedEdge.Color.A);
+    }
+
+    [Fact]
+    public void Protection_lasts_until_its_last_owner_lets_go_and_spares_the_shield()
+    {
+        GivePerk(RogueliteBuffType.ProtectiveShield, 1);
+        Hero.Require<ProtectiveShield>().ActiveShieldCount = 1;
+        var (station, grave) = (new object(), new SceneObject("Grave"));
+        Life.Protect(station);
+        Life.Protect(grave);
+
+        Life.Unprotect(station);
+        Strike(int.MaxValue);
+        grave.Destroy();
+        Strike(10);
+        Assert.True(Life.isFullHP);
+
+        Strike(10);
+        Assert.Equal(90, Life.currHealth);
+    }
+
+    [Theory]
+    [InlineData(0, 80, 50, false, 80, 150)]
+    [InlineData(0, 80, 20, true, 100, 120)]
+    [InlineData(0, 100, 20, true, 120, 120)]
+    [InlineData(50, 140, 0, false, 100, 100)]
+    [InlineData(50, 40, 0, true, 1, 100)]
+    public void A_new_total_moves_the_health_but_never_kills(
+        int bonusBefore, int health, int bonus, bool isUpgrade, int expected, int total)
+    {
+        HatsController.instance.totalHPBonus = bonusBefore;
+        Life.UpdateTotalHP(isUpgrade: false, resetToFull: true);
+        Life.UpdateHealth(health);
+
+        HatsController.instance.totalHPBonus = bonus;
+        Life.UpdateTotalHP(isUpgrade, resetToFull: false);
+
+        Assert.Equal((expected, total), ((int)Life.currHealth, (int)Life.totalHealth));
+    }
+
+    [Fact]
+    public void Without_upgrades_health_comes_back_only_after_a_quiet_time()
+    {
+        Strike(50);
+        Stage.Run(Life.restoreHPDelay - 0.1);
+        Assert.Equal(50, Life.currHealth);
+
+        Assert.InRange(Stage.RunUntil(() => Life.isFullHP), Life.restoreHPSpeed / 2, Life.restoreHPSpeed / 2 + 0.4);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void With_upgrades_it_comes_back_at_once_unless_a_mode_with_lives_forbids_it(bool isAllowed)
+    {
+        RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
+        LimitedLivesSystemController.instance.Lives[GameMode.Story] = 3;
+        Switches.IsHealthRegenEnabled = isAllowed;
+        Life.UpdateHealth(10);
+
+        Stage.Run(2.1);
+
+        var regained = isAllowed ? (int)(2.1 * HeroStats.Upgrade(NewUpgradeEnum.Regen)) : 0;
+        Assert.Equal(10 + regained, Life.currHealth);
+    }
+
+    [Theory]
+    [InlineData(40, 40)]
+    [InlineData(100_000_000, 100)]
+    [InlineData(0, 1)]
+    public void He_starts_as_hurt_as_he_left_within_what_he_can_have(int saved, int expected)
+    {
+        DataManager.Instance.Get<PlayerHealthDataContainer>().RegisterHealth(GameMode.Story, saved);
+        Restart();
+
+        Assert.Equal(expected, Life.currHealth);
+    }
+}

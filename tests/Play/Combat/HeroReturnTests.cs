@@ -1,0 +1,134 @@
+namespace Grimhold.Tests;
+
+public sealed class HeroReturnTests : HeroTest
+{
+    private const int Deadly = 1_000_000;
+
+    private static RespawnPointsController Points => WorldsController.instance.currentWorld!.respawnPointsController;
+
+    private static float MetresFrom(Vector3 place) => (Hero.Transform.Position - place).Flat().Length();
+
+    [Fact]
+    public void He_dies_once_and_is_back_on_an_open_pad_within_three_seconds()
+    {
+        var (signals, returns) = (0, 0);
+        using var listener = TestGame.Service<SignalBus>().Subscribe<GameplaySignals.PlayerDiedSignal>(_ => signals++);
+        PlayerRespawner.instance.onRespawn.Add(() => returns++);
+
+        Strike(Deadly, isRanged: true);
+        Stage.Step(5);
+        Strike(Deadly);
+        Life.GetDamage(Deadly, useHaptic: false);
+        PlayerRespawner.instance.ResetOnCheckPoint();
+        Assert.False(Hero.isControllEnabled || Hero.rotateTransform.Object.IsActive);
+
+        Stage.RunUntil(() => !Life.isDead, limit: 3);
+        Assert.InRange(MetresFrom(Points.GetMainRespawnPoint()), 0, 0.3f);
+
+        Strike(Deadly);
+        Stage.Run(1);
+        Assert.True(Life.isFullHP && Hero.isControllEnabled && Hero.Require<EnemyTarget>().isActive);
+        Assert.False(Hero.roomChecker.isStoped || Scenes.Find<DeathPanel>()!.Panel.Object.IsActive);
+        Assert.Equal((1, 1), (signals, returns));
+        Assert.Equal((1, 1), (Count(GameEvent.PlayerDeath), Count(GameEvent.Death_By_Ranged_Unit)));
+    }
+
+    [Fact]
+    public void A_finger_that_stays_down_through_a_death_steers_again()
+    {
+        Stage.Hold(Screen.Size / 2);
+        Strike(Deadly);
+        Assert.False(Hero.isInput);
+
+        Stage.RunUntil(() => !Life.isDead);
+        Assert.True(Hero.isInput);
+    }
+
+    [Fact]
+    public void Without_a_life_he_starts_dead_and_returns_when_his_mode_gets_one()
+    {
+        var lives = LimitedLivesSystemController.instance.Lives;
+        lives[GameMode.Story] = 0;
+        Restart();
+
+        lives[GameMode.Hardcore] = 1;
+        Stage.Run(5);
+        Assert.Equal((true, 0), (Life.isDead, Count(GameEvent.PlayerDeath)));
+
+        lives[GameMode.Story] = 1;
+        Stage.RunUntil(() => !Life.isDead, limit: 3);
+    }
+
+    [Fact]
+    public void With_perks_to_lose_the_death_waits_for_the_player_who_may_buy_his_way_back()
+    {
+        GivePerk(RogueliteBuffType.Damage, 1);
+        RogueliteLosePanel.instance.HasPerksToLose = true;
+        Strike(Deadly);
+        Stage.Run(5);
+        Assert.Equal((false, 0), (Life.isDead, (int)Life.currHealth));
+
+        var revive = Life.ResetHealthAfterRogueliteRevive();
+        Stage.Run(7.9);
+        Strike(Deadly);
+        Assert.True(Life.isFullHP);
+
+        Stage.Await(revive);
+        Strike(10);
+        Assert.False(Life.isFullHP);
+    }
+
+    [Fact]
+    public void In_the_timed_survival_he_lies_until_he_is_revived_in_place()
+    {
+        GameModeController.StartMission(MissionMode.DM);
+        Strike(Deadly);
+        Stage.Run(4);
+        Assert.True(Life.isDead);
+
+        var isBack = false;
+        PlayerReviveController.instance.Revive(() => isBack = PlayerReviveController.instance.isOnReviveShieldEffect);
+        Stage.Run(0.55);
+        Assert.True(isBack && Life is { isDead: false, isFullHP: true } && MetresFrom(Field) < 0.1f);
+    }
+
+    [Fact]
+    public void The_place_where_he_stood_outlasts_a_restart()
+    {
+        Restart();
+        Life.MakeImmortal();
+        var place = Points.GetMainRespawnPoint() + new Vector3(1, 0, 2);
+        Hero.Transform.Position = place;
+        Stage.Run(PlayerSaveLoadPosition.instance.saveInterval + 0.1);
+
+        Restart();
+        Assert.InRange(MetresFrom(place), 0, 0.05f);
+
+        GameController.instance.ResetWorldSave();
+        Restart();
+        Assert.InRange(MetresFrom(Points.GetMainRespawnPoint()), 0, 0.05f);
+    }
+
+    [Fact]
+    public void A_saved_place_outside_the_open_rooms_is_mended()
+    {
+        PlayerSaveLoadPosition.instance.SaveSpecificPosition(new Vector3(-40, 0, 0));
+        Restart();
+
+        Assert.True(NavSurface.Contains(Hero.Transform.Position));
+    }
+
+    [Theory]
+    [InlineData("12,5 0 -3,25", true)]
+    [InlineData("12,5 0", false)]
+    [InlineData("12,5 NaN here", false)]
+    public void A_place_from_an_older_version_is_taken_over_if_it_can_be_read(string text, bool isRead)
+    {
+        var key = PlayerSaveLoadPosition.GetPPKeyForCurrentWorldAndGameMode();
+        Prefs.SetString(key, text);
+
+        Assert.Equal(isRead, PlayerSaveLoadPosition.TryGetLoadPosition(out var position));
+        Assert.Equal(isRead ? new Vector3(12.5f, 0, -3.25f) : default, position);
+        Assert.False(Prefs.Has(key));
+    }
+}

@@ -1,0 +1,91 @@
+using Grimhold.Content;
+
+namespace Grimhold.Tests;
+
+/// <summary>The real game, with the hero on a bare floor far from all rooms and their enemies.</summary>
+public abstract class HeroTest : IDisposable
+{
+    protected static readonly Vector3 Field = new(500, 0, 0);
+
+    protected HeroTest()
+    {
+        Stage = TestGame.Boot();
+        WaitForWorld();
+        PlayerSaveLoadPosition.instance.StopSave();
+
+        var floor = new SceneObject("Field") { Layer = Layers.Floor };
+        floor.Transform.Position = Field - Vector3.Up / 2;
+        floor.Add(new BoxCollider { Size = new(100, 1, 100) });
+        Hero.Transform.Position = Field;
+        Stage.Step(2);
+    }
+
+    protected Stage Stage { get; }
+
+    protected static PlayerController Hero => PlayerController.instance;
+
+    protected static PlayerHealth Life => PlayerHealth.instance;
+
+    protected static CoreGameplayConfiguration Switches => ConfigManager.Instance.Get<CoreGameplayConfiguration>();
+
+    public void Dispose()
+    {
+        Stage.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    protected static void Strike(int damage, bool isRanged = false) => Hero.Require<EnemyTarget>()
+        .GetHit(damage, useHpDropUI: true, isEnemy: true, fevered: false, new DamageDefinition("test", isRanged));
+
+    protected static float Count(GameEvent gameEvent) => GameEventController.instance.GetSessionValue(gameEvent);
+
+    /// <summary>His health no longer comes from the bench: 100, and back after three quiet seconds.</summary>
+    protected static void SwitchUpgradesOff()
+    {
+        RemoteConfigLoader.UpgradeSystemConfig.enabled = false;
+        Life.UpdateTotalHP(isUpgrade: false, resetToFull: true);
+        PlayerShooter.instance.UpdateRadius();
+    }
+
+    protected static void GivePerk(RogueliteBuffType perk, int level)
+    {
+        ConfigManager.Instance.Get<RogueliteConfig>().IsEnabled = true;
+        DataManager.Instance.Get<RogueliteData>().IncreaseBuffLevel(perk, level);
+    }
+
+    /// <summary>Something to aim at that neither moves nor strikes, so many metres from the field's middle.</summary>
+    protected static EnemyHitable AddDummy(float x, float z, int taunt = 0)
+    {
+        var dummy = SceneObject.Template("Dummy");
+        dummy.Layer = Layers.Enemy;
+        dummy.Add(new CapsuleCollider { Center = Vector3.Up });
+        var hitable = dummy.Add(new EnemyHitable
+        {
+            hitTransform = dummy.AddChild("Chest", Vector3.Up).Transform,
+            tauntPriority = taunt,
+            tauntRadius = 7,
+        });
+        return hitable.Copy(Field + new Vector3(x, 0, z), Quaternion.Identity);
+    }
+
+    protected static Health AddHealth(int total, float restoreDelay = 0, float restoreSeconds = 0)
+    {
+        var crate = SceneObject.Template("Crate");
+        var health = crate.Add(new Health
+        {
+            healthBar = crate.AddHealthBar(1),
+            restoreHPDelay = restoreDelay,
+            restoreHPSpeed = restoreSeconds,
+        }).Copy();
+        health.ResetHealth(total);
+        return health;
+    }
+
+    protected void Restart()
+    {
+        GameController.instance.Restart();
+        WaitForWorld();
+    }
+
+    private void WaitForWorld() => Stage.RunUntil(() => !GameController.isOnLoading);
+}

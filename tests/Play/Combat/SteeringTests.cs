@@ -1,0 +1,78 @@
+namespace Grimhold.Tests;
+
+public sealed class SteeringTests : HeroTest
+{
+    private static Vector2 Middle => Screen.Size / 2;
+
+    private static Vector3 Way => Hero.Transform.Position - Field;
+
+    [Fact]
+    public void He_runs_while_the_finger_drags_and_stops_within_a_step()
+    {
+        Stage.Hold(Middle);
+        Stage.Step(5);
+        Assert.InRange(Way.Flat().Length(), 0, 0.001f);
+
+        Stage.MoveTo(Middle + new Vector2(200, 0));
+        Stage.Run(1);
+        Assert.Equal(5, Way.X, 0.1f);
+        Assert.InRange(Hero.rotateTransform.Forward.AngleTo(Vector3.Right), 0, 1);
+
+        Stage.Release();
+        Assert.Equal(Vector3.Zero, VJHandler.instance.InputDistance);
+        Stage.Run(1);
+        Assert.InRange(Way.X, 5, 5.5f);
+    }
+
+    [Fact]
+    public void Near_an_edge_the_joystick_stays_whole_on_the_screen()
+    {
+        Stage.Hold(new Vector2(2, Middle.Y));
+        Stage.Step();
+
+        Assert.Equal(0, VJHandler.instance.Object.Rect.ScreenBox.Min.X, 0.5f);
+        Assert.Equal(-1, VJHandler.instance.InputDirection.X, 0.01f);
+    }
+
+    [Fact]
+    public void Keys_steer_him_unless_control_is_off_and_the_hint_goes_when_he_has_walked()
+    {
+        Hero.SetActiveControll(false);
+        Input.Inject(InputEvent.KeyDown(Key.W));
+        Stage.Run(1);
+        Assert.Equal(0, Way.Z, 0.001f);
+        Assert.NotNull(Scenes.Find<SteeringHint>());
+
+        Hero.SetActiveControll(true);
+        Stage.Run(1);
+        Assert.Equal(5, Way.Z, 0.1f);
+        Assert.Null(Scenes.Find<SteeringHint>());
+    }
+
+    [Fact]
+    public void Of_his_speed_bonuses_the_best_counts_and_not_their_product()
+    {
+        HelpersController.instance.isSpeedActive = true;
+        HelpersController.instance.GetHelperDataOfType(HelperType.Speed).bonusMul = 1.3f;
+        PlayerFeverController.instance.speedMul = 1.5f;
+        PlayerFeverController.instance.Activate();
+        Stage.Hold(Middle);
+
+        Assert.Equal(7.5f, Hero.currMoveSpeed, 0.001f);
+    }
+
+    [Fact]
+    public void Slows_add_up_to_a_standstill_and_end_one_by_one()
+    {
+        Hero.ApplySlowFactor(0.7f, 1).Forget();
+        Hero.ApplySlowFactor(0.7f, 2).Forget();
+        Assert.Equal((0, 0), (Hero.SpeedFactor, PlayerAnimsController.instance.anims.Speed));
+
+        Stage.Run(1.1);
+        Assert.Equal(0.7f, Hero.SpeedFactor, 0.001f);
+        Assert.True(Hero.slowEffectObject!.IsActive);
+
+        Stage.Run(1);
+        Assert.Equal((1, false), (Hero.SpeedFactor, Hero.slowEffectObject.IsActive));
+    }
+}
