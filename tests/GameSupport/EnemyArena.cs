@@ -15,15 +15,13 @@ public sealed class EnemyArena : IDisposable
         var room = new RoomDescription { Name = "arena", Width = 40, Length = 40, Floor = "tiles" };
         room.Fixtures[Fixture.Respawn] = [new(0, 0)];
         room.Fixtures[Fixture.Exit] = [new(17, 17)];
-
-        // A room without a list of enemies would be a safe one.
-        room.Enemies[Walker] = 0;
         furnish?.Invoke(room);
 
         var world = new WorldDescription { Theme = "school", Loot = [LootType.Coin_1], Rooms = [room] };
         Stage = TestGame.Boot(_ =>
             Assets.Register(WorldsContent.KeyOf(0), () => WorldBuilder.Build(new WorldPlan("arena", world), 0)));
         Stage.RunUntil(() => GameController.instance.loaded);
+        Scenes.Active.Find<Room>()!.isSafeRoom = false;
         PlayerShooter.instance.Enabled = false;
         EnemyTargetsController.instance.GetPlayerTarget()!.onGetDamage.Add(NoteHit);
     }
