@@ -45,7 +45,8 @@ public sealed class EnemyArena : IDisposable
         return enemie;
     }
 
-    public static void Hit(Enemie enemie, int damage) => enemie.Require<EnemyHitable>().GetHit(damage, fromPlayer: true);
+    public static void Hit(Enemie enemie, int damage) =>
+        enemie.Require<EnemyHitable>().GetHit(damage, fromPlayer: true);
 
     public static void Kill(Enemie enemie) => Hit(enemie, int.MaxValue);
 

@@ -34,7 +34,8 @@ internal static class BossTemplate
         };
 
         attack.animKey = move.Kind.ToString();
-        attack.attackStartActions = holder.Add(new ActionListInvoker { useTimeScale = true, actionToInvokes = [start] });
+        attack.attackStartActions =
+            holder.Add(new ActionListInvoker { useTimeScale = true, actionToInvokes = [start] });
         attack.attackStartDistance = move.Reach;
         attack.afterAttackDelay = move.Rest * attack.attackSpeed;
         attack.attackIndicatorData = new()

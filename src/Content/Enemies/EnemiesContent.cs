@@ -52,10 +52,13 @@ public sealed class EnemiesContent : IFeatureContent
         var mark = SceneObject.Template("Attack indicator");
         return mark.Add(new AttackIndicator
         {
-            indicatorRenderer = mark.Add(new GroundSector { Color = Danger.Faded(0.3f), InnerOpacity = 0.6f, Order = 1 }),
-            fillRenderer = mark.Add(new GroundSector { Color = Danger.Faded(0.6f), InnerOpacity = 0.4f, Order = 2 }),
-            rimRenderer = mark.Add(new GroundSector { Color = Danger, Order = 3 }),
+            indicatorRenderer = AddLayer(opacity: 0.38f, innerOpacity: 0.7f, order: 1),
+            fillRenderer = AddLayer(opacity: 0.65f, innerOpacity: 0.4f, order: 2),
+            rimRenderer = AddLayer(opacity: 1, innerOpacity: 1, order: 3),
         });
+
+        GroundSector AddLayer(float opacity, float innerOpacity, int order) =>
+            mark.Add(new GroundSector { Color = Danger.Faded(opacity), InnerOpacity = innerOpacity, Order = order });
     }
 
     private static Effect AddPop(SceneObject parent, string name, Color color)

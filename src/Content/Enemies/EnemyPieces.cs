@@ -27,7 +27,7 @@ public static class EnemyPieces
         return piece;
     }
 
-    /// <summary>A boss that sleeps on the origin until the hero comes in. Its <see cref="BossRoomSpawner"/> is on top.</summary>
+    /// <summary>A boss that sleeps until the hero comes in. Its <see cref="BossRoomSpawner"/> is on top.</summary>
     public static SceneObject Boss(Room room, EnemieType type)
     {
         var piece = SceneObject.Template("Boss");

@@ -24,7 +24,8 @@ public static class EnemyTemplate
     {
         var root = Bodies.Enemy(kind.Body, kind.Outfit);
         (root.Name, root.Tag, root.Layer) = (kind.Type.ToString(), Tags.Enemy, Layers.Enemy);
-        var chest = root.AddChild("Chest", Vector3.Up * Math.Clamp(Bodies.HeightOf(kind.Body) * 0.6f, 0.6f, 1.3f)).Transform;
+        var chestHeight = Math.Clamp(Bodies.HeightOf(kind.Body) * 0.6f, 0.6f, 1.3f);
+        var chest = root.AddChild("Chest", Vector3.Up * chestHeight).Transform;
         var hull = AddHull(root, kind);
 
         root.Add(new NavAgent { StoppingDistance = 0.6f });
@@ -82,8 +83,10 @@ public static class EnemyTemplate
         };
 
         // A shooter aims for as long as it pauses, so its rest goes into the length of the attack.
-        if (data.isRanged) (data.attackDelay, data.attackTime) = (kind.WindUp, MathF.Max(kind.Rest, kind.WindUp + 0.1f));
-        else (data.attackDelay, data.attackSpeed, data.doDamageTime) = (kind.Rest, BlowShare / kind.WindUp, BlowShare);
+        if (data.isRanged)
+            (data.attackDelay, data.attackTime) = (kind.WindUp, MathF.Max(kind.Rest, kind.WindUp + 0.1f));
+        else
+            (data.attackDelay, data.attackSpeed, data.doDamageTime) = (kind.Rest, BlowShare / kind.WindUp, BlowShare);
 
         if (kind.IsBoss) (data.rageRadius, data.relaxRadius, data.relaxDistance, data.rotSpeed) = (20, 22, 26, 240);
         return data;
@@ -97,8 +100,13 @@ public static class EnemyTemplate
         if (heavier > 0) yield return Row(heavier, each + 1);
         yield return Row(pieces - heavier, each);
 
-        DropLootData Row(int count, int worth) =>
-            new() { lootType = loot, dropChance = 100, dropCountRange = new(count, count), amountRange = new(worth, worth) };
+        DropLootData Row(int count, int worth) => new()
+        {
+            lootType = loot,
+            dropChance = 100,
+            dropCountRange = new(count, count),
+            amountRange = new(worth, worth),
+        };
     }
 
     private static SceneObject AddHull(SceneObject root, EnemyKind kind)

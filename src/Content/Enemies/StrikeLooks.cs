@@ -26,7 +26,8 @@ public sealed class StrikeLooks : SceneComponent
             for (var cloud = 0; cloud < clouds; cloud++)
             {
                 var turn = Quaternion.Euler(0, ((cloud + 0.5f) / clouds - 0.5f) * Area.Angle, 0);
-                SharedEffects.Play(EffectKeys.SpawnDust, Transform.Position + turn.Rotate(Transform.Forward) * distance);
+                var way = turn.Rotate(Transform.Forward) * distance;
+                SharedEffects.Play(EffectKeys.SpawnDust, Transform.Position + way);
             }
         }
     }

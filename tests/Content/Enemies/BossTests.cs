@@ -21,7 +21,8 @@ public sealed class BossTests
         var rhythm = Lair.enemie!.Require<EnemyBossAttack>();
         var specials = new List<BossAttackBehaviour>();
         var struck = new HashSet<BossAttackBehaviour>();
-        foreach (var attack in rhythm.FindAllBelow<BossAttackBehaviour>()) attack.onStrike.Add(() => struck.Add(attack));
+        foreach (var attack in rhythm.FindAllBelow<BossAttackBehaviour>())
+            attack.onStrike.Add(() => struck.Add(attack));
         Lair.enemie.onBeginAtack.Add(() =>
         {
             if (rhythm.onSpecialAttack) specials.Add(rhythm.currBossAttackBehaviour);

@@ -30,7 +30,8 @@ public sealed partial class EnemyCatalogue
 
         var world = int.Parse(name.Groups["world"].Value);
         var tier = name.Groups["tier"].Success ? int.Parse(name.Groups["tier"].Value) : 1;
-        var models = Generated.Models[name.Groups["shape"].Value];
+        var shape = name.Groups["shape"].Value;
+        var models = Generated.Models[shape];
         var model = Described(models[(int)type % models.Length])!;
 
         var steps = world - WorldOf(model.Type) + (tier - 1) * Generated.TierShare;
@@ -40,7 +41,7 @@ public sealed partial class EnemyCatalogue
             Outfit = model.IsBoss ? model.Outfit + 1 : (world + tier) % 3,
             Health = Grown(model.Health, Generated.HealthGrowth, steps),
             Damage = Grown(model.Damage, Generated.DamageGrowth, steps),
-            Bullet = Enum.TryParse<BulletType>($"Enemy_Ranged_Bullet_{name.Groups["shape"]}", out var own) ? own : model.Bullet,
+            Bullet = Enum.TryParse<BulletType>($"Enemy_Ranged_Bullet_{shape}", out var own) ? own : model.Bullet,
             Drops = DropsOf(model, name, (int)Grown(model.Drops[LootType.Coin_1], Generated.CoinGrowth, steps)),
         };
     }

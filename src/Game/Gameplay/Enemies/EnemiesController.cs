@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The scene's meeting point for enemies: it finds their templates and tells of each arrival and kill.</summary>
+/// <summary>Finds the templates of enemies, and tells the scene of each arrival and kill.</summary>
 public sealed class EnemiesController : SceneComponent
 {
     [Inject] private readonly EnemyPrefabProvider _enemyPrefabProvider = null!;

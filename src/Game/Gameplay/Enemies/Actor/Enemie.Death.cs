@@ -54,8 +54,8 @@ public sealed partial class Enemie
         }
     }
 
-    private void TurnCorpse() =>
-        Transform.Rotation = Quaternion.Lerp(Transform.Rotation, rotOnDeath, Mathf.Clamp01(Time.Delta * CorpseTurnRate));
+    private void TurnCorpse() => Transform.Rotation =
+        Quaternion.Lerp(Transform.Rotation, rotOnDeath, Mathf.Clamp01(Time.Delta * CorpseTurnRate));
 
     private void Vanish()
     {

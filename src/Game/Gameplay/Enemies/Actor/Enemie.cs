@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The hub of an enemy: its numbers, its state, and the events by which its other parts work together.</summary>
+/// <summary>The hub of an enemy: its numbers, its state, and the events that its other parts share.</summary>
 public sealed partial class Enemie : SceneComponent
 {
     private const float StandingSpeed = 0.1f;
@@ -79,7 +79,8 @@ public sealed partial class Enemie : SceneComponent
     {
         navMeshAgent.TurnSpeed = enemieData.rotSpeed;
         navMeshAgent.Radius = enemieData.agentRadius;
-        if (IsSpawning && !inited) (obstacleAvoidanceType, navMeshAgent.AvoidsOthers) = (navMeshAgent.AvoidsOthers, false);
+        if (IsSpawning && !inited)
+            (obstacleAvoidanceType, navMeshAgent.AvoidsOthers) = (navMeshAgent.AvoidsOthers, false);
 
         ResetEnemie();
         startPos = Transform.Position;

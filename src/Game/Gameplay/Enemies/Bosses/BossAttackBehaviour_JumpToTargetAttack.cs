@@ -50,7 +50,8 @@ public sealed class BossAttackBehaviour_JumpToTargetAttack : BossAttackBehaviour
                 yield return Wait.NextFrame();
                 progress += jumpTime > 0 ? Time.Delta / jumpTime : 1;
                 enemie.TurnTowards(endPos);
-                enemie.Transform.Position = Vector3.Lerp(start, endPos, Mathf.Clamp01(jumpForwardCurve.Evaluate(progress)));
+                var share = Mathf.Clamp01(jumpForwardCurve.Evaluate(progress));
+                enemie.Transform.Position = Vector3.Lerp(start, endPos, share);
             }
 
             yield return Lasting(jumpDelay);

@@ -25,7 +25,9 @@ public sealed class EnemyLootDroper : SceneComponent
 
         var data = enemie.enemieData;
         var isMission = GameModeController.isInMissionMode;
-        var own = GameModeController.isInMissionProtector ? MProtectorController.instance.dropLootDatas : data.dropLootDatas;
+        var own = GameModeController.isInMissionProtector
+            ? MProtectorController.instance.dropLootDatas
+            : data.dropLootDatas;
         Drop(own, modifier, userBonuses: !isMission, useWorldMul: !isMission, enemie.RogueliteRow?.Exp ?? 0);
 
         if (GearsManager.Instance.TryGetLoot(out var gear)) Drop(gear, modifier: 1);

@@ -89,9 +89,10 @@ public sealed class EnemieRoomSpawner : SceneComponent
         EnemiesPool.instance.EnqueueEnemie(enemie);
     }
 
-    public int GetFirePowerUpSpawnCount(int initialMaxCount) => PowerUpDrinksController.IsEnabled && initialMaxCount >= 2
-        ? Mathf.RoundToInt(FireFactor * initialMaxCount)
-        : initialMaxCount;
+    public int GetFirePowerUpSpawnCount(int initialMaxCount) =>
+        PowerUpDrinksController.IsEnabled && initialMaxCount >= 2
+            ? Mathf.RoundToInt(FireFactor * initialMaxCount)
+            : initialMaxCount;
 
     public float GetRespawnDelay(EnemySpawnData data) =>
         PowerUpDrinksController.IsEnabled ? Mathf.RoundToInt(data.respawnDelay / FireFactor) : data.respawnDelay;

@@ -23,8 +23,8 @@ public sealed class EnemieSpawner : SceneComponent
 
     public bool IsFree => isActive && !isOnSpawn;
 
-    public SpawnSettings Settings => field ??=
-        FindBelow<SpawnSettings>(includeInactive: true) ?? throw new InvalidOperationException($"{this} has no settings.");
+    public SpawnSettings Settings => field ??= FindBelow<SpawnSettings>(includeInactive: true)
+        ?? throw new InvalidOperationException($"{this} has no settings.");
 
     public void OnStartSpawn()
     {

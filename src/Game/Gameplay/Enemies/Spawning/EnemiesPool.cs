@@ -8,7 +8,8 @@ public sealed class EnemiesPool : SceneComponent
     public static EnemiesPool instance { get; private set; } = null!;
 
     /// <summary>The longest idle enemy of a type, or a new one. It comes inactive and unprepared.</summary>
-    public Enemie GetEnemie(EnemieType type) => QueueOf(type) is { Count: > 0 } idle ? idle.Dequeue() : GetNewEnemie(type);
+    public Enemie GetEnemie(EnemieType type) =>
+        QueueOf(type) is { Count: > 0 } idle ? idle.Dequeue() : GetNewEnemie(type);
 
     public Enemie GetNewEnemie(EnemieType type) =>
         EnemiesController.instance.GetEnemieByType(type).Copy(Object, active: false);
