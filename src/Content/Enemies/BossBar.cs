@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The name and the health of a boss across the screen, and its music, for as long as the hero faces it.</summary>
+/// <summary>The name and health of a boss across the screen, and its music, while the hero faces it.</summary>
 public sealed class BossBar : SceneComponent
 {
     /// <summary>Shares of the bar a second at which it follows the health.</summary>
@@ -42,7 +42,8 @@ public sealed class BossBar : SceneComponent
 
     protected override void OnUpdate()
     {
-        var isFighting = _health is { isDead: false } && _lair.IsAlive() && _lair.IsPlayerInRoom;
+        var isFighting = _health is { isDead: false } && _lair.IsAlive()
+            && (_lair.IsPlayerInRoom || _lair.enemie!.IsRaged);
         if (isFighting != IsShown) Show(isFighting);
         if (isFighting)
             Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, _health!.healthBar.currFill, FillSpeed * Time.Delta);
