@@ -2,7 +2,7 @@ using Grimhold.Content;
 
 namespace Grimhold.Bench;
 
-/// <summary>What the hero leaves behind in the real game: nothing while he runs and heals, little when he is hit.</summary>
+/// <summary>The hero's garbage in the real game: none while he runs, little when he is hit.</summary>
 public sealed class HeroBenchmark : IBenchmark
 {
     public IEnumerable<Figure> Measure()

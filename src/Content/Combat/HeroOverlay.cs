@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>What the hero puts on the screen: joystick, fever bar, red edge, the banner of his death, the flash.</summary>
+/// <summary>What the hero puts on the screen: joystick, fever bar, red edge, death banner, flash.</summary>
 internal static class HeroOverlay
 {
     /// <summary>Over the touch area and under the heads-up display.</summary>
@@ -104,7 +104,8 @@ internal static class HeroOverlay
 
         var spirit = hero.AddChild("Spirit", new Vector3(0, 1.6f, 0), active: false);
         spirit.Add(new Billboard { Sprite = Specks.Dot, Size = new(1.6f), Color = Palette.Cream, OnTop = true });
-        spirit.AddChild("Heart").Add(new Billboard { Sprite = Icons.Heart, Size = new(0.75f), OnTop = true, Order = 1 });
+        spirit.AddChild("Heart")
+            .Add(new Billboard { Sprite = Icons.Heart, Size = new(0.75f), OnTop = true, Order = 1 });
         spirit.Add(new Trail { Seconds = 0.3f, Width = 0.5f, Color = Palette.Cream.Faded(0.7f) });
 
         var death = canvas.Object.Add(new DeathPanel

@@ -47,7 +47,7 @@ public static class HeroPieces
         }
     }
 
-    /// <summary>A dashed square that fills while the hero stands in it. What is put below "Looks" swells with it.</summary>
+    /// <summary>A dashed square that fills while the hero stands in it. Icons go below its child "Looks".</summary>
     public static ActionArea AddActionArea(this SceneObject parent, Vector3 position, float side, float fillSeconds)
     {
         var root = parent.AddChild("Action area", position);

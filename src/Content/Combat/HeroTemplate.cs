@@ -23,7 +23,9 @@ internal sealed class HeroTemplate(HeroTuning tuning)
         var controller = AddController(AddShooter(chest));
         AddLife(chest, controller.roomChecker);
         AddFever();
-        _hero.Add(new PlayerSaveLoadPosition { obstaclesLayer = Layers.Mask(Layers.Wall, Layers.Prop), saveInterval = 2 });
+
+        var solid = Layers.Mask(Layers.Wall, Layers.Prop);
+        _hero.Add(new PlayerSaveLoadPosition { obstaclesLayer = solid, saveInterval = 2 });
         _hero.Add(new PlayerFinishActions());
         return _hero;
     }
@@ -45,7 +47,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
             _playerRenderer = _body.Require<BodyRenderer>(),
             _colorTemplates =
             [
-                new(DebuffColors.Burn, Color.Of(0xFF3B30, 0.6f)),
+                new(DebuffColors.Burn, Color.Of(0xFF2A20, 0.7f)),
                 new(DebuffColors.Slow, SlowBlue),
                 new(DebuffColors.Frozen, 0xD8F4FF),
                 new(DebuffColors.Taunted, Palette.Violet),
@@ -65,7 +67,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
         });
 
         var marker = _hero.AddChild("Aim marker");
-        var mark = marker.Add(new GroundDecal { Sprite = HeroMarks.Aim, Color = Palette.Gold, Visible = false });
+        var mark = marker.Add(new GroundDecal { Sprite = HeroMarks.Aim, Color = 0xFF5A4E, Visible = false });
         marker.Add(new AimMarker { Mark = mark });
 
         Rig Rig(string name) => _body.FindChild(name)!.Require<Rig>();

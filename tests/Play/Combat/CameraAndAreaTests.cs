@@ -74,19 +74,20 @@ public sealed class CameraAndAreaTests : HeroTest
     [Fact]
     public void A_list_of_actions_at_double_speed_halves_its_delays()
     {
-        List<double> times = [];
-        var start = Time.Now;
-        var list = new SceneObject("List").Add(new ActionListInvoker
+        var template = SceneObject.Template("List").Add(new ActionListInvoker
         {
             actionToInvokes = [new() { delay = 1 }, new(), new() { delay = 3 }],
             useTimeScale = true,
         });
+        template.actionToInvokes[^1].action.Wire(template.Object, own => own.Name = "Done");
+        var (list, start, times) = (template.Copy(), Time.Now, new List<double>());
         foreach (var step in list.actionToInvokes) step.action.Add(() => times.Add(Math.Round(Time.Now - start, 1)));
 
         list.BeginActions(2);
         Stage.Run(3);
 
         Assert.Equal([0.5, 0.5, 2], times);
+        Assert.Equal("Done", list.Object.Name);
     }
 
     private void Stay(Vector3 place, double seconds)

@@ -6,7 +6,8 @@ public sealed class HealthTests : HeroTest
     [InlineData(2000, 1.15f, 0.5f, 1.1f, 3608)]
     [InlineData(100, 1.15f, 0, 1, 114)]
     [InlineData(100, 0.005f, 0, 1, 1)]
-    public void Only_enemies_grow_with_world_prestige_and_shop(int amount, float world, float prestige, float shop, int total)
+    public void Only_enemies_grow_with_world_prestige_and_shop(
+        int amount, float world, float prestige, float shop, int total)
     {
         SwitchUpgradesOff();
         WorldsController.instance.targetWorldComplexitySettings = new() { mobHPMul = world };
@@ -28,7 +29,8 @@ public sealed class HealthTests : HeroTest
     {
         var health = AddHealth(50);
         var (living, dead, deaths) = (new Material(), new Material(), 0);
-        (health.renderer, health.normalMaterial, health.deadMaterial) = (health.Object.Add<MeshRenderer>(), living, dead);
+        health.renderer = health.Object.Add<MeshRenderer>();
+        (health.normalMaterial, health.deadMaterial) = (living, dead);
         health.onDie.Add(() => deaths += health.isDead ? 1 : 100);
 
         health.OnGetDamage(80);

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>One layer of a bar in the world: it faces the camera, fills from the left and keeps its round ends.</summary>
+/// <summary>One layer of a bar in the world: it faces the camera and fills from the left, with round ends.</summary>
 public sealed class BarRenderer : Renderer
 {
     /// <summary>The material value that says how full it is, from 0 to 1.</summary>

@@ -94,7 +94,8 @@ public sealed class Health : SceneComponent
         if (normalMaterial is null && deadMaterial is not null)
         {
             Log.Warning(
-                $"[Health] Normal material is not assigned on '{Object.Name}'. This may cause incorrect material resets.");
+                $"[Health] Normal material is not assigned on '{Object.Name}'."
+                + " This may cause incorrect material resets.");
         }
 
         if (renderer is null && FindBelow<BodyRenderer>() is { } body)

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The bar over a head. A pale layer trails behind the health, so that the size of a hit can be seen.</summary>
+/// <summary>The bar over a head. A pale layer trails behind the health, to show the size of a hit.</summary>
 public sealed class HealthBar : SceneComponent
 {
     /// <summary>All that is seen of the bar: a child, shown and hidden as a whole.</summary>

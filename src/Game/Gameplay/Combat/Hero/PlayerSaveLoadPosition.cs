@@ -19,7 +19,8 @@ public sealed class PlayerSaveLoadPosition : SceneComponent
 
     private static CoreGameplayDataContainer Saved => GameModeController.SaveData;
 
-    private static bool HasWorld => WorldsController.IsInitialized && WorldsController.instance.currentWorld is not null;
+    private static bool HasWorld =>
+        WorldsController.IsInitialized && WorldsController.instance.currentWorld is not null;
 
     private static bool IsVisiting => GameModeController.isInMissionMode || CMMenuController.isOnGreenLevel;
 

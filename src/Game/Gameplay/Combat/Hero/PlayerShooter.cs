@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The hero fires by himself: he raises his weapon at the chosen target and shoots as fast as it can.</summary>
+/// <summary>The hero fires by himself: he aims at the chosen target and shoots as fast as his weapon can.</summary>
 public sealed partial class PlayerShooter : SceneComponent
 {
     private const float AimedWithinDegrees = 35;

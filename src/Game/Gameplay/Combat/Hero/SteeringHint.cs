@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>A hand that drags a joystick, shown until the player has walked a few steps by himself.</summary>
 public sealed class SteeringHint : SceneComponent
 {
-    private const float LessonSeconds = 0.8f;
+    private const float LessonSeconds = 0.5f;
     private const float FadePerSecond = 6;
     private const float RoundSeconds = 3.2f;
 

@@ -8,7 +8,7 @@ public sealed class AimMarker : SceneComponent
     private const float DegreesPerSecond = 90;
 
     /// <summary>Metres by which it is wider than the target.</summary>
-    private const float Margin = 0.9f;
+    private const float Margin = 0.7f;
 
     [Authored] public GroundDecal Mark = null!;
 

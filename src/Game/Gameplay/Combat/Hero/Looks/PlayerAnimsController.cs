@@ -100,7 +100,8 @@ public sealed class PlayerAnimsController : SceneComponent
 
         HoldLayer(Layer.Staff, isCasting);
         staffRig.Weight = Held(staffRig.Weight, grip == Grip.Staff && !hasTarget);
-        staffAimingRig.Weight = Mathf.MoveTowards(staffAimingRig.Weight, isCasting ? 1 : 0, isCasting ? step : step / 2);
+        staffAimingRig.Weight =
+            Mathf.MoveTowards(staffAimingRig.Weight, isCasting ? 1 : 0, isCasting ? step : step / 2);
 
         float Held(float weight, bool applies) => Mathf.MoveTowards(weight, applies ? 1 : 0, step);
         float Aimed(float weight, bool applies) => applies ? time : Held(weight, false);

@@ -9,7 +9,7 @@ public sealed class PlayerBodyColorController : SceneComponent
     private Tween? _seq;
     private Tween? _blinkSeq;
 
-    /// <summary>How much of the body a mask covers: all over, less towards the top, more towards the top; strength.</summary>
+    /// <summary>Cover all over, more towards the feet, more towards the head, and the strength.</summary>
     public static Vector4 GetParams(BodyMasks bodyMasks) => bodyMasks switch
     {
         BodyMasks.UpperBody => new(0.45f, 0, 1, 1),

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Takes the fallen hero out of sight, lets him glide to a respawn point and gives him back to the player.</summary>
+/// <summary>Hides the fallen hero, lets him glide to a respawn point and gives him back to the player.</summary>
 public sealed class PlayerRespawner : SceneComponent
 {
     private const float FloorSearchReach = 25;
