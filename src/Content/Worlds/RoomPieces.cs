@@ -9,6 +9,12 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     /// <summary>Between the ground and the floors.</summary>
     private const float PlotHeight = -0.02f;
 
+    private const float LockSize = 2.2f;
+    private const float LockDistance = 2.2f;
+
+    /// <summary>The camera steps back to show what a boss announces on the ground.</summary>
+    private const float BossViewDistance = 33;
+
     private readonly Room _room = rooms[plan];
 
     private SceneObject Contents => _room.dynamicObjects;
@@ -32,6 +38,8 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         var opener = _room.Object.AddChild("Opener");
         opener.AddChild("Plot", new(0, PlotHeight, 0))
             .Add(new FloorRenderer { Tiles = theme.GroundPattern, Size = new(plan.Size.X, plan.Size.Z) });
+        opener.AddChild("Lock", entrance.Position - entrance.Side.Outwards * LockDistance)
+            .Add(new GroundDecal { Sprite = Icons.Lock, Size = new(LockSize), Color = Color.White.Faded(0.55f) });
 
         var before = entrance.Other;
         var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;
@@ -46,7 +54,19 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
             [.. description.Enemies.Select(line => new EnemySpawnData(line.Key, line.Value, description.RespawnDelay))];
         if (list.Length > 0)
             Contents.Adopt(EnemyPieces.RoomSpawner(_room, list, [.. description.Spawns.Select(spot => spot.Position)]));
-        if (description.Boss is { } boss) Contents.Place(EnemyPieces.Boss(_room, boss), plan.BossPlace);
+        if (description.Boss is { } boss) AddBoss(boss);
+    }
+
+    private void AddBoss(EnemieType type)
+    {
+        var piece = Contents.Place(EnemyPieces.Boss(_room, type), plan.BossPlace);
+        _room.followCameraSettings = new() { distance = BossViewDistance, armedEnemiesDistance = BossViewDistance };
+
+        foreach (var (other, room) in rooms)
+        {
+            if (other.Entrance?.Other == plan && other.Description.Price.Count == 0)
+                piece.Add(new RoomBehindBoss { room = room, boss = piece.Require<BossRoomSpawner>() });
+        }
     }
 
     private void AddEntryArea()

@@ -131,10 +131,14 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
 
         var gate = place.Adopt(theme.Gate(Door.Width));
         gate.Remove(gate.Require<Animator>());
-        foreach (var (wing, angle) in new[] { ("Left", -90), ("Right", 90) })
+        foreach (var (name, angle) in new[] { ("Left", -90), ("Right", 90) })
         {
-            var hinge = gate.FindChild(wing)!.Add(new RoomDoor { openRotAngles = new(0, angle, 0), rotSpeed = 220 });
-            barrier.onCleared.Wire(hinge, opening => opening.OpenDoor());
+            // The hinge is an object of its own, since the build-up hides and moves the wing.
+            var wing = gate.FindChild(name)!;
+            var hinge = gate.AddChild("Hinge", wing.Transform.LocalPosition);
+            hinge.Place(wing, default);
+            var swing = hinge.Add(new RoomDoor { openRotAngles = new(0, angle, 0), rotSpeed = 220 });
+            barrier.onCleared.Wire(swing, opening => opening.OpenDoor());
         }
     }
 

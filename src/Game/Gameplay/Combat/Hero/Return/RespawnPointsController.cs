@@ -8,7 +8,7 @@ public sealed class RespawnPointsController : SceneComponent
 
     public RespawnPoint[] respawnPoints { get; private set; } = [];
 
-    public void Init() => respawnPoints = [.. FindAllBelow<RespawnPoint>()];
+    public void Init() => respawnPoints = [.. FindAllBelow<RespawnPoint>(includeInactive: true)];
 
     public Vector3 GetMainRespawnPoint() => (mainRespawnPoint ?? respawnPoints[0]).Transform.Position;
 

@@ -1,0 +1,78 @@
+namespace Grimhold.Tests;
+
+public sealed class WorldObjectTests
+{
+    [Fact]
+    public void A_door_closes_when_all_who_opened_it_have_closed_it()
+    {
+        using var stage = Stage.Start();
+        var door = new SceneObject("Door").Add(new RoomDoor
+        {
+            openRotAngles = new(0, 90, 0),
+            rotSpeed = 180,
+            operPosOffset = Vector3.Up,
+            posOffsetSpeed = 4,
+        });
+
+        door.OpenDoor();
+        door.OpenDoor();
+        door.CloseDoor();
+        stage.Run(1);
+        Assert.Equal(Vector3.Up, door.Transform.Position);
+        Assert.Equal(90, door.Transform.Euler.Y, tolerance: 0.2);
+
+        door.CloseDoor();
+        stage.Run(1);
+        Assert.Equal(Vector3.Zero, door.Transform.Position);
+    }
+
+    [Theory]
+    [InlineData(true, 2)]
+    [InlineData(false, 1)]
+    public void Only_a_reusable_button_can_be_pressed_again(bool reusable, int presses)
+    {
+        using var stage = Stage.Start();
+        stage.LoadSavedGame();
+        var button = AddButton(reusable);
+        var count = 0;
+        button.onPressed.Add(() => count++);
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            button.OnPlayerEnter();
+            stage.Run(0.5);
+            button.OnPlayerExit();
+            stage.Run(0.5);
+        }
+
+        Assert.Equal(presses, count);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_used_button_starts_with_its_cap_down_and_its_base_in_place(bool fromOldPreference)
+    {
+        using var stage = Stage.Start();
+        stage.LoadSavedGame();
+        if (fromOldPreference) Prefs.SetInt("Lift_isActive", 0);
+        else AddButton(reusable: false).SetActive(false);
+
+        var button = AddButton(reusable: false);
+        stage.Step();
+
+        Assert.Equal((0, -0.2f), (button.Transform.Position.Y, button.buttonTransform.Position.Y));
+    }
+
+    private static ObjectButton AddButton(bool reusable)
+    {
+        var button = new SceneObject("World").Add<World>().Object.AddChild("Button");
+        return button.Add(new ObjectButton
+        {
+            key = "Lift",
+            reusable = reusable,
+            pressedOffset = new(0, -0.2f, 0),
+            buttonTransform = button.AddChild("Cap").Transform,
+        });
+    }
+}

@@ -1,0 +1,89 @@
+using static Grimhold.Tests.WorldPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class RoomTests
+{
+    [Fact]
+    public void An_opened_room_offers_its_neighbours_builds_itself_up_and_stays_open()
+    {
+        using var stage = Enter();
+        var (hall, classroom) = (RoomNamed("hall"), RoomNamed("classroom").openerDatas[0]);
+        var heights = hall.sortedObjectsToDrop.ConvertAll(part => part.Position.Y);
+        var events = new List<string>();
+        Current.onRoomOpen.Add(_ => events.Add("opened"));
+        hall.onRoomSpawned.Add(() => events.Add("built"));
+        Assert.False(classroom.openerObject.IsActive);
+
+        hall.OpenRoom();
+        hall.OpenRoom();
+
+        Assert.False(hall.openerDatas[0].openerObject.IsActive);
+        Assert.True(classroom.openerObject.IsActive);
+        Assert.Equal("World_1_Room_3_dropArea_0", classroom.lootDropArea.key);
+        Assert.Empty(hall.staticObjects.FindAllBelow<MeshRenderer>());
+
+        Assert.InRange(stage.RunUntil(() => events.Contains("built")), 0.8, 2.5);
+        Assert.Equal(["opened", "built"], events);
+        Assert.Equal(heights, hall.sortedObjectsToDrop.ConvertAll(part => part.Position.Y));
+
+        stage.RestartWorld();
+        Assert.True(RoomNamed("hall").staticObjects.IsActive);
+        Assert.False(RoomNamed("classroom").staticObjects.IsActive);
+    }
+
+    [Fact]
+    public void The_hero_gets_through_a_door_only_when_the_room_is_open()
+    {
+        using var stage = Enter();
+        var hero = PlayerController.instance;
+        PlayerHealth.instance.Protect(this);
+        stage.Run(4);
+        Input.Inject(InputEvent.KeyDown(Key.W));
+
+        stage.Run(5);
+        Assert.InRange(hero.Transform.Position.Z, 6, 8);
+        Assert.Same(RoomNamed("porch"), hero.roomChecker.currentRoom);
+
+        RoomNamed("hall").OpenRoom();
+        stage.RunUntil(() => hero.roomChecker.currentRoom == RoomNamed("hall"));
+    }
+
+    [Fact]
+    public void A_reset_closes_all_rooms_but_the_first()
+    {
+        using var stage = Enter();
+        RoomNamed("hall").OpenRoom();
+
+        GameController.instance.ResetWorldSave();
+        stage.RestartWorld();
+
+        Assert.Equal([RoomNamed("porch")], Current.rooms.roomsArray.Where(room => room.IsOpen));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_way_out_opens_when_the_boss_is_dead(bool onlyTheKillWasSaved)
+    {
+        using var stage = Enter();
+        foreach (var room in Current.rooms.roomsArray.SkipLast(1)) room.OpenRoom();
+        var lair = RoomNamed("gym").FindBelow<BossRoomSpawner>()!;
+        var isAwake = false;
+        lair.onSpawned.Add(() => isAwake = true);
+        PlayerHealth.instance.Protect(this);
+        PlayerController.instance.Transform.Position = RoomNamed("gym").Transform.Position - Vector3.Forward * 5;
+        stage.RunUntil(() => isAwake);
+        stage.Run(2);
+        Assert.False(RoomNamed("way-home").IsOpen);
+
+        EnemyArena.Kill(lair.enemie!);
+        if (onlyTheKillWasSaved)
+        {
+            RoomNamed("way-home").ResetSave();
+            stage.RestartWorld();
+        }
+
+        Assert.True(RoomNamed("way-home").IsOpen);
+    }
+}

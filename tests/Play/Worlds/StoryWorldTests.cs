@@ -1,0 +1,59 @@
+using Grimhold.Content;
+using static Grimhold.Tests.WorldPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class StoryWorldTests
+{
+    public static TheoryData<int> Numbers => [.. Enumerable.Range(1, WorldPlan.Files.Length)];
+
+    [Theory]
+    [MemberData(nameof(Numbers))]
+    public void Room_by_room_every_zone_spawn_and_fixture_can_be_walked_to(int number)
+    {
+        using var stage = Enter();
+        stage.GoToWorld(number);
+        PlayerHealth.instance.Protect(this);
+        var start = Current.respawnPointsController.GetMainRespawnPoint();
+
+        foreach (var plan in WorldPlan.Read(WorldPlan.Files[number - 1]).Rooms)
+        {
+            var room = RoomNamed(plan.Name);
+            foreach (var opener in room.openerDatas) AssertWay(opener.lootDropArea.Transform.Position, plan.Name);
+
+            room.OpenRoom();
+            stage.Run(0.5);
+            stage.RunUntil(() => Current.navigationController!.IsReady);
+
+            foreach (var spawn in plan.Description.Spawns) AssertWay(plan.Center + spawn.Position, plan.Name);
+            foreach (var (fixture, spots) in plan.Description.Fixtures)
+            {
+                var standing = fixture is Fixture.UpgradeBench or Fixture.WeaponBench ? Vector3.Forward * -1.8f : default;
+                foreach (var spot in spots)
+                    AssertWay(plan.Center + spot.Position + Quaternion.Euler(0, spot.Turn, 0).Rotate(standing), plan.Name);
+            }
+        }
+
+        void AssertWay(Vector3 goal, string room) => Assert.True(
+            NavSurface.Contains(goal) && NavSurface.FindPath(start, goal, []) == PathKind.Complete,
+            $"No way to {goal} for {room}.");
+    }
+
+    [Theory]
+    [MemberData(nameof(Numbers))]
+    public void What_a_room_costs_is_dropped_in_the_three_fighting_rooms_before_it(int number)
+    {
+        using var stage = TestGame.Launch();
+        var catalogue = Assets.Get<EnemyCatalogue>();
+        var rooms = WorldPlan.Read(WorldPlan.Files[number - 1]).Rooms.ConvertAll(room => room.Description);
+
+        foreach (var (index, room) in rooms.Index())
+        {
+            var dropped = rooms.Take(index).Where(before => before.Enemies.Count > 0).TakeLast(3)
+                .SelectMany(before => before.Enemies.Keys)
+                .SelectMany(type => catalogue.Find(type)!.Drops.Keys);
+
+            Assert.Empty(room.Price.Keys.Except(dropped).Select(loot => $"{loot} for {room.Name}"));
+        }
+    }
+}

@@ -1,0 +1,73 @@
+using Grimhold.Content;
+using Grimhold.Content.Art;
+using Grimhold.Debug;
+using static Grimhold.Tests.WorldPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class WorldsControllerTests
+{
+    [Fact]
+    public void A_world_keeps_the_name_of_its_level_when_the_level_moves_on()
+    {
+        using var stage = Enter();
+        (LevelController.instance.worldNum, LevelController.instance.totalLvl) = (3, 12);
+        stage.RestartWorld();
+
+        LevelController.instance.totalLvl++;
+
+        Assert.Equal((3, "World_12"), (Current.worldNumber, Current.worldName));
+        Assert.Equal("World_12_Room_3", Current.rooms.roomsArray[2].roomName);
+        Assert.Same(Themes.Laboratory.Lighting, SceneLighting.Current);
+    }
+
+    [Theory]
+    [InlineData("beyond", "SetActiveWorld('3'): out of Worlds range", "World_1")]
+    [InlineData("broken", "Failed to load story world 1!", "World_1")]
+    [InlineData("mission", "no DMWorlds defined", "World_1_DM")]
+    [InlineData("green", "debug=True)", "World_Green")]
+    public void Without_the_wanted_world_the_first_one_is_played(string trouble, string error, string name)
+    {
+        using var stage = Enter();
+        Assets.Register(WorldsContent.KeyOf(1), () => SceneObject.Template("Broken"));
+        LevelController.instance.worldNum = trouble == "beyond" ? 4 : 2;
+        CMMenuController.isOnGreenLevel = trouble == "green";
+        if (trouble == "mission") GameModeController.StartMission(MissionMode.DM);
+
+        stage.ExpectError(error);
+        if (trouble == "broken") stage.ExpectError("has no World");
+        if (trouble != "green") stage.ExpectError("failed to find any world");
+        stage.ExpectError("selecting first world as default");
+
+        stage.RestartWorld();
+
+        Assert.Equal((1, name), (Current.worldNumber, Current.worldName));
+    }
+
+    [Theory]
+    [InlineData(false, 2, 3)]
+    [InlineData(true, 2, 2)]
+    [InlineData(true, 9, 3)]
+    public void A_remote_limit_shortens_the_chain(bool hasLimit, int limit, int worlds)
+    {
+        using var stage = Enter();
+        var config = RemoteConfigLoader.LevelsLimitConfig;
+        (config.hasLimit, config.levelsAvailableCount) = (hasLimit, limit);
+
+        Assert.Equal(worlds, WorldsController.instance.GetNumberWorld());
+    }
+
+    [Fact]
+    public void Base_components_count_as_present_only_with_the_base()
+    {
+        using var stage = Enter();
+        Current.worldGlobalSettings.lootTypes = [LootType.Brick_1, LootType.BaseComponent2];
+
+        Assert.True(Current.HasLootOnLevel(LootType.Brick_1));
+        Assert.False(Current.HasLootOnLevel(LootType.Tube_1));
+        Assert.False(Current.HasLootOnLevel(LootType.BaseComponent2));
+
+        RemoteConfigLoader.BaseSystemConfig.IsEnable = true;
+        Assert.True(Current.HasLootOnLevel(LootType.BaseComponent2));
+    }
+}
