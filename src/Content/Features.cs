@@ -23,5 +23,6 @@ public static class Features
         new HeroContent(),
         new WorldsContent(),
         new EnemiesContent(),
+        new HudContent(),
     ];
 }

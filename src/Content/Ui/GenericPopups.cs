@@ -34,6 +34,7 @@ public static class GenericPopups
             exitButton = answers.AddAnswer("No", "ui_no", ButtonColor.Red).Translated().Object.Add<ClickableButton>(),
             yesButton = answers.AddAnswer("Yes", "ui_yes").Translated().Object.Add<ClickableButton>(),
         });
+        question.exitButton.Object.Add<EscapeAnswer>();
         scene.Add("ActionPopupController").Add(new ActionPopupController { actionPopup = question });
     }
 

@@ -67,6 +67,7 @@ public static partial class Widgets
     {
         var button = parent.AddIconButton("Close", Icons.Close, ButtonColor.Red).Sized(120, 124);
         button.Require<PressAnswer>().Click = SoundKeys.PopupClose;
+        button.Object.Add<EscapeAnswer>();
         return button;
     }
 

@@ -22,6 +22,7 @@ public static class ProjectInstaller
         (ProjectStep.UIManager, c => c.BindService<UIManager>().CopyToScenes()),
         (ProjectStep.Notifications, c => c.Bind<INotificationHandler>().FromInstance(INotificationHandler.Instance)),
         (ProjectStep.Rewards, c => c.BindService<RewardManager>()),
+        (ProjectStep.Rewards, c => c.Bind<RewardableContainer>()),
         (ProjectStep.SplashScreenEvents, c => c.Bind<SplashScreenEventService>()),
         (ProjectStep.TimedElements, c => c.BindService<TimedElementsManager>()),
         (ProjectStep.Clock, InstallTimeProvider),

@@ -29,6 +29,7 @@ public static class DataInstaller
         new AdDataContainer(),
         new CoreGameplayDataContainer(),
         new CoreGameChestDataContainer(),
+        new CurrencyData(),
         new GenericDataContainer(),
         new LocalGenericDataContainer(),
         new MissionDataContainer(),

@@ -27,6 +27,9 @@ public static class ZentarKit
 
     public static string Version() => "stand-in";
 
+    /// <summary>The player takes part in no comparison test.</summary>
+    public static string[] GetPlayerCohorts() => [];
+
     /// <summary>Calls back once, with whether the start went well; at once for those who ask late.</summary>
     public static void SubscribeOnInitFinishedEvent(Action<bool> callback)
     {

@@ -7,12 +7,15 @@ public sealed class UIManager : SceneComponent
 
     [Authored] internal CanvasMain _canvasMain = null!;
     [Authored] internal CanvasTop _canvasTop = null!;
+    [Authored] internal CanvasSettings _settings = null!;
 
     public static UIManager? instance => _instance = _instance.IfAlive() ?? Scenes.Find<UIManager>();
 
     public static CanvasMain canvasMain => instance!._canvasMain;
 
     public static CanvasTop canvasTop => instance!._canvasTop;
+
+    public static CanvasSettings settings => instance!._settings;
 
     protected override void OnWake() => _instance = this;
 }

@@ -1,0 +1,87 @@
+namespace Grimhold.Content;
+
+/// <summary>The settings: a card for each, and below them the two ways to begin again. The game waits meanwhile.</summary>
+internal static class SettingsMenu
+{
+    private const float Height = 1350;
+
+    public static UIMenu AddTo(Scene scene)
+    {
+        var (menu, popup) = scene.AddMenu("CanvasSettings", "settings_title", Height);
+        popup.Translated().Close.OnClick.Wire(menu, m => m.Close());
+
+        var canvas = menu.Object.Add(new CanvasSettings());
+        scene.Find<UI.Legacy.UIManager>()!._settings = canvas;
+        AddChoices(popup.Body.AddColumn("Choices", spacing: 10), canvas, scene);
+        AddWaysBack(popup.Body.AddRow("Ways back", spacing: 8).AlongBottom(150, 52), canvas, menu);
+
+        var info = popup.Body.AddLabel("Build", "", TextStyles.Note with { Size = 24 }).AlongBottom(52);
+        info.CatchesInput = true;
+        info.Object.Add(new UserInfoView { infoText = info, infoCopyButton = info.Pressable() });
+        return menu;
+    }
+
+    private static void AddChoices(Column cards, CanvasSettings canvas, Scene scene)
+    {
+        var sound = AddChoice(cards, "Sound", Icons.Sound, "settings_sound");
+        var music = AddChoice(cards, "Music", Icons.Music, "settings_music");
+        var vibration = AddChoice(cards, "Vibration", Icons.Vibration, "settings_vibration");
+        var quality = AddChoice(cards, "Quality", Icons.Quality, "settings_quality");
+        var language = AddChoice(cards, "Language", Icons.Language, "settings_language");
+
+        sound.OnClick.Wire(canvas, c => c.SwitchSound());
+        music.OnClick.Wire(canvas, c => c.SwitchMusic());
+        vibration.OnClick.Wire(canvas, c => c.SwitchHaptics());
+        quality.OnClick.Wire(canvas, c => c.SwitchQuality());
+        language.OnClick.Wire(canvas, c => c.ChangeLanguage());
+
+        var settings = scene.Find<SettingsController>()!;
+        settings.soundButtonActiveSwitch = AsSwitch(sound);
+        settings.musicButtonActiveSwitch = AsSwitch(music);
+        settings.vibroButtonActiveSwitch = AsSwitch(vibration);
+        settings.CurrentLanguageText = language.Label;
+        scene.Find<SettingsQualityController>()!.switchButtonText = quality.Label;
+    }
+
+    private static TextButton AddChoice(Column cards, string name, Sprite icon, string titleKey)
+    {
+        var card = cards.AddListCard($"{name} card", icon, titleKey);
+        card.Title.Translated();
+        return Small(card.End.AddButton(name, "", ButtonColor.Blue)).Sized(260, 128);
+    }
+
+    private static ButtonActiveSwitch AsSwitch(TextButton button)
+    {
+        button.Label.Text = "settings_on";
+        var off = button.Label.Copy(button.Object);
+        off.Text = "settings_off";
+
+        return button.Object.Add(new ButtonActiveSwitch
+        {
+            spriteSwitchDatas = [new(button.Face, Skin.GreenButton, Skin.GreyButton)],
+            aObjects = [button.Label.Translated().Object],
+            dObjects = [off.Translated().Object],
+        });
+    }
+
+    private static void AddWaysBack(Row row, CanvasSettings canvas, UIMenu menu)
+    {
+        var toStart = Add("To start", "settings_to_start", ButtonColor.Orange, Icons.Home);
+        toStart.OnClick.Wire(canvas, c => c.ResetPlayerPosition());
+        toStart.OnClick.Wire(menu, m => m.Close());
+        Add("Restart", "settings_level_restart", ButtonColor.Red, Icons.Restart).OnClick.Wire(canvas, c => c.ResetLevel());
+
+        TextButton Add(string name, string key, ButtonColor color, Sprite icon)
+        {
+            var button = Small(row.AddButton(name, key, color, icon)).Translated().Sized(416, 150);
+            button.Label.Wraps = true;
+            return button;
+        }
+    }
+
+    private static TextButton Small(TextButton button)
+    {
+        button.Label.Style = TextStyles.Amount;
+        return button;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Grimhold.Content;
+
+/// <summary>Lets Escape press a button whenever the mouse could: so the key always means the topmost screen.</summary>
+public sealed class EscapeAnswer : Element
+{
+    private bool _isMeant;
+
+    protected override void OnUpdate() => _isMeant = Input.Keys.WentDown(Key.Escape) && CanBePressed();
+
+    // Not before all have looked: a screen that closes at once would hand the same key to the one below it.
+    protected override void OnLateUpdate()
+    {
+        if (!_isMeant) return;
+
+        _isMeant = false;
+        Require<Button>().OnClick.Invoke();
+    }
+
+    private bool CanBePressed() => !Input.IsBlocked && Require<Button>().IsInteractable
+        && Pointers.HitsAt(Rect.ScreenBox.Center) is [var top, ..] && top.Object.FindAbove<EscapeAnswer>() == this;
+}

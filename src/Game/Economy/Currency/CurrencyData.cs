@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Economy;
+
+/// <summary>Stand-in for the wallet of keys and tickets. It keeps its balances, but nothing adds or spends yet.</summary>
+public sealed class CurrencyData : DataContainer
+{
+    [JsonProperty("currencies")] internal Dictionary<CurrencyType, long> _currencies = [];
+
+    public long GetAmount(CurrencyType type) => _currencies.GetValueOrDefault(type);
+}

@@ -1,0 +1,97 @@
+namespace Grimhold.Ui;
+
+/// <summary>What an indicator points at. Each kind has a template with its own picture.</summary>
+public enum IndicatorType
+{
+    Chest = 0,
+    WeaponUpgrade = 1,
+    HatsUpgrade = 2,
+    HelpersUpgrade = 3,
+    AdsHelper = 4,
+    DeathLootDrop = 5,
+    FlyingBox = 6,
+    Generic = 7,
+    ReviveLoot = 8,
+    PowerUpDrink = 9,
+    BossAttack = 10,
+}
+
+/// <summary>An icon on a ring around the middle of the screen that points to something far from the hero.</summary>
+public sealed class UIIndicator : Element
+{
+    /// <summary>A tall screen shows more above and below the hero than beside him, so icons come later there.</summary>
+    private const float VerticalDelay = 1.75f;
+
+    [Authored] public IndicatorType indicatorType;
+
+    /// <summary>The picture, which stays upright while the rest turns.</summary>
+    [Authored] public Image Icon = null!;
+
+    /// <summary>Metres from the hero at which a target is too far to be worth showing.</summary>
+    [Authored] public float maxShowDistance = 150;
+
+    /// <summary>Metres from the hero between which the icon of a target beside him fades in.</summary>
+    [Authored] public MinMaxSlider fadeDistanceRange = new();
+
+    public Transform? targetTransform;
+
+    /// <summary>How vertical the direction is, from 0 to 1.</summary>
+    private float dot;
+
+    public float alpha => canvasGroup.Alpha;
+
+    private Group canvasGroup => field ??= Object.GetOrAdd<Group>();
+
+    private bool HasTarget => targetTransform?.Object.IsAlive() is true;
+
+    public void SetActive(bool state)
+    {
+        Object.SetActive(state);
+        if (!state) return;
+
+        SetPropertyValue(0);
+        if (HasTarget) Place();
+    }
+
+    public void SetSprite(Sprite s) => Icon.Sprite = s;
+
+    /// <summary>Sets the opacity.</summary>
+    public void SetPropertyValue(float value) => canvasGroup.Alpha = value;
+
+    /// <param name="aspect">The height of the screen divided by its width.</param>
+    /// <param name="vertical">0 for a target beside the middle of the screen, 1 for one above or below it.</param>
+    internal float OpacityAt(float distance, float aspect, float vertical)
+    {
+        var band = fadeDistanceRange.maxVal - fadeDistanceRange.minVal;
+        if (distance >= maxShowDistance || band == 0) return 0;
+
+        var start = fadeDistanceRange.minVal + band * aspect * vertical * VerticalDelay;
+        return Math.Clamp((distance - start) / band, 0, 1);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (!WorldsController.IsInitialized || WorldsController.instance.currentWorld is null || !HasTarget) return;
+
+        Place();
+        var distance = Vector3.Distance(PlayerController.instance.Transform.Position, targetTransform!.Position);
+        SetPropertyValue(OpacityAt(distance, Screen.Height / (float)Screen.Width, dot));
+    }
+
+    private void Place()
+    {
+        if (Camera.Main is not { } camera || UIIndicatorsController.instance is not { } controller) return;
+
+        var screenPoint = camera.WorldToScreen(targetTransform!.Position);
+        var offset = new Vector2(screenPoint.X, screenPoint.Y) - Screen.Size / 2;
+
+        // Behind the camera the projection is mirrored in the middle of the screen.
+        var direction = (screenPoint.Z < 0 ? -offset : offset).Normalized();
+        dot = MathF.Abs(direction.Y);
+        Rect.Position = controller.PlaceOnRing(direction);
+
+        var angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)) - 90;
+        Transform.LocalEuler = new Vector3(0, 0, angle);
+        Icon.Transform.LocalEuler = new Vector3(0, 0, -angle);
+    }
+}

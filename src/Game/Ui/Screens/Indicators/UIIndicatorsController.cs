@@ -1,0 +1,158 @@
+namespace Grimhold.Ui;
+
+/// <summary>Makes the indicators, and shows those of help arrows while their checks say that they are worth a walk.</summary>
+public sealed class UIIndicatorsController : Element
+{
+    /// <summary>Real seconds between two refreshes that are not urgent.</summary>
+    private const double RefreshPause = 2;
+
+    private static UIIndicatorsController? _instance;
+
+    /// <summary>The radius of the ring, as a share of half the screen.</summary>
+    [Authored] public float indicatorDistFromCenter = 0.85f;
+
+    /// <summary>From how vertical a direction is to the blend between the ring's horizontal and vertical radius.</summary>
+    [Authored] public Curve distCurve = Curve.Linear();
+
+    /// <summary>Units at the edges of the screen that belong to other things. The ring is flattened there.</summary>
+    [Authored] public Padding keepClear;
+
+    /// <summary>The templates: hidden children, one for each type in use.</summary>
+    [Authored] public UIIndicator[] indicators = [];
+
+    private readonly Dictionary<string, List<IndicatorData>> _activeIndicators = [];
+    private double _nextRefresh;
+    private double _lastRefresh = double.MinValue;
+    private bool _isRefreshWanted;
+    private Tween? _retry;
+
+    public static UIIndicatorsController instance =>
+        (_instance = _instance.IfAlive() ?? Scenes.Find<UIIndicatorsController>())!;
+
+    private static bool IsWalletReady => PlayerLootCollector.instance?.lootContainer is not null;
+
+    /// <summary>An active icon, which the caller shows, hides and destroys.</summary>
+    public UIIndicator CreateNewIndicator(IndicatorType indicatorType, Transform targetTransform)
+    {
+        var template = GetIndicatorByType(indicatorType)
+            ?? throw new ArgumentException($"No indicator of the type {indicatorType} has a template.");
+        var indicator = template.Copy(Object, active: false);
+        indicator.targetTransform = targetTransform;
+        indicator.SetActive(true);
+        return indicator;
+    }
+
+    public UIIndicator? GetIndicatorByType(IndicatorType indicatorType) =>
+        Array.Find(indicators, template => template.indicatorType == indicatorType);
+
+    /// <param name="s">Replaces the picture of the type.</param>
+    public void RegisterIndicator(
+        string uniqueID, HelpArrow arrow, IndicatorType indicatorType, Func<bool> checkFunction, Sprite? s = null)
+    {
+        var indicator = CreateNewIndicator(indicatorType, arrow.Transform);
+        if (s is not null) indicator.SetSprite(s);
+        indicator.SetActive(false);
+
+        if (!_activeIndicators.TryGetValue(uniqueID, out var entries)) _activeIndicators[uniqueID] = entries = [];
+        entries.Add(new IndicatorData(arrow, indicator) { CheckFunction = checkFunction });
+    }
+
+    public void UnregisterIndicator(string uniqueID, HelpArrow arrow)
+    {
+        if (Find(uniqueID, arrow) is not { } entry) return;
+
+        entry.Arrow.SetActive(false);
+        entry.Indicator.SetActive(false);
+        _activeIndicators[uniqueID].Remove(entry);
+    }
+
+    /// <param name="arrow">Without one, the first entry of the id is meant.</param>
+    public void ReplaceIndicator(string uniqueID, HelpArrow? arrow, Func<bool> checkFunction, Sprite? s = null)
+    {
+        if (Find(uniqueID, arrow) is { } entry)
+        {
+            if (s is not null) entry.Indicator.SetSprite(s);
+            entry.CheckFunction = checkFunction;
+        }
+        else if (arrow is not null && Find(uniqueID, null) is null)
+        {
+            RegisterIndicator(uniqueID, arrow, IndicatorType.Generic, checkFunction, s);
+        }
+    }
+
+    public void AskForRefresh(bool instant)
+    {
+        if (instant)
+        {
+            RefreshNotifs(instant: true);
+            return;
+        }
+
+        _isRefreshWanted = true;
+        _nextRefresh = _lastRefresh + RefreshPause;
+    }
+
+    /// <summary>Runs all checks. An instant refresh waits for the wallet, which most checks look into.</summary>
+    public void RefreshNotifs(bool instant)
+    {
+        if (!instant && Time.Real.Seconds < _nextRefresh) return;
+
+        if (instant && !IsWalletReady)
+        {
+            RetryInASecond();
+            return;
+        }
+
+        _nextRefresh = _lastRefresh = Time.Real.Seconds;
+        _isRefreshWanted = false;
+        foreach (var entries in _activeIndicators.Values)
+        {
+            foreach (var entry in entries) entry.Refresh();
+        }
+    }
+
+    /// <summary>Where an icon stands that points in a direction, in units from the middle of the screen.</summary>
+    internal Vector2 PlaceOnRing(Vector2 direction)
+    {
+        var half = Screen.Size / 2 / Canvas.Scale;
+        var radii = half * indicatorDistFromCenter;
+        var blend = Math.Clamp(distCurve.Evaluate(MathF.Abs(direction.Y)), 0, 1);
+        var distance = float.Lerp(radii.X, radii.Y, blend);
+
+        var free = new Box2(-half, half).Inset(keepClear);
+        if (direction.X != 0) distance = MathF.Min(distance, (direction.X > 0 ? free.Max : free.Min).X / direction.X);
+        if (direction.Y != 0) distance = MathF.Min(distance, (direction.Y > 0 ? free.Max : free.Min).Y / direction.Y);
+        return direction * distance;
+    }
+
+    protected override void OnWake() => _instance = this;
+
+    protected override void OnUpdate()
+    {
+        if (_isRefreshWanted && RemoteConfigLoader.BaseSystemConfig.IsEnable) RefreshNotifs(instant: false);
+    }
+
+    private void RetryInASecond()
+    {
+        _retry?.Stop();
+        _retry = Tween.Delay(1, () => RefreshNotifs(instant: true)).InRealTime().EndWith(this);
+    }
+
+    private IndicatorData? Find(string uniqueID, HelpArrow? arrow) =>
+        _activeIndicators.GetValueOrDefault(uniqueID)?.Find(entry => arrow is null || entry.Arrow == arrow);
+
+    private sealed record IndicatorData(HelpArrow Arrow, UIIndicator Indicator)
+    {
+        public required Func<bool> CheckFunction { get; set; }
+
+        public void Refresh()
+        {
+            var isWanted = CheckFunction();
+
+            // An arrow in a room that is still closed gets no icon.
+            var isShown = isWanted && Arrow.Object.IsActive;
+            if (isShown != Indicator.Object.IsActiveSelf) Indicator.SetActive(isShown);
+            Arrow.SetActive(isWanted);
+        }
+    }
+}

@@ -1,0 +1,28 @@
+namespace Util;
+
+/// <summary>Shows what a report of a fault should mention, and copies it at a press.</summary>
+public sealed class UserInfoView : SceneComponent
+{
+    [Authored] public Label infoText = null!;
+    [Authored] public Button infoCopyButton = null!;
+
+    [Inject] private readonly UIManager _uiManager = null!;
+
+    public static string GetBuildInfo() =>
+        $"{App.Version} - {string.Join(" + ", ZentarKit.GetPlayerCohorts())} // {AnalyticsUserIdHelper.GetUserId()}";
+
+    public void UpdateBuildInfo()
+    {
+        infoText.SetPlain(GetBuildInfo());
+        infoCopyButton.OnClick.RemoveAll();
+        infoCopyButton.OnClick.Add(InfoCopyClicked);
+    }
+
+    public void InfoCopyClicked()
+    {
+        App.Clipboard = infoText.Text;
+        _uiManager.TryOpen<IToastPopup>(new ToastPopupProperties(LocaHelper.GetText("settings_info_copied"), 1));
+    }
+
+    protected override void OnWake() => UpdateBuildInfo();
+}

@@ -1,0 +1,74 @@
+namespace UI;
+
+/// <summary>A label that counts down to a moment of local time, and goes on when it is shown again.</summary>
+public sealed class CountdownView : SceneComponent
+{
+    private const string ClockFormat = @"hh\:mm\:ss";
+    private const double TickSeconds = 0.3;
+
+    [Authored] internal Label _text = null!;
+
+    [Inject(Optional = true)] private ITimeProvider? _timeProvider;
+
+    private DateTime? _expireTime;
+    private Action? _onFinished;
+    private string? _formatOverride;
+    private Routine? _ticking;
+
+    private DateTime Now => (_timeProvider ??= Project.Container.Resolve<ITimeProvider>()).Now;
+
+    /// <param name="formatOverride">A format of time spans. Without one, more than a day is told in whole days.</param>
+    public void StartCountdown(DateTime expireTime, Action? expireCallback = null, string? formatOverride = null)
+    {
+        // Showing the object must not resume the countdown that this one replaces.
+        StopCountdown();
+        Object.SetActive(true);
+
+        _formatOverride = string.IsNullOrWhiteSpace(formatOverride) ? null : formatOverride;
+        (_expireTime, _onFinished) = (expireTime, expireCallback);
+        Resume(expireTime);
+    }
+
+    public void StartCountdown(TimeSpan remainedTime, Action? expireCallback = null, string? formatOverride = null) =>
+        StartCountdown(Now + remainedTime, expireCallback, formatOverride);
+
+    public void StopCountdown()
+    {
+        _ticking?.Stop();
+        _expireTime = null;
+    }
+
+    public void ShowTime(TimeSpan remainedTime) => _text.Text = IsToldInDays(remainedTime)
+        ? LocaHelper.GetText("countdown_remaining_days", (int)MathF.Round((float)remainedTime.TotalDays))
+        : (remainedTime > TimeSpan.Zero ? remainedTime : TimeSpan.Zero).ToString(_formatOverride ?? ClockFormat);
+
+    protected override void OnEnabled()
+    {
+        if (_expireTime is { } end) Resume(end);
+    }
+
+    protected override void OnDisabled() => _ticking?.Stop();
+
+    private bool IsToldInDays(TimeSpan span) => _formatOverride is null && span.TotalDays > 1;
+
+    private void Resume(DateTime end)
+    {
+        var left = end - Now;
+        ShowTime(left);
+        if (!IsToldInDays(left) && IsActiveAndEnabled) _ticking = Run(Tick(end));
+    }
+
+    private IEnumerator<Wait> Tick(DateTime end)
+    {
+        TimeSpan left;
+        do
+        {
+            yield return Wait.RealSeconds(TickSeconds);
+            ShowTime(left = end - Now);
+        }
+        while (left > TimeSpan.Zero);
+
+        _expireTime = null;
+        _onFinished?.Invoke();
+    }
+}
