@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Puts into a room all that is played with, and wires it: its zone, enemies, boss, benches and exit.</summary>
+/// <summary>Puts into a room all that is played with: its zone, enemies, boss, benches and exit.</summary>
 internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary<RoomPlan, Room> rooms)
 {
     /// <summary>How far the hero must be inside the walls before the room's enemies come, in metres.</summary>
@@ -15,20 +15,27 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     /// <summary>The camera steps back to show what a boss announces on the ground.</summary>
     private const float BossViewDistance = 33;
 
+    /// <summary>The metres of floor, across and along, that a view point shows from its usual distance.</summary>
+    private static readonly Vector2 UsualView = new(9.3f, 15);
+
     private readonly Room _room = rooms[plan];
 
     private SceneObject Contents => _room.dynamicObjects;
+
+    /// <summary>What stands here falls into place with the walls.</summary>
+    private SceneObject BuiltIn => _room.staticObjects;
 
     public void Build()
     {
         var description = plan.Description;
         if (description.Price.Count > 0) AddOpener(plan.Entrance!);
+        if (plan.Entrance is { } entrance) AddReveal(entrance);
 
         AddEntryArea();
         AddEnemies(description);
         foreach (var (fixture, spots) in description.Fixtures)
         {
-            foreach (var spot in spots) Contents.Place(Create(fixture), spot.Position, spot.Turn);
+            foreach (var spot in spots) BuiltIn.Place(Create(fixture), spot.Position, spot.Turn);
         }
     }
 
@@ -48,12 +55,23 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         _room.openerDatas = [new(id: 0, opener, zone, rooms[before])];
     }
 
+    /// <summary>A view that holds both the room and the place from which it was paid for.</summary>
+    private void AddReveal(Door entrance)
+    {
+        var shown = Bounds.FromCenter(default, plan.Size).Encapsulating(entrance.FarEnd + entrance.Side.Outwards * 3);
+        var size = shown.GrownBy(1).Size;
+        var view = _room.Object.AddChild("View", active: false);
+        var point = view.Add(new ViewPoint { Follow = _room.Transform, AimOffset = shown.Center, BlendTime = 0.6f });
+        point.FollowOffset *= MathF.Max(size.X / UsualView.X, size.Z / UsualView.Y);
+        _room.Object.Add(new RoomReveal { focuser = _room.Object.Add(new CameraFocuser { focusVirtualCam = view }) });
+    }
+
     private void AddEnemies(RoomDescription description)
     {
         EnemySpawnData[] list =
             [.. description.Enemies.Select(line => new EnemySpawnData(line.Key, line.Value, description.RespawnDelay))];
         if (list.Length > 0)
-            Contents.Adopt(EnemyPieces.RoomSpawner(_room, list, [.. description.Spawns.Select(spot => spot.Position)]));
+            BuiltIn.Adopt(EnemyPieces.RoomSpawner(_room, list, [.. description.Spawns.Select(spot => spot.Position)]));
         if (description.Boss is { } boss) AddBoss(boss);
     }
 

@@ -28,7 +28,7 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
 
         foreach (var rug in description.Rugs)
         {
-            AddRising(theme.Floor(rug.Floor, new(rug.Width, rug.Length), 0.35f), new(rug.X, RugHeight, rug.Z));
+            Seen.Place(theme.Floor(rug.Floor, new(rug.Width, rug.Length), 0.35f), new(rug.X, RugHeight, rug.Z));
         }
 
         foreach (var side in Enum.GetValues<Side>()) AddWall(side);
@@ -51,15 +51,11 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
 
     private void AddFloor(string pattern, Vector3 place, Vector3 size, float edgeShade)
     {
-        AddRising(theme.Floor(pattern, new(size.X, size.Z), edgeShade), place);
+        Seen.Place(theme.Floor(pattern, new(size.X, size.Z), edgeShade), place).Add(new RoomDropPartPriority());
+        _room.bottomDropsCount++;
+
         var slab = Bounds.FromCenter(-Vector3.Up / 2, size with { Y = 1 });
         AddBox(_room.floorCollides, "Floor", Layers.Floor, place, slab, yaw: 0);
-    }
-
-    private void AddRising(SceneObject floor, Vector3 place)
-    {
-        Seen.Place(floor, place).Add(new RoomDropPartPriority { priority = _room.bottomDropsCount });
-        _room.bottomDropsCount++;
     }
 
     /// <summary>One side of the room, from its left corner on, with an opening for each door.</summary>
@@ -68,7 +64,8 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
         var isLow = side == Side.South;
         var half = side.Along * plan.Size / 2;
         var from = plan.ToWall(side) - half;
-        foreach (var door in plan.Doors.Where(door => door.Side == side).OrderBy(door => door.Position.X + door.Position.Z))
+        var doors = plan.Doors.Where(door => door.Side == side);
+        foreach (var door in doors.OrderBy(door => Vector3.Dot(door.Position, side.Along)))
         {
             AddStretch(from, door.Position - side.Along * Door.Width / 2, side.Yaw, isLow);
             from = door.Position + side.Along * Door.Width / 2;
@@ -117,7 +114,8 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
     }
 
     /// <summary>A boss is kept behind a proper gate, and so is what he guards.</summary>
-    private bool IsGate(Door door) => door.LeadsOn && (door.Other.Description.Boss ?? plan.Description.Boss) is not null;
+    private bool IsGate(Door door) =>
+        door.LeadsOn && (door.Other.Description.Boss ?? plan.Description.Boss) is not null;
 
     private void AddBarrier(Door door)
     {

@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>The ground that a world stands on, and what grows and lies about between its rooms.</summary>
 internal static class Surroundings
 {
-    /// <summary>How far the ground reaches beyond the outermost rooms, in metres: further than any camera sees.</summary>
+    /// <summary>How far the ground reaches beyond the rooms, in metres: further than any camera sees.</summary>
     private const float GroundMargin = 60;
 
     /// <summary>Each square of this size holds at most one prop.</summary>

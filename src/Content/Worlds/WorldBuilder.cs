@@ -26,7 +26,8 @@ public static class WorldBuilder
         worldComplexitySettings = new() { mobHPMul = world.EnemyHealth, lootDropDiv = world.LootFactor },
         worldUpgradesLimitsSettings = new()
         {
-            upgradeLimitSettings = [.. world.WeaponLimits.Select(limit => new UpgradeLimitSettings(limit.Key, limit.Value))],
+            upgradeLimitSettings =
+                [.. world.WeaponLimits.Select(limit => new UpgradeLimitSettings(limit.Key, limit.Value))],
         },
     };
 

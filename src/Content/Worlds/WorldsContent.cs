@@ -17,7 +17,7 @@ public sealed class WorldsContent : IFeatureContent
     {
         var worlds = scene.Add("Worlds");
         var controller = worlds.Add(new WorldsController());
-        for (var index = 0; index < WorldPlan.Files.Length; index++) controller.storyWorlds.Add($"{index}", KeyOf(index));
+        foreach (var (index, _) in WorldPlan.Files.Index()) controller.storyWorlds.Add($"{index}", KeyOf(index));
 
         worlds.Add(new RoomDropController());
     }

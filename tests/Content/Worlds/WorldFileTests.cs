@@ -61,7 +61,7 @@ public sealed class WorldFileTests
         Assert.Empty(exit.Description.Price);
     }
 
-    /// <summary>Saves know a room only by its world and its number. At a release, add the new rooms to the list.</summary>
+    /// <summary>Saves know a room only by its number. At a release, add the new rooms to the list.</summary>
     [Fact]
     public void Worlds_and_rooms_keep_the_names_and_the_order_of_the_last_release()
     {

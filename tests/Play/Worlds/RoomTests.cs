@@ -22,8 +22,11 @@ public sealed class RoomTests
         Assert.True(classroom.openerObject.IsActive);
         Assert.Equal("World_1_Room_3_dropArea_0", classroom.lootDropArea.key);
         Assert.Empty(hall.staticObjects.FindAllBelow<MeshRenderer>());
+        Assert.Same(hall.Get<CameraFocuser>(), CameraFocuser.ActiveFocuser);
 
         Assert.InRange(stage.RunUntil(() => events.Contains("built")), 0.8, 2.5);
+        stage.Run(1);
+        Assert.NotSame(hall.Get<CameraFocuser>(), CameraFocuser.ActiveFocuser);
         Assert.Equal(["opened", "built"], events);
         Assert.Equal(heights, hall.sortedObjectsToDrop.ConvertAll(part => part.Position.Y));
 

@@ -28,9 +28,12 @@ public sealed class StoryWorldTests
             foreach (var spawn in plan.Description.Spawns) AssertWay(plan.Center + spawn.Position, plan.Name);
             foreach (var (fixture, spots) in plan.Description.Fixtures)
             {
-                var standing = fixture is Fixture.UpgradeBench or Fixture.WeaponBench ? Vector3.Forward * -1.8f : default;
+                var distance = fixture is Fixture.UpgradeBench or Fixture.WeaponBench ? 1.8f : 0;
                 foreach (var spot in spots)
-                    AssertWay(plan.Center + spot.Position + Quaternion.Euler(0, spot.Turn, 0).Rotate(standing), plan.Name);
+                {
+                    var inFront = Quaternion.Euler(0, spot.Turn, 0).Rotate(Vector3.Forward * -distance);
+                    AssertWay(plan.Center + spot.Position + inFront, plan.Name);
+                }
             }
         }
 

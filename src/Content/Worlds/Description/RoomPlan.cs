@@ -27,7 +27,8 @@ public sealed class RoomPlan(RoomDescription description, Vector3 center)
     public Vector3 ToWall(Side side) => side.Outwards * Size / 2;
 
     /// <summary>Whether it can only be opened after the other room.</summary>
-    public bool LiesBehind(RoomPlan other) => Entrance?.Other is { } before && (before == other || before.LiesBehind(other));
+    public bool LiesBehind(RoomPlan other) =>
+        Entrance?.Other is { } before && (before == other || before.LiesBehind(other));
 }
 
 /// <summary>An opening in a room's wall, with a short passage behind it.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Finds what would spoil a world that can be laid out: overlaps, blocked ways, prices nobody can pay.</summary>
+/// <summary>Finds what would spoil a world: overlaps, blocked ways, prices nobody can pay.</summary>
 internal static class WorldChecks
 {
     private const float SmallestRoom = 6;
@@ -90,7 +90,8 @@ internal static class WorldChecks
         let hasZone = door.LeadsOn && door.Other.Entrance?.Other == room && door.Other.Description.Price.Count > 0
         let far = hasZone ? door.ZonePlace - door.Side.Outwards * ZoneSize / 2 : door.Position - door.Side.Outwards * 2
         let across = door.Side.Along * Door.Width / 2
-        select ($"the way to \"{door.Other.Name}\"", Bounds.Around(door.Position - across, 0).Encapsulating(far + across));
+        let way = Bounds.Around(door.Position - across, 0).Encapsulating(far + across)
+        select ($"the way to \"{door.Other.Name}\"", way);
 
     private static IEnumerable<(string, Bounds)> Things(RoomPlan plan)
     {

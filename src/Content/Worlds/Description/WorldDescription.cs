@@ -18,7 +18,7 @@ public sealed class WorldDescription
     /// <summary>The highest level that can be bought for a weapon while the player is here.</summary>
     public Dictionary<WeaponType, int> WeaponLimits = [];
 
-    /// <summary>In the order in which a newcomer is led to them. Saves count on that order: add new ones last.</summary>
+    /// <summary>In the order in which a newcomer is led to them. Saves count on it: add new ones last.</summary>
     public RoomDescription[] Rooms = [];
 }
 

@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>A world's description, laid out and checked.</summary>
 public sealed class WorldPlan
 {
-    /// <summary>Metres between the walls of neighbours: enough that a high wall hides nothing of the room behind it.</summary>
+    /// <summary>Metres between neighbours: enough that a high wall hides nothing of the room behind it.</summary>
     public const float Gap = 2;
 
     private const float LongestPassage = 8;

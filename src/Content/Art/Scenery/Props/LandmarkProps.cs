@@ -7,7 +7,8 @@ internal static class LandmarkProps
 {
     public static void Hoop(MeshBuilder mesh)
     {
-        mesh.Solid(Palette.Navy, foot: 0.6f).At(0, 0.15f).Box(0.8f, 0.3f, 0.7f, 0.06f).At(0, 0, -0.15f).Rod(0.08f, 2.3f);
+        mesh.Solid(Palette.Navy, foot: 0.6f).At(0, 0.15f).Box(0.8f, 0.3f, 0.7f, 0.06f)
+            .At(0, 0, -0.15f).Rod(0.08f, 2.3f);
         mesh.Solid(Color.White).At(0, 2.3f).Box(1.6f, 1.05f, 0.08f, 0.03f);
         mesh.Ornament(Palette.Coral).At(0, 2.2f, 0.03f).Box(0.66f, 0.5f, 0.06f, 0);
         mesh.Ornament(Color.White).At(0, 2.2f, 0.04f).Box(0.5f, 0.36f, 0.06f, 0);

@@ -60,8 +60,9 @@ public sealed class WorldObjectives : SceneComponent
 
     private IEnumerator<Wait> Show(RoomObjective objective)
     {
-        // Behind the loading panel the look would be wasted.
+        // Behind the loading panel the look would be wasted, and a room that builds itself up is watched first.
         yield return Wait.Until(() => objective.Object.IsActive && !GameController.isOnLoading);
+        yield return Wait.While(static () => RoomDropController.instance.IsBuilding);
 
         objective.Show();
         PlayerHealth.instance.Protect(this);

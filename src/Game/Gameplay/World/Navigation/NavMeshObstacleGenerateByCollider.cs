@@ -9,7 +9,7 @@ public sealed class NavMeshObstacleGenerateByCollider : SceneComponent
 
         if (TryGet<BoxCollider>(out var box))
             Object.Add(new NavObstacle { Shape = ObstacleShape.Box, Size = box.Size, Center = box.Center });
-        else if (TryGet<CapsuleCollider>(out var capsule))
-            Object.Add(new NavObstacle { Shape = ObstacleShape.Capsule, Radius = capsule.Radius, Center = capsule.Center });
+        else if (TryGet<CapsuleCollider>(out var post))
+            Object.Add(new NavObstacle { Shape = ObstacleShape.Capsule, Radius = post.Radius, Center = post.Center });
     }
 }

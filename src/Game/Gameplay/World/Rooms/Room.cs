@@ -5,10 +5,10 @@ public sealed class Room : SceneComponent
 {
     [Authored] public bool isOpenOnStart;
 
-    /// <summary>The architecture, which builds itself up when the room opens.</summary>
+    /// <summary>Walls and furnishing, which build themselves up when the room opens.</summary>
     [Authored] public SceneObject staticObjects = null!;
 
-    /// <summary>What happens in the room: spawners, stations, areas.</summary>
+    /// <summary>What is there at once: areas, and the boss's lair.</summary>
     [Authored] public SceneObject dynamicObjects = null!;
 
     /// <summary>Enemies leave the player alone while he is here.</summary>
@@ -142,5 +142,6 @@ public sealed class Room : SceneComponent
     /// <param name="id">Part of the zone's save key.</param>
     /// <param name="openerObject">Shown while the zone is offered.</param>
     /// <param name="reqRoom">The zone is offered once this room is open; without one, from the start.</param>
-    public readonly record struct OpenerData(int id, SceneObject openerObject, LootDropArea lootDropArea, Room? reqRoom);
+    public readonly record struct OpenerData(
+        int id, SceneObject openerObject, LootDropArea lootDropArea, Room? reqRoom);
 }

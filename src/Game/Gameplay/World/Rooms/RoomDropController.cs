@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Builds a room up part by part: the first rise from below, the others fall and wobble as they land.</summary>
+/// <summary>Builds a room up part by part: the first rise from below, the others fall and wobble.</summary>
 public sealed class RoomDropController : SceneComponent
 {
     /// <summary>Only every so many landings are heard, or they would blur into one noise.</summary>
@@ -13,9 +13,9 @@ public sealed class RoomDropController : SceneComponent
     [Authored] public float dropTime = 0.2f;
 
     /// <summary>Seconds from one part's start to the next one's. Above 0.</summary>
-    [Authored] public float dropItemsAddDelay = 0.018f;
+    [Authored] public float dropItemsAddDelay = 0.022f;
 
-    /// <summary>How much a landed part stretches where <see cref="scaleCurve"/> is 1, as a share of its depth.</summary>
+    /// <summary>The share of its depth by which a landed part stretches where the curve is 1.</summary>
     [Authored] public float scalePower = 0.45f;
 
     /// <summary>Seconds that it stretches.</summary>
@@ -24,7 +24,11 @@ public sealed class RoomDropController : SceneComponent
     /// <summary>The stretch over that time. It ends at 0 to leave the part as it was.</summary>
     [Authored] public Curve scaleCurve = Curve.Smooth((0, 0), (0.3f, 1), (0.7f, -0.3f), (1, 0));
 
+    private int _roomsUnderWay;
+
     public static RoomDropController instance { get; private set; } = null!;
+
+    public bool IsBuilding => _roomsUnderWay > 0;
 
     public void DropRoom(List<Transform> parts, Room room, Action? onFinishDrop) =>
         Run(DropRoutine(parts, room, onFinishDrop));
@@ -38,6 +42,7 @@ public sealed class RoomDropController : SceneComponent
             parts[i].Object.SetActive(false);
         }
 
+        _roomsUnderWay++;
         var (timer, finished) = (0f, 0);
         while (finished < drops.Length)
         {
@@ -52,6 +57,7 @@ public sealed class RoomDropController : SceneComponent
             yield return Wait.NextFrame();
         }
 
+        _roomsUnderWay--;
         onFinishDrop?.Invoke();
     }
 

@@ -7,7 +7,7 @@ public sealed class RoomDropPartPriority : SceneComponent
     [Authored] public int priority;
 }
 
-/// <summary>The order in which a room builds itself up: by priority, from low to high, away from the entrance.</summary>
+/// <summary>The order of a room's build-up: by priority, from low to high, away from the entrance.</summary>
 internal static class RoomDropOrder
 {
     /// <summary>Parts whose heights differ by less than this many metres count as level.</summary>

@@ -1,7 +1,7 @@
 namespace Grimhold.Tests;
 
 /// <summary>Short ways to the running world.</summary>
-internal static class WorldPlay
+public static class WorldPlay
 {
     public static World Current => WorldsController.instance.currentWorld!;
 
