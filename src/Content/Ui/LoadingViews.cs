@@ -50,6 +50,7 @@ public static class LoadingViews
         var menu = canvas.Rect.AddElement("Loading").Stretch();
         var (background, logo) = AddPicture(menu);
         var (bar, percent) = AddProgress(menu);
+        canvas.Object.Add(new Afterimage { Original = menu.Object, Twin = AddFadingPicture(canvas).Hidden() });
         return canvas.Object.Add(new CanvasTop
         {
             loadingMenu = menu.Object,
@@ -59,6 +60,14 @@ public static class LoadingViews
             _logoImage = logo,
             eventConfiguration = Assets.Get<SplashScreenEventConfiguration>(),
         });
+    }
+
+    /// <summary>The picture in a group of its own, which lets presses through.</summary>
+    public static Group AddFadingPicture(SceneComponent parent)
+    {
+        var group = parent.Put("Picture", new Group { Alpha = 0, CatchesInput = false }).Stretch();
+        AddPicture(group);
+        return group;
     }
 
     private static (Image Background, Image Logo) AddPicture(SceneComponent parent)

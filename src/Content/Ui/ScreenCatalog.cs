@@ -23,7 +23,7 @@ public static class ScreenCatalog
         Assets.Register(key, () =>
         {
             var root = SceneObject.Template(typeof(TScreen).Name);
-            build(root.Rect.Stretch().Add<TScreen>());
+            build(root.Rect.Stretch().Add(new TScreen { backgroundColor = Palette.Night.WithAlpha(0.72f) }));
             return root;
         });
         return Assets.Get<UISettings>().Add(layer, new ScreenInfo(typeof(TScreen), new(key)) { LoadOnDemand = true });

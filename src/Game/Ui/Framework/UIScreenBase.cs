@@ -6,6 +6,9 @@ public abstract class UIScreenBase : SceneComponent
     /// <summary>Without one the screen opens and closes inside the call.</summary>
     [Authored] public UITransition? transition;
 
+    /// <summary>The colour and depth of the dimming behind it.</summary>
+    [Authored] public Color backgroundColor = new(0, 0.02f, 0.02f, 0.72f);
+
     public Action<OnScreenEvent, UIScreenBase>? OnScreenEvent;
 
     internal Action<Type>? CloseRequest;
@@ -17,7 +20,7 @@ public abstract class UIScreenBase : SceneComponent
     /// <summary>Whether a popup layer dims and blocks what lies behind the screen.</summary>
     public virtual bool ShowBackground => true;
 
-    public virtual Color BackgroundColor => new(0, 0.02f, 0.02f, 0.72f);
+    public virtual Color BackgroundColor => backgroundColor;
 
     /// <summary>Opening or opened: on screen and not yet asked to go.</summary>
     public bool IsStaying => GetState() is ScreenState.Opening or ScreenState.Opened;

@@ -6,4 +6,10 @@ public sealed class MProtectorController : StandIn<MProtectorController>
     public float rageRadius = float.MaxValue;
     public uint rageObstacleLayer;
     public DropLootData[] dropLootDatas = [];
+
+    public void GoToMission() { }
+
+    public void LeaveMission() { }
+
+    public void OnAdsReset() { }
 }

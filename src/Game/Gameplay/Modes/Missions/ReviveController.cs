@@ -5,4 +5,8 @@ public sealed class ReviveController : StandIn<ReviveController>
 {
     /// <summary>While the offer is open, nobody shoots or strikes.</summary>
     public bool canRevive;
+
+    public void Revive() { }
+
+    public void NoThanks() { }
 }

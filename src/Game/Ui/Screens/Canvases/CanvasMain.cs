@@ -1,3 +1,5 @@
+using Gameplay.NewRoomEnemyConfig.Config;
+
 namespace UI.Legacy;
 
 /// <summary>The canvas of the heads-up display. The buttons of features that are not built yet are absent.</summary>
@@ -21,7 +23,13 @@ public sealed class CanvasMain : Element
 
     public Rect? LuckyWheelWidget => _luckyWheelWidget;
 
-    internal static bool UsesAlternateLayout => false;
+    internal static NewRoomEnemyConfig HubConfig => ConfigManager.Instance.Get<NewRoomEnemyConfig>();
+
+    internal static bool UsesAlternateLayout => HubConfig.IsNewUIWithoutEventIteration;
+
+    public void OnSpecialOfferClicked() => SpecialOfferController.instance.OpenMenu();
+
+    public void OnSpecialOfferLevelPackClicked() => SpecialOfferLevelPackMenuController.instance.OpenMenu();
 
     public void PrepareProfileTutorial()
     {

@@ -1,0 +1,3 @@
+namespace Grimhold.Economy;
+
+public interface ILootInventoryPanel : IScreen;

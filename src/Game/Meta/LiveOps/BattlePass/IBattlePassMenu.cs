@@ -1,0 +1,4 @@
+namespace Grimhold.Meta;
+
+/// <summary>Stand-in for the screen of the battle pass: no screen serves it.</summary>
+public interface IBattlePassMenu : IScreen;

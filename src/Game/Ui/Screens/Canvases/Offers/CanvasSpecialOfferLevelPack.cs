@@ -1,0 +1,18 @@
+namespace UI.Legacy;
+
+/// <summary>The offer that belongs to the player's present level.</summary>
+public sealed class CanvasSpecialOfferLevelPack : SceneComponent
+{
+    [Authored] public ShopSpecialOfferLevelPack LevelPack = null!;
+    [Authored] public UIMenu UIMenu = null!;
+
+    public void Open()
+    {
+        UIMenu.Open(over: false);
+        LevelPack.SetData(SpecialOfferLevelPackController.instance.currentOffer);
+    }
+
+    public void Close() => UIMenu.Close();
+
+    public void OnPurchase() => SpecialOfferLevelPackController.instance.specialOfferButton?.OnPurchase();
+}

@@ -1,0 +1,135 @@
+using Corvane.BuiltInTransitions;
+using Zentar.BuiltInTransitions;
+
+namespace Grimhold.Tests;
+
+public sealed class TransitionTests : IDisposable
+{
+    private readonly Stage _stage = Stage.Start();
+    private readonly Rect _screen = new SceneObject("Root").AddCanvas("Canvas").AddElement("Screen").Stretch();
+    private int _calls;
+
+    public TransitionTests() => TimeManager.Pause(this);
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData("scale", 0.25, 0.15)]
+    [InlineData("slide", 0.25, 0.25)]
+    [InlineData("fade", 0.15, 0.15)]
+    [InlineData("message", 0.25, 0.35)]
+    [InlineData("animator", 0.5, 0.2)]
+    [InlineData("items", 0.35, 0.25)]
+    public void A_transition_takes_its_time_in_a_pause_and_calls_back_once(string kind, double opening, double closing)
+    {
+        var transition = Transition(kind);
+
+        transition.AnimateOpen(_screen.Transform, () => _calls++);
+        Assert.Equal(opening, _stage.RunUntil(() => _calls > 0), 0.01);
+        transition.Abort();
+        transition.AnimateClose(_screen.Transform, () => _calls++);
+        Assert.Equal(closing, _stage.RunUntil(() => _calls > 1), 0.01);
+        transition.Abort();
+
+        Assert.Equal(2, _calls);
+    }
+
+    [Fact]
+    public void A_slide_that_is_cut_short_still_knows_where_the_screen_belongs()
+    {
+        var slide = _screen.Add(new ScreenSlideTransition { openDirection = ScreenSlideTransition.Direction.Right });
+        slide.AnimateOpen(_screen.Transform);
+        Assert.Equal(new Vector2(1080, 0), _screen.Position);
+        _stage.Run(0.1);
+
+        slide.AnimateClose(_screen.Transform);
+        _stage.Run(0.3);
+
+        Assert.Equal(Vector2.Zero, _screen.Position);
+    }
+
+    [Fact]
+    public void Blocking_actions_delay_every_opening_by_the_same_time()
+    {
+        var sparkle = _screen.AddElement("Sparkle");
+        var actions = _screen.Add(new GenericUIActions
+        {
+            introSteps =
+            [
+                new() { durationSeconds = 0.5f },
+                new() { durationSeconds = -1 },
+                new() { durationSeconds = 0.3f, targetObject = sparkle.Object },
+            ],
+            timingMode = GenericUIActions.TimingMode.Sequential,
+            blockFollowingItems = true,
+            extraHoldSeconds = 0.2f,
+        });
+        var transition = _screen.Add(new GenericUITransitionsBase
+        {
+            _introTransitions = [new(), new() { TargetUIItem = _screen, TransitionType = UITransitionType.callback }],
+        });
+        Assert.Equal(1, actions.StartTransitions(isIntro: true).SeqLength, 0.001f);
+        _stage.Run(2);
+
+        for (var opening = 0; opening < 2; opening++)
+        {
+            transition.AnimateOpen(_screen.Transform);
+            Assert.Equal(0.2 + 1 + 0.5, _stage.RunUntil(() => sparkle.Object.IsActive), 0.02);
+        }
+    }
+
+    [Fact]
+    public void A_scale_tweener_pulses_between_its_start_and_full_size()
+    {
+        _screen.Add(new GenericUITweener
+        {
+            _transitionType = GenericUITweener.UITransitionType.Scale,
+            _transitionTriggerType = GenericUITweener.UITransitionTriggerType.OnEnable,
+            _startFrom = new Vector3(0.5f),
+        });
+
+        foreach (var scale in new[] { 1, 0.5f, 1 })
+        {
+            _stage.Run(0.5);
+            Assert.Equal(scale, _screen.Transform.LocalScale.X, 0.01f);
+        }
+    }
+
+    [Fact]
+    public void Slow_motion_eases_in_under_a_pause_and_holds_when_that_ends()
+    {
+        TimeManager.SetTimeScale(0.25f, 0.15f);
+        _stage.Run(0.2);
+        Assert.Equal(0, Time.ScaleInForce);
+
+        TimeManager.Unpause(this);
+        Assert.Equal(0.25f, Time.ScaleInForce);
+
+        TimeManager.SetTimeScale(0.5f, 1);
+        TimeManager.ResetTimeScale();
+        _stage.Run(0.2);
+        Assert.Equal(1, Time.ScaleInForce);
+    }
+
+    private UITransition Transition(string kind)
+    {
+        _screen.Add<Group>();
+        _screen.Add(new Animator
+        {
+            Machine = new StateMachine().State("Show", new TransformClip(0.5f)).State("Hide", new TransformClip(0.2f)),
+        });
+        return _screen.Add<UITransition>(kind switch
+        {
+            "scale" => new SimpleScaleTransition(),
+            "slide" => new ScreenSlideTransition(),
+            "fade" => new SimpleFadeTransition(),
+            "message" => new OneButtonPopupTransition(),
+            "animator" => new AnimatorTransition(),
+            _ => new GenericUITransitionsBase
+            {
+                _introTransitions = [new() { TargetUIItem = _screen }],
+                _outroTransitions = [new() { TargetUIItem = _screen }],
+            },
+        });
+    }
+}

@@ -1,0 +1,32 @@
+using Corvane.Utility.UICrawler;
+
+namespace Grimhold.Tests;
+
+public sealed class CrawlTests
+{
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void Two_minutes_of_pressing_every_button_break_nothing(int seed)
+    {
+        using var stage = TestGame.Boot(seed: seed);
+        var crawler = Scenes.Kept.Add("Crawler").Add<UICrawler>();
+        crawler.StartCrawl();
+
+        // The game asks questions only on rare occasions, so these are brought about.
+        for (var round = 0; round < 6; round++)
+        {
+            stage.Run(20);
+            stage.RunUntilInCoreScene();
+            var ui = TestGame.Service<UIManager>();
+            ui.TryOpen<IOneButtonPopup>(new OneButtonPopupProperties("Title", "Message"));
+            ui.TryOpen<ITwoButtonPopup>(new TwoButtonPopupProperties { ShowCloseButton = true });
+            ActionPopupController.instance.EnablePopup("Title", "Restart?", GameController.instance.Restart, null);
+        }
+
+        Assert.Null(crawler.ExceptionStackTrace);
+        Assert.True(crawler.IsCrawling());
+        foreach (var screen in new[] { "OneButtonPopupV2/", "TwoButtonPopup/", "ActionPopup/" })
+            Assert.Contains(crawler.GetTouchReport(), path => path.Contains(screen));
+    }
+}

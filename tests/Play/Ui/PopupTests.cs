@@ -1,0 +1,106 @@
+namespace Grimhold.Tests;
+
+public sealed class PopupTests : IDisposable
+{
+    private readonly Stage _stage = TestGame.Boot();
+    private readonly List<string> _calls = [];
+
+    public PopupTests() => _stage.RunUntil(() => !GameController.isOnLoading && !Input.IsBlocked);
+
+    private static UIManager Ui => TestGame.Service<UIManager>();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_message_holds_the_game_until_it_has_gone()
+    {
+        var message = new OneButtonPopupProperties("Title", "Text") { OkayButtonPressed = () => _calls.Add("okay") };
+        message.OnClosed += () => _calls.Add("closed");
+        var popup = (OneButtonPopupV2)Ui.Open<IOneButtonPopup>(message)!;
+        _stage.Run(0.3);
+
+        _stage.Press(popup.okayButton);
+        Assert.Equal(["okay"], _calls);
+        Assert.True(TimeManager.IsPaused);
+
+        _stage.Run(0.4);
+        Assert.Equal(["okay", "closed"], _calls);
+        Assert.False(TimeManager.IsPaused);
+    }
+
+    [Theory]
+    [InlineData("Primary", true, "primary True")]
+    [InlineData("Secondary", true, "secondary False")]
+    [InlineData("Close", false, "close False")]
+    public void A_question_tells_which_button_was_pressed(string button, bool closes, string told)
+    {
+        var question = new TwoButtonPopupProperties { ShowCloseButton = true, AutoCloseOnSelection = closes };
+        question.PrimaryButtonClicked += () => _calls.Add("primary");
+        question.SecondaryButtonClicked += () => _calls.Add("secondary");
+        question.CloseButtonClicked += () => _calls.Add("close");
+        question.OnSelection += isPrimary => _calls.Add($"{isPrimary}");
+        var popup = (TwoButtonPopup)Ui.Open<ITwoButtonPopup>(question)!;
+        _stage.Run(0.3);
+
+        _stage.Press(popup.FindAllBelow<Button>().Single(b => b.Object.Name == button));
+        _stage.Run(0.5);
+
+        Assert.Equal(told, string.Join(' ', _calls));
+        Assert.Equal(!closes, Ui.IsOpen<ITwoButtonPopup>());
+    }
+
+    [Fact]
+    public void A_toast_keeps_its_own_time_after_an_early_close_and_across_a_restart()
+    {
+        Ui.Open<IToastPopup>(new ToastPopupProperties("First", 1));
+        Ui.Close<IToastPopup>();
+        _stage.Run(0.5);
+        var toast = Ui.Open<IToastPopup>(new ToastPopupProperties("Second", 2))!;
+
+        GameController.instance.Restart();
+
+        Assert.Equal(2, _stage.RunUntil(() => toast.GetState() == ScreenState.Closing), 0.05);
+    }
+
+    [Fact]
+    public void A_text_flash_rises_into_view_and_leaves_the_game_undimmed()
+    {
+        var flash = (TextPopup)Ui.Open<ITextPopup>(new TextPopupProperties("No", 1, animType: TextPopupAnimType.Bottom))!;
+        _stage.Run(0.5);
+
+        Assert.Equal((flash._padding - 960 + 350, 1), (flash.textField.Rect.Position.Y, flash.textField.Alpha));
+        Assert.Null(Scenes.Find<PopupBackgroundBlocker>());
+        _stage.Run(0.8);
+        Assert.False(Ui.IsOpen<ITextPopup>());
+    }
+
+    [Fact]
+    public void A_question_that_is_asked_anew_carries_only_its_latest_answers()
+    {
+        var questions = ActionPopupController.instance;
+        questions.EnablePopup("First", "", () => _calls.Add("first"), null);
+        questions.EnablePopup("Second", "", () => _calls.Add("second"), null);
+        _stage.Run(0.5);
+
+        _stage.Press(questions.actionPopup.yesButton);
+        _stage.Press(questions.actionPopup.yesButton);
+        _stage.Run(0.2);
+
+        Assert.Equal(["second"], _calls);
+        Assert.False(questions.actionPopup.Object.IsActive);
+    }
+
+    [Fact]
+    public void A_reload_replaces_the_frame_and_takes_its_popups_along()
+    {
+        var frame = TestGame.Service<UIFrame>();
+        Ui.Open<IOneButtonPopup>(new OneButtonPopupProperties("Title", "Text"));
+
+        _stage.Await(ApplicationState.ReloadGameAsync());
+        _stage.Run(1);
+
+        Assert.NotSame(frame, Assert.Single(Scenes.FindAll<UIFrame>()));
+        Assert.False(Ui.IsOpen<IOneButtonPopup>() || TimeManager.IsPaused || Input.IsBlocked);
+        Assert.NotNull(Ui.Open<ILoadingPopup>());
+    }
+}
