@@ -121,7 +121,8 @@ public static class SplashArt
         var (half, eaves) = (width / 2, width / 2 + 11);
         canvas.DrawSolid(RoundBox(x - half, top, width, 415 - top, 2), Stone, outline: 8, rounding: 1, lip: 7);
         canvas.DrawSolid(
-            Polygon((x, top - roof), (x + eaves, top), (x - eaves, top)), Palette.Coral, outline: 8, rounding: 5, lip: 6);
+            Polygon((x, top - roof), (x + eaves, top), (x - eaves, top)), Palette.Coral,
+            outline: 8, rounding: 5, lip: 6);
 
         var window = Arch(x, top + width * 0.95f, width * 0.3f, width * 0.52f);
         canvas.DrawStroke(window, Palette.Ink, 7);

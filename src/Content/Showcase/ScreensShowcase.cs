@@ -34,7 +34,8 @@ public static class ScreensShowcase
 
     private static (string Name, Action Open)[] Openers(UIManager ui, UICrawler crawler) =>
     [
-        ("Message", () => ui.TryOpen<IOneButtonPopup>(new OneButtonPopupProperties("Well done", "The gems are yours."))),
+        ("Message", () =>
+            ui.TryOpen<IOneButtonPopup>(new OneButtonPopupProperties("Well done", "The gems are yours."))),
         ("Question", () => ui.TryOpen<ITwoButtonPopup>(new TwoButtonPopupProperties
         {
             Title = "Go on?",

@@ -24,7 +24,8 @@ public static class GenericPopups
     /// <summary>The question of the core scene, which waits its turn among the menus.</summary>
     public static void AddActionPopup(Scene scene)
     {
-        var (menu, popup) = scene.AddMenu("ActionPopup", "", SheetHeight, closable: false, order: CanvasOrders.Question);
+        var (menu, popup) =
+            scene.AddMenu("ActionPopup", "", SheetHeight, closable: false, order: CanvasOrders.Question);
         var answers = popup.AddAnswers();
         var question = menu.Object.Add(new ActionPopup
         {
@@ -120,6 +121,7 @@ public static class GenericPopups
 
     private static Row AddAnswers(this PopupFrame popup) => popup.Body.AddRow("Answers", 28).AlongBottom(ButtonHeight);
 
-    private static TextButton AddAnswer(this Row answers, string name, string text, ButtonColor color = ButtonColor.Green) =>
+    private static TextButton AddAnswer(
+        this Row answers, string name, string text, ButtonColor color = ButtonColor.Green) =>
         answers.AddButton(name, text, color).Sized(390, ButtonHeight);
 }

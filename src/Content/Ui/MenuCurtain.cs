@@ -15,5 +15,6 @@ public sealed class MenuCurtain : SceneComponent
     protected override void OnEnabled() => _group.Alpha = 0;
 
     protected override void OnUpdate() =>
-        _group.Alpha = Mathf.MoveTowards(_group.Alpha, Menu.state == UIMenu.State.Open ? 1 : 0, Time.RealDelta / Seconds);
+        _group.Alpha =
+            Mathf.MoveTowards(_group.Alpha, Menu.state == UIMenu.State.Open ? 1 : 0, Time.RealDelta / Seconds);
 }

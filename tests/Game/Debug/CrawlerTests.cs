@@ -38,7 +38,9 @@ public sealed class CrawlerTests : IDisposable
         var button = _canvas.AddElement("Play").Add<Button>();
         switch (where)
         {
-            case "under a clear blocker": _canvas.AddElement("Blocker").Stretch().Add(new Image { Color = Color.Clear }); break;
+            case "under a clear blocker":
+                _canvas.AddElement("Blocker").Stretch().Add(new Image { Color = Color.Clear });
+                break;
             case "while input is blocked": Input.Block(this); break;
             case "in a locked group": _canvas.Add(new Group { Interactable = false }); break;
             case "with an excluded name": button.Object.Name = "MyDAILYGift"; break;

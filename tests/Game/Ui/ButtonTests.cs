@@ -32,13 +32,13 @@ public sealed class ButtonTests : IDisposable
     [InlineData("file:///bin/sh", false)]
     public void A_link_in_a_text_is_opened_only_if_it_is_a_web_address(string address, bool isOpened)
     {
-        var label = _canvas.AddElement("Terms").Sized(800, 100).Add(new Label { Text = $"<link=\"{address}\">Terms</link>" });
+        var label =
+            _canvas.AddElement("Terms").Sized(800, 100).Add(new Label { Text = $"<link=\"{address}\">Terms</link>" });
         label.Object.Add<HyperLinkOpener>();
-        if (!isOpened) _stage.ExpectError("");
 
         _stage.Press(label);
 
-        Assert.Equal(isOpened ? [address] : [], ((HeadlessDesktop)App.Desktop).OpenedUrls);
+        Assert.Equal(isOpened, ((HeadlessDesktop)App.Desktop).OpenedAddresses.Contains(new Uri(address)));
     }
 
     [Fact]

@@ -68,7 +68,8 @@ public sealed class QueueTests : IDisposable
     public void A_flow_that_fails_is_logged_and_frees_the_input_for_the_next()
     {
         Stage.ExpectError("broken intro");
-        _queue.AddAction(new ActionPair(() => throw new IOException("broken intro"), 0, InteractionBlockType.UiInteraction));
+        _queue.AddAction(
+            new ActionPair(() => throw new IOException("broken intro"), 0, InteractionBlockType.UiInteraction));
         _queue.AddAction(Flow(1));
 
         Stage.Step(2);

@@ -39,7 +39,8 @@ public sealed class ScreenBench : IDisposable
 
     public ScreenBench(bool moving = true, LayerType layerType = LayerType.Popup)
     {
-        var settings = new UISettings { layers = [new() { Name = "Layer", LayerType = layerType, UseCustomScreenOrders = true }] };
+        var settings =
+            new UISettings { layers = [new() { Name = "Layer", LayerType = layerType, UseCustomScreenOrders = true }] };
         settings.Add("Layer", Entry<First>(moving, order: 1));
         settings.Add("Layer", Entry<Second>(moving, order: 2));
         settings.Add("Layer", Entry<Third>(moving, order: 3));

@@ -12,7 +12,8 @@ public sealed class ScreenTests
         using var bench = new ScreenBench();
         var (opened, closed) = (0, 0);
         Time.Scale = 0;
-        var screen = bench.Ui.Open<IFirst>(new NoteProperties { OnOpened = () => opened++, OnClosed = () => closed++ })!;
+        var screen =
+            bench.Ui.Open<IFirst>(new NoteProperties { OnOpened = () => opened++, OnClosed = () => closed++ })!;
         bench.Stage.Run(0.1);
 
         bench.Ui.Close<IFirst>();
@@ -77,7 +78,8 @@ public sealed class ScreenTests
         using var bench = new ScreenBench(moving: false);
         bench.Stage.ExpectError("no such price");
 
-        var screen = bench.Ui.Open<IFirst>(new NoteProperties { WhileOpening = _ => throw new IOException("no such price") });
+        var screen =
+            bench.Ui.Open<IFirst>(new NoteProperties { WhileOpening = _ => throw new IOException("no such price") });
 
         Assert.Equal(ScreenState.Opened, screen!.GetState());
         Assert.True(bench.Frame.IsInteractable());
@@ -88,7 +90,8 @@ public sealed class ScreenTests
     {
         using var bench = new ScreenBench(moving: false);
         var calls = new List<string>();
-        bench.Ui.Open<IFirst>(new NoteProperties { OnOpened = () => calls.Add("in"), OnClosed = () => calls.Add("out") });
+        bench.Ui.Open<IFirst>(
+            new NoteProperties { OnOpened = () => calls.Add("in"), OnClosed = () => calls.Add("out") });
         bench.Ui.Close<IFirst>();
 
         bench.Ui.Open<IFirst>();
@@ -178,7 +181,8 @@ public sealed class ScreenTests
         using var bench = new ScreenBench();
         var closed = 0;
 
-        var flow = bench.Ui.OpenAndWaitTillClosed<IUnbuilt>(CancellationToken.None, new() { OnClosed = () => closed++ });
+        var flow =
+            bench.Ui.OpenAndWaitTillClosed<IUnbuilt>(CancellationToken.None, new() { OnClosed = () => closed++ });
 
         Assert.True(flow.IsCompletedSuccessfully);
         Assert.Equal(1, closed);

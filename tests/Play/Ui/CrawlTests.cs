@@ -16,12 +16,12 @@ public sealed class CrawlTests
         // The game asks questions only on rare occasions, so these are brought about.
         for (var round = 0; round < 6; round++)
         {
-            stage.Run(20);
             stage.RunUntilInCoreScene();
             var ui = TestGame.Service<UIManager>();
             ui.TryOpen<IOneButtonPopup>(new OneButtonPopupProperties("Title", "Message"));
             ui.TryOpen<ITwoButtonPopup>(new TwoButtonPopupProperties { ShowCloseButton = true });
             ActionPopupController.instance.EnablePopup("Title", "Restart?", GameController.instance.Restart, null);
+            stage.Run(20);
         }
 
         Assert.Null(crawler.ExceptionStackTrace);

@@ -65,7 +65,8 @@ public sealed class PopupTests : IDisposable
     [Fact]
     public void A_text_flash_rises_into_view_and_leaves_the_game_undimmed()
     {
-        var flash = (TextPopup)Ui.Open<ITextPopup>(new TextPopupProperties("No", 1, animType: TextPopupAnimType.Bottom))!;
+        var flash =
+            (TextPopup)Ui.Open<ITextPopup>(new TextPopupProperties("No", 1, animType: TextPopupAnimType.Bottom))!;
         _stage.Run(0.5);
 
         Assert.Equal((flash._padding - 960 + 350, 1), (flash.textField.Rect.Position.Y, flash.textField.Alpha));

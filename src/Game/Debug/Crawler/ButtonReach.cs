@@ -12,7 +12,8 @@ internal static class ButtonReach
         if (Input.IsBlocked || !button.IsActiveAndEnabled || !button.IsInteractable) return null;
         if (button.FindAbove<Canvas>() is not { Enabled: true, TakesInput: true }) return null;
 
-        var (min, max) = (button.Rect.Box.Min + new Vector2(CornerInset), button.Rect.Box.Max - new Vector2(CornerInset));
+        var (min, max) =
+            (button.Rect.Box.Min + new Vector2(CornerInset), button.Rect.Box.Max - new Vector2(CornerInset));
         foreach (var local in (ReadOnlySpan<Vector2>)[(min + max) / 2, new(min.X, max.Y), max, min, new(max.X, min.Y)])
         {
             var pixel = button.Rect.LocalToScreen(local);

@@ -93,7 +93,8 @@ public sealed class UICrawler : SceneComponent
             _buttonVisitCounts[path] = _buttonVisitCounts.GetValueOrDefault(path) + 1;
             _records.Add(path);
             if (button.IsActiveAndEnabled)
-                Pointers.Send(button.Object, pointer, static (IPointerClickHandler h, PointerEvent p) => h.OnPointerClick(p));
+                Pointers.Send(
+                    button.Object, pointer, static (IPointerClickHandler h, PointerEvent p) => h.OnPointerClick(p));
             Pointers.Send(button.Object, pointer, static (IPointerUpHandler h, PointerEvent p) => h.OnPointerUp(p));
             OnTouched?.Invoke();
         }
@@ -112,7 +113,8 @@ public sealed class UICrawler : SceneComponent
         }
 
         // Not the generator of play, so that a crawl changes no drop; a seeded one, so that it can be repeated.
-        var leastVisited = candidates.GroupBy(c => _buttonVisitCounts.GetValueOrDefault(c.Path)).MinBy(same => same.Key);
+        var leastVisited =
+            candidates.GroupBy(c => _buttonVisitCounts.GetValueOrDefault(c.Path)).MinBy(same => same.Key);
         return leastVisited?.ElementAt(Rng.Looks.Int(0, leastVisited.Count()));
     }
 

@@ -1,6 +1,8 @@
 namespace Zentar.BuiltInTransitions;
 
-/// <summary>Plays a state of the screen's animator and lasts as long as its clip; an unknown state takes no time.</summary>
+/// <summary>
+/// Plays a state of the screen's animator and lasts as long as its clip; an unknown state takes no time.
+/// </summary>
 public sealed class AnimatorTransition : TweenedTransition
 {
     [Authored] public string openAnimationStateName = "Show", closeAnimationStateName = "Hide";

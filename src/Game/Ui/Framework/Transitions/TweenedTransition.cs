@@ -19,7 +19,9 @@ public abstract class TweenedTransition : UITransition
 
     public sealed override void Abort() => _currentTransition?.Finish(steps: true);
 
-    /// <summary>Takes the starting pose and answers the way from there; nothing if the screen is there at once.</summary>
+    /// <summary>
+    /// Takes the starting pose and answers the way from there; nothing if the screen is there at once.
+    /// </summary>
     protected abstract Tween? Opening(Transform target);
 
     protected abstract Tween? Closing(Transform target);

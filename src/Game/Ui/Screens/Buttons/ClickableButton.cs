@@ -1,13 +1,17 @@
 namespace Grimhold.Ui;
 
-/// <summary>Passes on the clicks of its button, but none made with several fingers or hard on the heels of another.</summary>
+/// <summary>
+/// Passes on the clicks of its button, but none made with several fingers or hard on the heels of another.
+/// </summary>
 public sealed class ClickableButton : SceneComponent
 {
     private static bool pressed;
 
     [Authored] public readonly WiredEvent OnClick = new();
 
-    /// <summary>Seconds of real time for which a click locks all such buttons, and after which the follow-ups come.</summary>
+    /// <summary>
+    /// Seconds of real time for which a click locks all such buttons, and after which the follow-ups come.
+    /// </summary>
     [Authored] public float delay = 0.01f;
 
     [Authored] public readonly WiredEvent AfterDelay = new();

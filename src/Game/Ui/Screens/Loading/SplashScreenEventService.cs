@@ -12,7 +12,8 @@ public sealed class SplashScreenEventService(ITimeProvider timeProvider)
     public void SetConfiguration(SplashScreenEventConfiguration? configuration) => _configuration = configuration;
 
     public SplashScreenEventReference? GetActiveEventReference() => _configuration?.EventReferences
-        .FirstOrDefault(reference => GlobalTimedEventsConfiguration.instance.IsEventActive(reference.EventID, timeProvider));
+        .FirstOrDefault(reference =>
+            GlobalTimedEventsConfiguration.instance.IsEventActive(reference.EventID, timeProvider));
 
     public string? GetActiveSplashAssetName(string? fallbackAssetName) =>
         GetActiveEventReference()?.SplashReference is { Length: > 0 } name ? name : fallbackAssetName;
@@ -27,7 +28,8 @@ public sealed class SplashScreenEventService(ITimeProvider timeProvider)
         Load(LogoProvider, requester, GetActiveLogoAssetName(), onLoaded);
 
     private static void Load(
-        KeyedAssets<StringAssetPair<Sprite>, Sprite>? provider, object requester, string? name, Action<Sprite>? onLoaded)
+        KeyedAssets<StringAssetPair<Sprite>, Sprite>? provider, object requester, string? name,
+        Action<Sprite>? onLoaded)
     {
         if (!string.IsNullOrEmpty(name) && provider?.GetAsset(requester, name) is { } sprite) onLoaded?.Invoke(sprite);
     }

@@ -23,7 +23,8 @@ public sealed class ActionPair(
     {
     }
 
-    public Task Run(CancellationToken cancellationToken) => asyncAction?.Invoke(cancellationToken) ?? Task.CompletedTask;
+    public Task Run(CancellationToken cancellationToken) =>
+        asyncAction?.Invoke(cancellationToken) ?? Task.CompletedTask;
 
     /// <summary>Sorts the most urgent to the end of a list.</summary>
     public int CompareTo(ActionPair? other) => other?.Priority.CompareTo(Priority) ?? 1;

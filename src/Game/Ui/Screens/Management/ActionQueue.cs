@@ -42,7 +42,9 @@ public sealed class ActionQueue(SignalBus signalBus, UIManager uiManager) : IIni
 
     private static bool NoMenuWaits() => MenusQueueController.instance.IfAlive()?.MenusInQueueCount() == 0;
 
-    /// <summary>Once its token is cancelled a run touches nothing: the list may belong to the next run by then.</summary>
+    /// <summary>
+    /// Once its token is cancelled a run touches nothing: the list may belong to the next run by then.
+    /// </summary>
     private async Task RunQueue(CancellationToken token)
     {
         await Wait.Frames(2, token);

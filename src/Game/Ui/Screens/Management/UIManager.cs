@@ -17,7 +17,9 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
     /// <summary>Popups have no queue of their own yet, so these are the open ones.</summary>
     public int PopUpQueueCount => OpenCountOfType(ScreenType.Popup);
 
-    /// <summary>Opens a screen that must be closed. One that does not exist is logged and counts as closed at once.</summary>
+    /// <summary>
+    /// Opens a screen that must be closed. One that does not exist is logged and counts as closed at once.
+    /// </summary>
     [OnlyAllowInterfaceCalls]
     public T? Open<T>(ScreenPropertiesBase? props = null) where T : class, IScreen
     {
@@ -92,7 +94,8 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
         (screen = TryGetScreen(typeof(T), out var found) ? (T)found : null) is not null;
 
     public bool TryGetScreen(Type screenType, [NotNullWhen(true)] out IScreen? screen) =>
-        (screen = GetConcreteType(screenType) is { } concrete ? (IScreen?)uiFrame.GetScreen(concrete) : null) is not null;
+        (screen = GetConcreteType(screenType) is { } concrete ? (IScreen?)uiFrame.GetScreen(concrete) : null)
+        is not null;
 
     [OnlyAllowInterfaceCalls]
     public Type? GetConcreteType<T>() where T : class, IScreen => GetConcreteType(typeof(T));
@@ -129,7 +132,8 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
         if (GetConcreteType<T>() is { } concrete) uiFrame.RemoveEventForScreen(ev, cb, concrete);
     }
 
-    public void AddEventForAllScreens(OnScreenEvent ev, Action<UIScreenBase> cb) => uiFrame.AddEventForAllScreens(ev, cb);
+    public void AddEventForAllScreens(OnScreenEvent ev, Action<UIScreenBase> cb) =>
+        uiFrame.AddEventForAllScreens(ev, cb);
 
     public void RemoveEventForAllScreens(OnScreenEvent ev, Action<UIScreenBase> cb) =>
         uiFrame.RemoveEventForAllScreens(ev, cb);
@@ -140,7 +144,9 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
 
     public bool HasUIInteractionUnblockRequest(object requestor) => uiFrame.HasUIInteractionUnblockRequest(requestor);
 
-    /// <summary>Chooses the screen of an interface again. Another one takes over the listeners, and is shown if the old one was.</summary>
+    /// <summary>
+    /// Chooses the screen of an interface again. Another one takes over the listeners, and is shown if the old one was.
+    /// </summary>
     [OnlyAllowInterfaceCalls]
     public void RefreshScreenPrefab<T>() where T : class, IScreen
     {

@@ -5,7 +5,9 @@ namespace Util.Extensions;
 /// <summary>Screens as steps of a flow.</summary>
 public static class UiManagerExtensions
 {
-    /// <summary>Ends when the screen has closed. A cancellation only ends the wait, and leaves the screen open.</summary>
+    /// <summary>
+    /// Ends when the screen has closed. A cancellation only ends the wait, and leaves the screen open.
+    /// </summary>
     [OnlyAllowInterfaceCalls]
     public static Task OpenAndWaitTillClosed<T>(
         this UIManager uiManager, CancellationToken token = default, ScreenPropertiesBase? properties = null)

@@ -1,6 +1,8 @@
 namespace Grimhold.Ui;
 
-/// <summary>The way to the scene's <see cref="ActionPopup"/>, which is hidden and so has no instance of its own.</summary>
+/// <summary>
+/// The way to the scene's <see cref="ActionPopup"/>, which is hidden and so has no instance of its own.
+/// </summary>
 public sealed class ActionPopupController : SceneComponent
 {
     [Authored] public ActionPopup actionPopup = null!;

@@ -1,6 +1,8 @@
 namespace Grimhold.Ui;
 
-/// <summary>A panel of the scene that is shown by switching its object on, in its turn or over everything else.</summary>
+/// <summary>
+/// A panel of the scene that is shown by switching its object on, in its turn or over everything else.
+/// </summary>
 public sealed class UIMenu : SceneComponent
 {
     public const string CloseTrigger = "Close";

@@ -5,7 +5,9 @@ public interface ILoadingPopup : IScreen;
 /// <summary>The busy indicator needs no inputs.</summary>
 public sealed class LoadingPopupProperties : ScreenPropertiesBase;
 
-/// <summary>Covers the game while something takes its time: an emblem that breathes, and dots that count along.</summary>
+/// <summary>
+/// Covers the game while something takes its time: an emblem that breathes, and dots that count along.
+/// </summary>
 public sealed class LoadingPopup : UIScreen<LoadingPopupProperties>, ILoadingPopup
 {
     private const float BreathInSec = 0.5f;

@@ -6,7 +6,7 @@ public interface IOneButtonPopup : IScreen;
 public sealed class OneButtonPopupProperties(string titleText, string messageText) : ScreenPropertiesBase
 {
     /// <summary>Raised when the popup has gone.</summary>
-    public new readonly ObservableEvent OnClosed = new();
+    public new ObservableEvent OnClosed = new();
 
     public Action? CloseButtonPressed;
     public Action? OkayButtonPressed;

@@ -12,7 +12,8 @@ public sealed class FadePopupTransition : TweenedTransition
         return _bg.TweenAlpha(1, _fadePanel.ShowDuration).SetEase(Ease.Linear);
     }
 
-    protected override Tween Closing(Transform target) => _bg.TweenAlpha(0, _fadePanel.HideDuration).SetEase(Ease.Linear);
+    protected override Tween Closing(Transform target) =>
+        _bg.TweenAlpha(0, _fadePanel.HideDuration).SetEase(Ease.Linear);
 }
 
 /// <summary>Springs up, and before it shrinks gives the pressed button a moment to come back.</summary>
@@ -23,7 +24,8 @@ public sealed class OneButtonPopupTransition : TweenedTransition
 
     protected override Tween Opening(Transform target) => Scale(target, 0, 1, Duration, Ease.OutBack);
 
-    protected override Tween Closing(Transform target) => Scale(target, 1, 0, Duration, Ease.InQuad).SetDelay(CloseDelay);
+    protected override Tween Closing(Transform target) =>
+        Scale(target, 1, 0, Duration, Ease.InQuad).SetDelay(CloseDelay);
 }
 
 /// <summary>Takes no time: the busy indicator must be there at once.</summary>

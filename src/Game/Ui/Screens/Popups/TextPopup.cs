@@ -52,7 +52,8 @@ public sealed class TextPopup : TimedPopup<TextPopupProperties>, ITextPopup
     {
         _animation?.Stop();
         textField.Text = Properties.Text;
-        textField.Color = (_popupTypeMap.TryGetValue(Properties.Type, out var color) ? color : Color.White).WithAlpha(0);
+        textField.Color =
+            (_popupTypeMap.TryGetValue(Properties.Type, out var color) ? color : Color.White).WithAlpha(0);
 
         var halfHeight = Canvas.RootOf(Object)!.Rect.Height / 2;
         var (start, way) = Properties.AnimType switch

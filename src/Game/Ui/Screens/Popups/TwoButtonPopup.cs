@@ -5,12 +5,12 @@ public interface ITwoButtonPopup : IScreen;
 /// <summary>A question, its answers, and who listens to them.</summary>
 public sealed class TwoButtonPopupProperties : ScreenPropertiesBase
 {
-    public readonly ObservableEvent PrimaryButtonClicked = new();
-    public readonly ObservableEvent SecondaryButtonClicked = new();
-    public readonly ObservableEvent CloseButtonClicked = new();
+    public ObservableEvent PrimaryButtonClicked = new();
+    public ObservableEvent SecondaryButtonClicked = new();
+    public ObservableEvent CloseButtonClicked = new();
 
     /// <summary>Raised for every button: true for the primary one alone.</summary>
-    public readonly ObservableEvent<bool> OnSelection = new();
+    public ObservableEvent<bool> OnSelection = new();
 
     public string? Title, Message, PrimaryActionText, SecondaryActionText;
     public bool ShowCloseButton;

@@ -31,7 +31,8 @@ public sealed class GenericUITransitionsBase : TweenedTransition
 
     /// <summary>For content: the elements go the way that they came.</summary>
     public void CopyIntroToOutro() =>
-        _outroTransitions = _introTransitions.ConvertAll(item => item with { ReverseFade = false, EnableOnActivation = false });
+        _outroTransitions =
+            _introTransitions.ConvertAll(item => item with { ReverseFade = false, EnableOnActivation = false });
 
     /// <summary>Puts every element where the opening, or the closing, leaves it.</summary>
     public void SetState(bool isOpen, Transform target)

@@ -34,7 +34,8 @@ public sealed class UIMissionProtector : SceneComponent
     protected override void OnEnabled()
     {
         var ladder = RemoteConfigLoader.MissionLadderConfig;
-        SetActiveMissionUI(MissionLock.Show(lockedLabelText, ladder.protectorVisibleAtLevel) && ladder.protectorEnabled);
+        SetActiveMissionUI(
+            MissionLock.Show(lockedLabelText, ladder.protectorVisibleAtLevel) && ladder.protectorEnabled);
     }
 }
 
