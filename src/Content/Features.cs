@@ -24,5 +24,6 @@ public static class Features
         new WorldsContent(),
         new EnemiesContent(),
         new HudContent(),
+        new LootContent(),
     ];
 }

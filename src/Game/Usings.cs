@@ -32,6 +32,11 @@ global using UI.GenericPopup;
 global using UI.Legacy;
 global using UIManager = UI.Management.UIManager;
 
+// Loot.
+global using Gameplay.Core.Loot;
+global using Legacy.Loot;
+global using EventContext = System.Collections.Generic.Dictionary<string, object?>;
+
 // The foundation library.
 global using Corvane.Utility.Extensions;
 global using Corvane.Utility.LogWrapper;

@@ -50,7 +50,7 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
 
         var before = entrance.Other;
         var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;
-        var zone = opener.AddChild("Zone", place).Add<LootDropArea>();
+        var zone = opener.Place(LootPieces.DepositZone(plan.Description.Price), place).Require<LootDropArea>();
         zone.onComplete.Wire(_room, room => room.OpenRoom());
         _room.openerDatas = [new(id: 0, opener, zone, rooms[before])];
     }

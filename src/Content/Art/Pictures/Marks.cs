@@ -21,6 +21,10 @@ public static class Marks
         canvas.DrawPath(frame, dashed);
     });
 
+    /// <summary>Lies under the frame, so that it stands out on any floor.</summary>
+    public static readonly Sprite ZonePlate = new(200, 200, canvas =>
+        canvas.DrawBox(1, 1, 198, 198, 40, Brush.Fill(Color.White)));
+
     /// <summary>Fills the frame from below while it is paid for.</summary>
     public static readonly Sprite ZoneFilling = new(200, 200, canvas =>
         canvas.DrawBox(26, 26, 148, 148, 20, Brush.Fill(Color.White)));

@@ -28,6 +28,7 @@ public static class ProjectInstaller
         (ProjectStep.Clock, InstallTimeProvider),
         (ProjectStep.UIFrame, c => c.Bind<UIFrame>().FromFactory(_ => Assets.Get<UISettings>().BuildUIFrame()).Eager()),
         (ProjectStep.ActionQueue, c => c.BindService<ActionQueue>()),
+        (ProjectStep.Loot, LootInstaller.Install),
         (ProjectStep.SharedAssets, c => c.Bind<FontContainer>().FromAsset()),
         (ProjectStep.NewRoomEnemyConfig, NewRoomEnemyConfigInstaller.Install),
         (ProjectStep.Further, CloudSaveInstaller.Install),

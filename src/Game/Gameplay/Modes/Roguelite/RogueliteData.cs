@@ -26,8 +26,13 @@ public sealed class RogueliteData : DataContainer
 
     public void CountKill(int exp)
     {
-        CurrentExp += exp;
         StageKillCount++;
+        GainExp(exp);
+    }
+
+    public void GainExp(int exp)
+    {
+        CurrentExp += exp;
         SetDirty();
     }
 

@@ -1,0 +1,43 @@
+namespace Grimhold.Content;
+
+/// <summary>The bars of loot at the top of the heads-up display, and the icons that fly into them.</summary>
+public static class LootDisplay
+{
+    /// <summary>Coins, gems and three materials: the most that a world has.</summary>
+    private const int BarCount = 5;
+
+    /// <summary>Over the frame's screens, which is where rewards are claimed.</summary>
+    private const int BurstCanvasOrder = 10_500;
+
+    /// <summary>A bar that follows one kind of the wallet by itself, unless a controller sets it up.</summary>
+    public static LootBar AddLootBar(this SceneComponent parent, LootType type)
+    {
+        var pill = parent.AddCounter("Loot bar", Icons.Of(type));
+        var attractor = pill.Icon.Object.Add(new Attractor());
+        var bar = pill.Object.Add(new LootBar
+        {
+            lootType = type,
+            lootImage = pill.Icon,
+            amountText = pill.Label,
+            lootAttractor = attractor,
+        });
+        attractor.OnArrived.Wire(bar, arrivedAt => arrivedAt.Punch());
+        return bar;
+    }
+
+    internal static void AddTo(Scene scene)
+    {
+        var bars = scene.Find<CanvasMain>()!.Rect.AddElement("Loot bars").At(Anchor.TopLeft, 24, -24);
+        bars.Add(new LootBarsController { lootBarsTransform = bars.Transform })
+            .onBarsChanged.Wire(bars.Add(new LootBarPlacing()), placing => placing.Arrange());
+        for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).At(Anchor.TopLeft).Hidden();
+
+        var bursts = scene.Add("Flying loot").AddCanvas("Canvas", BurstCanvasOrder);
+        bursts.Add(new UILootDropController
+        {
+            defaultAttractor = bursts.AddElement("Top").On(Anchor.Top, 0, -70).Add(new Attractor()),
+            particleObj = bursts.AddEffect("Icons", Effects.FlyingIcons(Icons.Coin)),
+            maxAmount = LootTuning.Shipped.iconsPerBurst,
+        });
+    }
+}

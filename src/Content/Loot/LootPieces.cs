@@ -1,0 +1,115 @@
+namespace Grimhold.Content;
+
+/// <summary>The templates of loot in a world: pickups, and the zones that they are carried to.</summary>
+public static class LootPieces
+{
+    /// <summary>The side of a deposit zone in metres.</summary>
+    public const float ZoneSize = 2.8f;
+
+    private static LootTuning Tuning => LootTuning.Shipped;
+
+    // The sign rises over the head of whoever stands on it.
+    private static readonly StateMachine ZoneMachine = new StateMachine()
+        .State("Waiting", new TransformClip(1, loops: true).Move("Sign", (0, Vector3.Zero)))
+        .State("Entered", new TransformClip(1, loops: true).Move("Sign", (0, new Vector3(0, 3.4f, 1.4f))))
+        .OnFlag("IsEntered", true, "Entered", from: "Waiting", fade: 0.18f)
+        .OnFlag("IsEntered", false, "Waiting", from: "Entered", fade: 0.18f)
+        .Layer()
+        .State("Still")
+        .State("Pulse", new TransformClip(0.16f).Scale("Floor", (0, 1), (0.3f, 1.05f), (1, 1)), then: "Still")
+        .OnTrigger("Pulse", "Pulse", fade: 0);
+
+    /// <summary>A zone that asks for a price. Its owner gives it a key, loads it and wires its completion.</summary>
+    public static SceneObject DepositZone(IReadOnlyDictionary<LootType, int> price)
+    {
+        var zone = SceneObject.Template("Zone");
+        (zone.Tag, zone.Layer) = (Tags.LootDropArea, Layers.Zone);
+        zone.Add(new BoxCollider { Center = Vector3.Up, Size = new(ZoneSize, 2, ZoneSize), IsTrigger = true });
+        zone.Add(new Animator { Machine = ZoneMachine });
+        zone.Add(new ReqLootVisual { filling = AddFloor(zone), dropAreaLootVisuals = AddSign(zone, price.Count) });
+        zone.Add(new LootDropArea
+        {
+            reqLootDatas = [.. price.Select(part => Requirement(part.Key, part.Value))],
+            dropEndTransform = zone.AddChild("Landing", new Vector3(0, 0, 0.3f)).Transform,
+            _objective = zone.AddObjective(),
+        });
+        return zone;
+    }
+
+    internal static LootView Pickup(LootType type)
+    {
+        var pickup = LootMeshes.Create(type);
+        var isQuestLoot = Tuning.questLoot.Contains(type);
+        var view = pickup.Add(new LootView
+        {
+            lootType = type,
+            lootSettings = new()
+            {
+                collectMinRadius = isQuestLoot ? Tuning.questReach : Tuning.protectorReach,
+                randomRotationOnDropToDropArea = true,
+                isQuestLoot = isQuestLoot,
+            },
+            rotatorDropArea = pickup.Add(new Rotator { dir = new Vector3(240, 420, 0), Enabled = false }),
+            rotatorEnemyDrop = pickup.Add(new IdleSway()),
+        });
+        view.flight = pickup.Add(new LootFlight { view = view, Enabled = false });
+        pickup.Require<PickupRenderer>().Loot = view;
+        return view;
+    }
+
+    internal static SceneObject AmountText() =>
+        SceneObject.Template("Amount").AddWorldCanvas("Amount", new Vector3(0, 0.9f, 0)).Sized(200, 60)
+            .Add(new Label { Style = TextStyles.Amount }).Object;
+
+    private static LootDropArea.ReqLootData Requirement(LootType type, int amount) => new()
+    {
+        lootType = type,
+        reqAmount = amount,
+        preferDropAmount = (int)MathF.Ceiling(amount / (float)Tuning.piecesPerPrice),
+    };
+
+    /// <summary>Answers the layer that fills up.</summary>
+    private static GroundDecal AddFloor(SceneObject zone)
+    {
+        var floor = zone.AddChild("Floor");
+        AddLayer(floor, "Plate", Marks.ZonePlate, Palette.Ink.Faded(0.72f));
+        var filling = AddLayer(floor, "Filling", Marks.ZoneFilling, Palette.Green.Faded(0.9f));
+        filling.Fill = 0;
+        AddLayer(floor, "Frame", Marks.ZoneFrame, Palette.Cream);
+        return filling;
+    }
+
+    private static GroundDecal AddLayer(SceneObject floor, string name, Sprite sprite, Color color) =>
+        floor.AddChild(name).Add(new GroundDecal { Sprite = sprite, Size = new(ZoneSize), Color = color });
+
+    private static DropAreaLootVisual[] AddSign(SceneObject zone, int kinds)
+    {
+        var sign = zone.AddChild("Sign").AddWorldCanvas("Counters", Vector3.Zero);
+        return kinds == 1 ? [AddLargeCounter(sign)] : [.. Enumerable.Range(0, kinds).Select(i => AddRow(sign, i, kinds))];
+    }
+
+    private static DropAreaLootVisual AddLargeCounter(Rect sign)
+    {
+        var counter = sign.AddElement("Counter");
+        return Counter(
+            counter.AddIcon("Icon", null, 108).On(Anchor.Center, 0, 38),
+            counter.AddLabel("Amount", "", TextStyles.Title).Sized(220, 80).On(Anchor.Center, 0, -46));
+    }
+
+    private static DropAreaLootVisual AddRow(Rect sign, int index, int rows)
+    {
+        var height = MathF.Min(76, 180f / rows);
+        var row = sign.AddElement("Counter").Sized(220, height).On(Anchor.Center, 0, ((rows - 1) / 2f - index) * height);
+        var style = TextStyles.Button with { Size = height * 0.66f };
+        return Counter(
+            row.AddIcon("Icon", null, height).At(Anchor.Left),
+            row.AddLabel("Amount", "", style).Stretch(height, 0, 0, 0));
+    }
+
+    private static DropAreaLootVisual Counter(Image icon, Label amount)
+    {
+        amount.Style = amount.Style with { LowerColor = null };
+        return icon.Object.Parent!.Add(
+            new DropAreaLootVisual { lootSpriteRenderer = icon, amountText = amount, paidColor = 0xB6FF8A });
+    }
+}

@@ -1,3 +1,0 @@
-namespace Grimhold.Gameplay;
-
-public sealed class DropLootSettings;

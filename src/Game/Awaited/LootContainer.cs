@@ -1,7 +1,0 @@
-namespace Grimhold.Gameplay;
-
-public sealed class LootContainer
-{
-    public void AddLoot(LootType lootType, BigInteger amount, AnalyticsPlacement placement) { }
-    public void ResetData() { }
-}

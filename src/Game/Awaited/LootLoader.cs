@@ -1,3 +1,0 @@
-namespace Grimhold.Gameplay;
-
-public sealed class LootLoader { public static LootLoader instance = new(); public void Init() { } }

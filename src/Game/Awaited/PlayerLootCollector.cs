@@ -1,8 +1,0 @@
-namespace Grimhold.Gameplay;
-
-public sealed class PlayerLootCollector
-{
-    public static PlayerLootCollector instance = new();
-    public LootContainer lootContainer = new();
-    public void RemoveAllQuestLoot() { }
-}

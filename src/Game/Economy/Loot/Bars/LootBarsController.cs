@@ -1,0 +1,118 @@
+namespace Grimhold.Economy;
+
+/// <summary>Shares a fixed set of bars among the kinds of this world's loot that the player carries.</summary>
+public sealed class LootBarsController : Element
+{
+    /// <summary>The parent of the bars.</summary>
+    [Authored] public Transform lootBarsTransform = null!;
+
+    /// <summary>Raised when bars have come, gone or changed their order.</summary>
+    [Authored] public readonly WiredEvent onBarsChanged = new();
+
+    private readonly HashSet<LootType> _currentWorldLoots = [];
+    private readonly Queue<LootBar> _inactiveLootBars = [];
+
+    /// <summary>The shown bars, the one that changed last first.</summary>
+    private readonly List<LootBar> _activeOrderedLootBars = [];
+
+    private readonly Dictionary<LootType, LootBar> _activeLootBarPerLootType = [];
+    private LootContainer? _targetLootContainer;
+
+    public static LootBarsController? instance { get; private set; }
+
+    public LootBar? GetLootBarByLootType(LootType type) => _activeLootBarPerLootType.GetValueOrDefault(type);
+
+    public bool IsCurrentWorldLoot(LootType type) => _currentWorldLoots.Contains(type);
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnStarted()
+    {
+        _targetLootContainer = PlayerLootCollector.instance.lootContainer;
+        _targetLootContainer.onLootLoaded += OnLootLoaded;
+        LootContainer.onLootChanged += OnLootChanged;
+        if (_targetLootContainer.IsLootLoaded) OnLootLoaded();
+    }
+
+    protected override void OnGone()
+    {
+        _targetLootContainer?.onLootLoaded -= OnLootLoaded;
+        LootContainer.onLootChanged -= OnLootChanged;
+        if (instance == this) instance = null;
+    }
+
+    private void OnLootLoaded()
+    {
+        _currentWorldLoots.Clear();
+        _inactiveLootBars.Clear();
+        _activeOrderedLootBars.Clear();
+        _activeLootBarPerLootType.Clear();
+        foreach (var bar in lootBarsTransform.Object.FindAllBelow<LootBar>(includeInactive: true)) PutAway(bar);
+
+        foreach (var type in LootUtility.LootTypes)
+        {
+            if (WorldsController.instance.currentWorld?.HasLootOnLevel(type) != true) continue;
+
+            _currentWorldLoots.Add(type);
+            var carried = _targetLootContainer!.GetContainerLootData(type);
+            if (carried.amount > 0 && _inactiveLootBars.Count > 0) Show(carried);
+        }
+
+        SortLoot();
+    }
+
+    private void OnLootChanged(LootContainerData carried)
+    {
+        if (!IsCurrentWorldLoot(carried.lootType)) return;
+
+        var bar = GetLootBarByLootType(carried.lootType);
+        if (bar is not null && carried.amount > 0)
+        {
+            Update(bar, carried.amount);
+        }
+        else if (bar is not null)
+        {
+            PutAway(bar);
+            onBarsChanged.Invoke();
+        }
+        else if (carried.amount > 0)
+        {
+            if (_inactiveLootBars.Count == 0 && _activeOrderedLootBars is [.., var stalest]) PutAway(stalest);
+            if (_inactiveLootBars.Count > 0) Show(carried).Punch();
+            SortLoot();
+        }
+    }
+
+    private LootBar Show(LootContainerData carried)
+    {
+        var (bar, type) = (_inactiveLootBars.Dequeue(), carried.lootType);
+        bar.SetBar(type, LootController.instance.GetLootDataByType(type).LootSprite, carried.amount);
+        bar.SetActive(true);
+        _activeLootBarPerLootType[type] = bar;
+        _activeOrderedLootBars.Insert(0, bar);
+        return bar;
+    }
+
+    private void Update(LootBar bar, BigInteger amount)
+    {
+        bar.CountTo(amount);
+        _activeOrderedLootBars.Remove(bar);
+        _activeOrderedLootBars.Insert(0, bar);
+    }
+
+    private void PutAway(LootBar bar)
+    {
+        if (_activeOrderedLootBars.Remove(bar)) _activeLootBarPerLootType.Remove(bar.lootType);
+        bar.SetActive(false);
+        _inactiveLootBars.Enqueue(bar);
+    }
+
+    /// <summary>Coins, gems, then the rest from the highest kind down.</summary>
+    private void SortLoot()
+    {
+        foreach (var type in LootUtility.LootTypes) GetLootBarByLootType(type)?.Object.MoveToFirst();
+        GetLootBarByLootType(LootType.Gem_1)?.Object.MoveToFirst();
+        GetLootBarByLootType(LootType.Coin_1)?.Object.MoveToFirst();
+        onBarsChanged.Invoke();
+    }
+}

@@ -1,0 +1,40 @@
+namespace Grimhold.Economy;
+
+/// <summary>Takes prices in loot: all of a price or nothing.</summary>
+public sealed class LootSpendRequestHandler(DataManager dataManager) : IDisposable
+{
+    private readonly CancellationTokenSource _lifetime = new();
+
+    private LootDataContainer Wallets => dataManager.Get<LootDataContainer>();
+
+    /// <summary>Spends at once if it can. Else the player may get more, and then it tries again.</summary>
+    /// <param name="token">Cancelled while the player is getting more, it keeps the price from being taken.</param>
+    public async Task<LootSpendResult> RequestSpend(LootSpendRequest request, CancellationToken token = default)
+    {
+        if (HasEnough(request) || !request.UseResupply) return TryToSpend(request);
+
+        var (kind, detail) = request.Placement;
+        var placement = new AnalyticsPlacement(Placement.resupply, $"{kind}_{detail}");
+        await NoLootScreens.instance.Show(new(request.LootType, request.Amount, placement), _lifetime.Token);
+
+        var isStillWanted = !token.IsCancellationRequested && !_lifetime.IsCancellationRequested;
+        return isStillWanted ? TryToSpend(request) : Answer(request, isSpent: false);
+    }
+
+    public LootSpendResult TryToSpend(LootSpendRequest request)
+    {
+        if (!HasEnough(request)) return Answer(request, isSpent: false);
+
+        Wallets.RemoveLootFrom(
+            request.DataID, request.LootType, request.Amount, request.Placement, request.EventContext);
+        return Answer(request, isSpent: true);
+    }
+
+    public bool HasEnough(LootSpendRequest request) =>
+        Wallets.CanSpend(request.DataID, request.LootType, request.Amount);
+
+    public void Dispose() => _lifetime.Cancel();
+
+    private static LootSpendResult Answer(LootSpendRequest request, bool isSpent) =>
+        new(request.DataID, request.LootType, request.Amount, isSpent, request.Placement, request.EventContext);
+}

@@ -1,0 +1,96 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Draws the pickups around the player to him, and puts them into the wallet when they arrive.</summary>
+public sealed class PlayerLootCollector : SceneComponent
+{
+    private const float CheckInterval = 0.25f;
+    private const float Everywhere = 1000;
+
+    /// <summary>Metres within which pickups are looked for. Each also has a reach of its own.</summary>
+    [Authored] public float collectRadius;
+
+    [Authored] public float collectRadiusOnProtectorMission;
+
+    /// <summary>The point on the player to which they fly.</summary>
+    [Authored] public Transform collectTransform = null!;
+
+    [Authored] public LootContainer lootContainer = null!;
+
+    private readonly LootTicks _ticks = new();
+    private float _sinceCheck;
+
+    public event Action? onAfterCheck;
+
+    public static PlayerLootCollector instance { get; private set; } = null!;
+
+    private float Reach => LootRange.DrinkFactor * (GameModeController.isInMissionProtector
+        ? collectRadiusOnProtectorMission
+        : collectRadius * LootRange.PerkFactor);
+
+    public void LootCheck()
+    {
+        if (PlayerHealth.instance.isDead) return;
+
+        var place = Transform.Position;
+        LootRegistry.GetLootsInRadius(place, Reach, out var loots);
+        foreach (var loot in loots)
+        {
+            var settings = loot.lootSettings;
+            var reach = settings.isQuestLoot ? settings.collectMinRadius : settings.CollectMinRadius;
+            if (Vector3.DistanceSquared(loot.Transform.Position, place) <= reach * reach) Collect(loot);
+        }
+
+        onAfterCheck?.Invoke();
+    }
+
+    /// <summary>Collects all that lies anywhere, without its experience.</summary>
+    public void CollectAll()
+    {
+        LootRegistry.GetLootsInRadius(Transform.Position, Everywhere, out var loots);
+        foreach (var loot in loots) loot.PlayerCollect(collectTransform, (_, _) => Pocket(loot));
+        onAfterCheck?.Invoke();
+    }
+
+    public void RemoveAllQuestLoot()
+    {
+        foreach (var type in LootUtility.LootTypes)
+        {
+            if (lootContainer.EnoughtLoot(type, 1) && LootController.instance.IsQuestLoot(type))
+                lootContainer.RemoveLoot(type);
+        }
+    }
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnUpdate()
+    {
+        _sinceCheck += Time.Delta;
+        if (_sinceCheck < CheckInterval) return;
+
+        _sinceCheck -= CheckInterval;
+        LootCheck();
+    }
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    private void Collect(LootView loot) => loot.PlayerCollect(collectTransform, (_, _) => OnFinishCollect(loot));
+
+    private void OnFinishCollect(LootView loot)
+    {
+        Pocket(loot);
+        if (ConfigManager.Instance.Get<RogueliteConfig>().IsConfigActive)
+            DataManager.Instance.Get<RogueliteData>().GainExp(loot.lootExp);
+        if (loot.lootType == LootType.Gem_1 && !GameModeController.isInMissionDM)
+            Log.Info("Missing item_transaction for Gem_1 collected from loots");
+    }
+
+    private void Pocket(LootView loot)
+    {
+        lootContainer.AddLoot(loot.lootType, loot.amount, loot.transactionSource);
+        _ticks.Play(loot.lootType is LootType.Coin_1 or LootType.Gem_1 ? SoundKeys.Coin : SoundKeys.Pickup);
+        SharedEffects.Play(EffectKeys.PickupSparkle, collectTransform.Position);
+    }
+}

@@ -1,0 +1,127 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Turns drop tables and exact orders into pickups that fly out and land where the player can walk.</summary>
+public sealed class GeneralLootDropController : SceneComponent
+{
+    internal const float BigScale = 2;
+
+    private const float BigLift = 1.6f;
+    private const float SnapRadius = 5;
+    private const float DeckRayStart = 0.2f;
+    private const float DeckRayLength = 0.5f;
+
+    /// <summary>The usual spread.</summary>
+    [Authored] public DropLootSettings dropLootSettings = new();
+
+    /// <summary>Its first segment is the shape of every drop.</summary>
+    [Authored] public PathCurve dropBazierCurve = null!;
+
+    /// <summary>Metres above the floor at which pickups come to rest.</summary>
+    [Authored] public float plusY;
+
+    /// <summary>Seconds that a pickup needs to reach its collector.</summary>
+    [Authored] public MinMaxSlider playerCollectTimeRange = new();
+
+    /// <summary>Its first segment is the shape of every flight to a collector, who stands in front of it.</summary>
+    [Authored] public PathCurve collectBazierCurve = null!;
+
+    /// <summary>The layers of moving decks, which carry what lands on them.</summary>
+    [Authored] public uint ferryLayer;
+
+    public static GeneralLootDropController instance { get; private set; } = null!;
+
+    /// <summary>Rolls a table with the usual spread.</summary>
+    public void DropLoot(
+        ReadOnlySpan<DropLootData> dropLootDatas, AnalyticsPlacement analyticsPlacement, bool hasTimer,
+        bool userBonuses, bool useWorldMul, bool bisSize, Vector3 startPos, float modifier = 1, int lootExp = 0) =>
+        DropLoot(
+            dropLootDatas, dropLootSettings, analyticsPlacement, hasTimer, userBonuses, useWorldMul, startPos, modifier,
+            bisSize, lootExp);
+
+    /// <param name="modifier">A factor on the rolled amounts of all but quest loot.</param>
+    public void DropLoot(
+        ReadOnlySpan<DropLootData> dropLootDatas, in DropLootSettings dropLootSettings,
+        AnalyticsPlacement analyticsPlacement, bool hasTimer, bool userBonuses, bool useWorldMul, Vector3 startPos,
+        float modifier = 1, bool bisSize = false, int lootExp = 0)
+    {
+        foreach (ref readonly var row in dropLootDatas)
+        {
+            if (Rng.Shared.Float(0, 100) > row.dropChance) continue;
+
+            var (count, amount) = Roll(row, modifier);
+            DropExactLoot(
+                row.saveDroped, dropLootSettings, row.lootType, count, amount, startPos, analyticsPlacement, hasTimer,
+                userBonuses, useWorldMul, bisSize, lootExp);
+        }
+    }
+
+    /// <param name="hasTimer">Whether the pickups vanish when they lie too long. Quest loot never does.</param>
+    /// <param name="lootExp">Experience that the pickups share.</param>
+    public void DropExactLoot(
+        bool saveDropped, in DropLootSettings dropLootSettings, LootType lootType, int count, BigInteger amount,
+        Vector3 startPos, AnalyticsPlacement analyticsPlacement, bool hasTimer, bool userBonuses, bool useWorldMul,
+        bool bigSize = false, int lootExp = 0)
+    {
+        if (count < 1) return;
+
+        var isQuestLoot = LootController.instance.IsQuestLoot(lootType);
+        var bonuses = userBonuses ? LootBonuses.For(lootType) : LootBonuses.None;
+        var worth = LootAmounts.Of(lootType, isQuestLoot, amount, bonuses, useWorldMul ? LootAmounts.WorldDivisor : null);
+
+        for (var i = 0; i < count; i++)
+        {
+            var loot = LootDropController.instance.SpawnLoot(lootType, analyticsPlacement);
+            (loot.amount, loot.lootExp) = (worth, lootExp / count);
+            loot.Transform.LocalScale = new Vector3(bigSize ? BigScale : 1);
+
+            var landing = Throw(loot, startPos, dropLootSettings, bigSize ? BigLift : 1);
+            if (saveDropped) loot.Save(landing);
+            if (hasTimer && !isQuestLoot) loot.EnableDeactivateTimer();
+        }
+    }
+
+    /// <summary>Starts a pickup's drop and answers where it will land.</summary>
+    /// <param name="lift">A factor on <see cref="plusY"/>.</param>
+    internal Vector3 Throw(LootView loot, Vector3 start, in DropLootSettings spread, float lift)
+    {
+        var turn = Quaternion.Around(Vector3.Up, spread.angleRotation + Rng.Shared.Spread(spread.maxAngle));
+        var landing = start + turn.Rotate(Vector3.Forward) * spread.dropDisttanceRange.getRandomValue();
+        NavSurface.TryNearest(landing, SnapRadius, out landing);
+        landing.Y += plusY * lift;
+
+        var deck = DeckBelow(landing);
+        if (deck is not null) loot.Object.SetParent(deck);
+        loot.DropFromEnemy(start, landing, spread.dropTimeRange, onCollected: null, deck?.Transform);
+        return landing;
+    }
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    private static (int Count, BigInteger Amount) Roll(in DropLootData row, float modifier)
+    {
+        var big = row.amountRangeBigInt;
+        var isSmall = big.minVal.Value.IsZero && big.maxVal.Value.IsZero;
+        var amount = isSmall ? row.amountRange.GetRandomValue() : big.GetRandomValue();
+        var count = row.dropCountRange.GetRandomValue();
+
+        if (!LootController.instance.IsQuestLoot(row.lootType))
+        {
+            amount = amount.Times(modifier);
+            if (PowerUpDrinksController.IsEnabled)
+                count = Mathf.RoundToInt(count * PowerUpDrinksStatsHandler.MagnetoLootFactor);
+        }
+
+        return (count, BigInteger.Max(amount, 1));
+    }
+
+    private SceneObject? DeckBelow(Vector3 point) =>
+        ferryLayer != 0
+        && Physics.Ray(point + Vector3.Up * DeckRayStart, -Vector3.Up, DeckRayLength, out var hit, ferryLayer)
+            ? hit.Collider.Object
+            : null;
+}

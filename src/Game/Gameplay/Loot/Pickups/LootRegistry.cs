@@ -1,0 +1,33 @@
+namespace Gameplay.Core.Loot;
+
+/// <summary>The pickups that lie ready to be collected.</summary>
+public static class LootRegistry
+{
+    private const float SmallestRadius = 0.001f;
+
+    private static readonly Dictionary<LootView, Transform> RegisteredLootHash = new(128);
+    private static readonly List<LootView> LootBuffer = new(128);
+
+    public static void RegisterLoot(LootView loot)
+    {
+        if (!RegisteredLootHash.TryAdd(loot, loot.Transform))
+            Log.Error($"Tried to register same loot more than once! {loot}");
+    }
+
+    public static void UnRegisterLoot(LootView loot) => RegisteredLootHash.Remove(loot);
+
+    /// <param name="loots">One list for all callers: the next query overwrites it.</param>
+    public static bool GetLootsInRadius(Vector3 position, float radius, out List<LootView> loots)
+    {
+        loots = LootBuffer;
+        loots.Clear();
+        if (radius <= SmallestRadius) return false;
+
+        foreach (var (loot, transform) in RegisteredLootHash)
+        {
+            if (Vector3.DistanceSquared(transform.Position, position) <= radius * radius) loots.Add(loot);
+        }
+
+        return loots.Count > 0;
+    }
+}

@@ -1,0 +1,66 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Shows what a zone asks for: a counter for each requirement, and a floor that fills up.</summary>
+public sealed class ReqLootVisual : SceneComponent
+{
+    /// <summary>Shares of the whole floor in a second.</summary>
+    private const float FillSpeed = 2.5f;
+
+    /// <summary>Requirements beyond their number are not shown.</summary>
+    [Authored] public DropAreaLootVisual[] dropAreaLootVisuals = [];
+
+    [Authored] public SpriteRenderer filling = null!;
+
+    private LootDropArea.ReqLootData[] _requirements = [];
+    private float _paidShare;
+
+    public void SetData(LootDropArea.ReqLootData[] reqLootDatas)
+    {
+        _requirements = reqLootDatas;
+        for (var i = 0; i < dropAreaLootVisuals.Length; i++)
+        {
+            var counter = dropAreaLootVisuals[i];
+            counter.SetActive(i < reqLootDatas.Length);
+            if (i >= reqLootDatas.Length) continue;
+
+            counter.lootType = reqLootDatas[i].lootType;
+            counter.UpdateSprite(LootController.instance.GetLootDataByType(counter.lootType).LootSprite);
+            counter.UpdateData(reqLootDatas[i].currAmount, reqLootDatas[i].ReqAmount);
+        }
+
+        filling.Fill = _paidShare = PaidShare();
+    }
+
+    public void UpdateReqLootVisual(LootDropArea.ReqLootData reqLootData)
+    {
+        foreach (var counter in dropAreaLootVisuals)
+        {
+            if (counter.lootType == reqLootData.lootType)
+                counter.UpdateData(reqLootData.currAmount, reqLootData.ReqAmount);
+        }
+
+        _paidShare = PaidShare();
+    }
+
+    public void Celebrate()
+    {
+        SharedEffects.Play(EffectKeys.RoomConfetti, Transform.Position);
+        Sound.Play(SoundKeys.RoomOpens);
+        Haptics.Success();
+    }
+
+    protected override void OnUpdate() =>
+        filling.Fill = Mathf.MoveTowards(filling.Fill, _paidShare, FillSpeed * Time.Delta);
+
+    private float PaidShare()
+    {
+        var (paid, price) = (0f, 0f);
+        foreach (var requirement in _requirements)
+        {
+            paid += (float)BigInteger.Min(requirement.currAmount, requirement.reqAmount);
+            price += requirement.reqAmount;
+        }
+
+        return price > 0 ? paid / price : 1;
+    }
+}
