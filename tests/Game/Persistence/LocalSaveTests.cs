@@ -11,7 +11,7 @@ public sealed class LocalSaveTests : IDisposable
     [Fact]
     public void A_save_is_written_as_Base64_and_read_by_the_next_start()
     {
-        SaveLevel(12, data => data.Get<LootDataContainer>().AddLootTo("story_mode", LootType.Gem_1, 250, default));
+        SaveLevel(12, data => data.Get<LootDataContainer>().AddLootTo("story_mode", LootType.Gem_1, 250, new(Placement.debug)));
 
         Assert.Equal(
             "eyJsZXZlbCI6MTIsImRpc3BsYXlfbmFtZSI6IlBsYXllciIsImdlbV9jb3VudCI6MjUwfQ==",

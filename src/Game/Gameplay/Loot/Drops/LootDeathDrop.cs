@@ -6,10 +6,16 @@ public sealed class LootDeathDrop : SceneComponent
     /// <summary>What still lies here.</summary>
     public List<LootDeathData> lootDeathDatas { get; init; } = [];
 
+    public UIIndicator? uIIndicator { get; private set; }
+
     public void Init()
     {
         RegisterForLootCollect();
+        CreateIndicator();
     }
+
+    public void CreateIndicator() =>
+        uIIndicator = UIIndicatorsController.instance.CreateNewIndicator(IndicatorType.DeathLootDrop, Transform);
 
     public void RegisterForLootCollect()
     {
@@ -27,6 +33,7 @@ public sealed class LootDeathDrop : SceneComponent
 
     public void DestroyDrop()
     {
+        uIIndicator?.Object.Destroy();
         Object.Destroy();
     }
 }
