@@ -6,13 +6,20 @@ public static class LootDisplay
     /// <summary>Coins, gems and three materials: the most that a world has.</summary>
     private const int BarCount = 5;
 
+    private const float BarWidth = 172;
+    private const float BarHeight = 72;
+    private const float BarSpacing = 8;
+
     /// <summary>Over the frame's screens, which is where rewards are claimed.</summary>
     private const int BurstCanvasOrder = 10_500;
 
     /// <summary>A bar that follows one kind of the wallet by itself, unless a controller sets it up.</summary>
     public static LootBar AddLootBar(this SceneComponent parent, LootType type)
     {
-        var pill = parent.AddCounter("Loot bar", Icons.Of(type));
+        var pill = parent.AddCounter("Loot bar", Icons.Of(type)).Sized(BarWidth, BarHeight);
+        pill.Icon.Sized(BarHeight).On(Anchor.Left, 30, 2);
+        pill.Label.Stretch(64, 6, 20, 10).Size = 36;
+
         var attractor = pill.Icon.Object.Add(new Attractor());
         var bar = pill.Object.Add(new LootBar
         {
@@ -27,10 +34,10 @@ public static class LootDisplay
 
     internal static void AddTo(Scene scene)
     {
-        var bars = scene.Find<CanvasMain>()!.Rect.AddElement("Loot bars").At(Anchor.TopLeft, 24, -24);
-        bars.Add(new LootBarsController { lootBarsTransform = bars.Transform })
-            .onBarsChanged.Wire(bars.Add(new LootBarPlacing()), placing => placing.Arrange());
-        for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).At(Anchor.TopLeft).Hidden();
+        var bars = scene.Find<CanvasMain>()!.AddRow("Loot bars", BarSpacing, Anchor.Left)
+            .Sized(BarCount * (BarWidth + BarSpacing), BarHeight).At(Anchor.TopLeft, 24, -34);
+        bars.Object.Add(new LootBarsController { lootBarsTransform = bars.Transform });
+        for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).Hidden();
 
         var bursts = scene.Add("Flying loot").AddCanvas("Canvas", BurstCanvasOrder);
         bursts.Add(new UILootDropController

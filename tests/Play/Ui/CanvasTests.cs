@@ -48,7 +48,7 @@ public sealed class CanvasTests
         canvas.Restart();
         canvas.Restart();
 
-        Assert.Equal((isOffered, price), (gems.Object.IsActive, gems.Price.Amount));
+        Assert.Equal((isOffered, price), (gems.Object.IsActive, (int)gems.Price));
         Assert.Equal(isOffered ? 1 : 0, gems.OnPurchaseComplete?.GetInvocationList().Length ?? 0);
     }
 

@@ -6,9 +6,6 @@ public sealed class LootBarsController : Element
     /// <summary>The parent of the bars.</summary>
     [Authored] public Transform lootBarsTransform = null!;
 
-    /// <summary>Raised when bars have come, gone or changed their order.</summary>
-    [Authored] public readonly WiredEvent onBarsChanged = new();
-
     private readonly HashSet<LootType> _currentWorldLoots = [];
     private readonly Queue<LootBar> _inactiveLootBars = [];
 
@@ -65,15 +62,10 @@ public sealed class LootBarsController : Element
     {
         if (!IsCurrentWorldLoot(carried.lootType)) return;
 
-        var bar = GetLootBarByLootType(carried.lootType);
-        if (bar is not null && carried.amount > 0)
+        if (GetLootBarByLootType(carried.lootType) is { } bar)
         {
-            Update(bar, carried.amount);
-        }
-        else if (bar is not null)
-        {
-            PutAway(bar);
-            onBarsChanged.Invoke();
+            if (carried.amount.IsZero) PutAway(bar);
+            else Update(bar, carried.amount);
         }
         else if (carried.amount > 0)
         {
@@ -113,6 +105,5 @@ public sealed class LootBarsController : Element
         foreach (var type in LootUtility.LootTypes) GetLootBarByLootType(type)?.Object.MoveToFirst();
         GetLootBarByLootType(LootType.Gem_1)?.Object.MoveToFirst();
         GetLootBarByLootType(LootType.Coin_1)?.Object.MoveToFirst();
-        onBarsChanged.Invoke();
     }
 }

@@ -5,7 +5,7 @@ namespace Grimhold.Economy;
 /// <summary>Shows a price in one kind of loot, follows whether the player can pay it, and takes it.</summary>
 public sealed class LootPurchaseButton : SceneComponent
 {
-    [Authored] public Label priceText = null!;
+    [Authored] public Label? priceText;
     [Authored] public Image? currencyImage;
 
     /// <summary>The colour of a price that can be paid.</summary>
@@ -27,17 +27,24 @@ public sealed class LootPurchaseButton : SceneComponent
     /// <summary>Shows the balance before the price.</summary>
     [Authored] public bool showBalance;
 
+    [Authored] public AnalyticsPlacement placement = new(Placement.shop);
+
     [Inject] private readonly LootSpendRequestHandler _spendHandler = null!;
 
     private readonly ReactiveProperty<bool> _canPurchase = new();
     private LootDataContainer? _wallets;
-    private BigInteger _price;
+    private bool _isPurchasing;
+
+    /// <summary>Called when the price has been taken.</summary>
+    public Action? OnPurchaseComplete;
+
+    public BigInteger Price { get; private set; }
 
     public ReadOnlyReactiveProperty<bool> IsPurchasableReactive => _canPurchase;
 
     public void SetPrice(BigInteger price, LootType type)
     {
-        (_price, lootType) = (price, type);
+        (Price, lootType) = (price, type);
         if (_wallets is null)
         {
             _wallets = DataManager.Instance.Get<LootDataContainer>();
@@ -49,10 +56,27 @@ public sealed class LootPurchaseButton : SceneComponent
         UpdateState();
     }
 
-    /// <summary>True when the price was taken: the caller then owes the goods, even if the button has gone.</summary>
-    public async Task<bool> TryPurchase(AnalyticsPlacement placement, EventContext? context = null) =>
-        (await _spendHandler.RequestSpend(LootUtility.GetSpendRequest(lootType, _price, placement, context), LifeToken))
-        .Result;
+    /// <summary>What a press is wired to.</summary>
+    public void Purchase() => TryPurchase(LifeToken).Forget();
+
+    /// <summary>Cancelled before the price is taken it takes nothing; once it is taken, it always delivers.</summary>
+    public async Task<bool> TryPurchase(CancellationToken token)
+    {
+        if (_isPurchasing) return false;
+
+        _isPurchasing = true;
+        try
+        {
+            var request = LootUtility.GetSpendRequest(lootType, Price, placement);
+            var answer = await _spendHandler.RequestSpend(request, token);
+            if (answer.Result) OnPurchaseComplete?.Invoke();
+            return answer.Result;
+        }
+        finally
+        {
+            _isPurchasing = false;
+        }
+    }
 
     protected override void OnGone() => _wallets?.OnLootValueChanged -= OnLootValueChanged;
 
@@ -64,20 +88,20 @@ public sealed class LootPurchaseButton : SceneComponent
     private void UpdateState()
     {
         var balance = _wallets!.GetLoot(lootType);
-        var isAffordable = _price <= balance;
+        var isAffordable = Price <= balance;
 
-        priceText.Text = PriceText(balance);
-        priceText.Color = isAffordable ? activeColor : deactiveColor;
+        priceText?.Text = PriceText(balance);
+        priceText?.Color = isAffordable ? activeColor : deactiveColor;
         if (hasButtonSwap) buttonBg?.Sprite = isAffordable ? activeSprite : deactivatedSprite;
         _canPurchase.Value = isAffordable;
     }
 
     private string PriceText(BigInteger balance)
     {
-        if (_price.IsZero) return LocaHelper.GetText("game_FREE");
+        if (Price.IsZero) return LocaHelper.GetText("game_FREE");
 
         var symbol = TmpSpriteHelper.GetSprite(lootType);
-        if (showBalance) return $"{symbol}{balance} / {_price:N0}";
-        return useCurrencySymbol ? $"{symbol}{_price:N0}" : $"{_price:N0}";
+        if (showBalance) return $"{symbol}{balance} / {Price:N0}";
+        return useCurrencySymbol ? $"{symbol}{Price:N0}" : $"{Price:N0}";
     }
 }

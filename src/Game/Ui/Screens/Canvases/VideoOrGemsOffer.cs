@@ -14,7 +14,7 @@ public abstract class VideoOrGemsOffer : SceneComponent
         rewardedPurchaseButton.Object.SetActive(withVideo);
         if (gemsPrice >= 1)
         {
-            lootPurchaseButton.SetPrice(LootType.Gem_1, gemsPrice);
+            lootPurchaseButton.SetPrice(gemsPrice, LootType.Gem_1);
             lootPurchaseButton.OnPurchaseComplete -= onPaid;
             lootPurchaseButton.OnPurchaseComplete += onPaid;
         }

@@ -1,0 +1,4 @@
+namespace Grimhold.Economy;
+
+/// <summary>Stand-in for the button that is paid with a video: it does nothing.</summary>
+public sealed class PurchaseButtonRewardedVideo : SceneComponent;
