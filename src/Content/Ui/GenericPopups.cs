@@ -107,9 +107,6 @@ public static class GenericPopups
     {
         var night = screen.Put("Night", new Image { Color = Palette.Night }).Stretch();
         screen.transition = screen.Object.Add(new FadePopupTransition { _fadePanel = screen, _bg = night });
-
-        // It stands between two loading pictures, where a plain colour would be seen as a blink.
-        screen.Object.Add(new FadeAlong { Leader = night, Follower = LoadingViews.AddFadingPicture(screen) });
     }
 
     private static Label AddMessage(this PopupFrame popup, string text = "")

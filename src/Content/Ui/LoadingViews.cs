@@ -18,12 +18,12 @@ public static class LoadingViews
     }
 
     /// <summary>The picture alone, for the scenes that last a moment.</summary>
-    public static void AddStill(Scene scene) => AddPicture(scene.AddScreenCanvas("Loading", -1));
+    public static void AddStill(Scene scene) => AddPicture(scene.AddScreenCanvas("Loading", CanvasOrders.Loading));
 
     /// <summary>The view of the loader scene, whose bar follows the start.</summary>
     public static void AddStartView(Scene scene, LoadingController controller)
     {
-        var canvas = scene.AddScreenCanvas("LoadingView", -1);
+        var canvas = scene.AddScreenCanvas("LoadingView", CanvasOrders.Loading);
         var (background, logo) = AddPicture(canvas);
         var (bar, percent) = AddProgress(canvas);
 
@@ -63,7 +63,7 @@ public static class LoadingViews
     }
 
     /// <summary>The picture in a group of its own, which lets presses through.</summary>
-    public static Group AddFadingPicture(SceneComponent parent)
+    private static Group AddFadingPicture(SceneComponent parent)
     {
         var group = parent.Put("Picture", new Group { Alpha = 0, CatchesInput = false }).Stretch();
         AddPicture(group);

@@ -15,7 +15,7 @@ public static class UiLayers
     /// <summary>Short messages, which no popup may cover.</summary>
     public const string Notices = "Notices";
 
-    /// <summary>What hides everything else.</summary>
+    /// <summary>Hides the scene. The loading picture stays over it, or that would blink at a change of scenes.</summary>
     public const string Cover = "Cover";
 
     internal static UISettings Settings() => new()
@@ -26,7 +26,7 @@ public static class UiLayers
             new() { Name = Panels, UseCustomScreenOrders = true },
             new() { Name = Popups, LayerType = LayerType.Popup },
             new() { Name = Notices, LayerType = LayerType.Popup },
-            new() { Name = Cover },
+            new() { Name = Cover, UseCustomSortingOnLayer = true, SortingOrder = CanvasOrders.Cover },
         ],
     };
 }
@@ -41,5 +41,6 @@ public static class CanvasOrders
     /// <summary>A question may be asked from inside a menu.</summary>
     public const int Question = 800;
 
+    public const int Cover = 980;
     public const int Loading = 990;
 }

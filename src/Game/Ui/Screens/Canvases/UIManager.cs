@@ -39,6 +39,7 @@ public sealed class UIManager : SceneComponent
     public static CanvasTop canvasTop => instance!._canvasTop;
 
     public static CanvasSettings settings => instance!._settings;
+
     public static ShopUICanvas? shop => instance?._shop;
 
     public static CanvasWaveSpawner? waveSpawner => instance?._waveSpawner;
