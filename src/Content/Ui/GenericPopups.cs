@@ -77,7 +77,10 @@ public static class GenericPopups
     {
         screen.transition = screen.Object.Add<LoadingPopupTransition>();
         screen.AddRays(760).At(Anchor.Center, 0, 60);
-        screen._flasher = screen.AddIcon("Emblem", SplashArt.Emblem, 280).At(Anchor.Center, 0, 60).Object;
+        var emblem = screen.AddIcon("Emblem", SplashArt.Emblem, 280).At(Anchor.Center, 0, 60);
+        var glint = emblem.Put("Window", new Mask()).Stretch(30).AddIcon("Glint", Specks.Glint, 170);
+        screen._flasher = emblem.Object.Add(
+            new UI.ButtonMaskedFlasher { _rect = emblem.Rect, _flash = glint.Transform, _looping = true });
         screen._dots_text = screen.AddLabel("Dots", " ", TextStyles.Banner, Anchor.Left).Sized(300, 150)
             .At(Anchor.Center, 50, -130);
     }

@@ -45,7 +45,7 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
     {
         if (GetConcreteType(type) is not { } concrete)
         {
-            Log.Warning($"No registered screen that is of type {type.FullName} ");
+            Log.Info($"No registered screen that is of type {type.FullName} ");
             props?.OnClosed?.Invoke();
             screen = null;
             return false;

@@ -15,8 +15,8 @@ public sealed class LoadingPopup : UIScreen<LoadingPopupProperties>, ILoadingPop
 
     private static readonly string[] _dots_strings = [" ", " .", " . .", " . . ."];
 
-    /// <summary>The emblem.</summary>
-    [Authored] internal SceneObject _flasher = null!;
+    /// <summary>On the emblem, across which it sends a glint.</summary>
+    [Authored] internal ButtonMaskedFlasher _flasher = null!;
 
     [Authored] internal Label _dots_text = null!;
 
@@ -25,6 +25,8 @@ public sealed class LoadingPopup : UIScreen<LoadingPopupProperties>, ILoadingPop
     public override ScreenType ScreenType => ScreenType.Popup;
 
     protected override void OnOpening() => (_age, _dots_text.Text) = (0, _dots_strings[0]);
+
+    protected override void OnOpened() => _flasher.PlayFlash();
 
     // Not a tween: the popup often covers a scene load, which stops those.
     protected override void OnUpdate()
@@ -36,5 +38,9 @@ public sealed class LoadingPopup : UIScreen<LoadingPopupProperties>, ILoadingPop
         if (breaths >= 1) _dots_text.Text = _dots_strings[((int)breaths - 1) % _dots_strings.Length];
     }
 
-    protected override void OnClosed() => _flasher.Transform.LocalScale = Vector3.One;
+    protected override void OnClosed()
+    {
+        _flasher.StopFlash();
+        _flasher.Transform.LocalScale = Vector3.One;
+    }
 }

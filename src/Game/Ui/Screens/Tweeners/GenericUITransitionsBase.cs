@@ -55,6 +55,10 @@ public sealed class GenericUITransitionsBase : TweenedTransition
                 if (element.Get<ITransitionable>() is { } own) tween.OnComplete(own.OnTransitionFinished);
                 sequence.Insert(start + callbackDelays, tween);
             }
+            else
+            {
+                element.Get<ITransitionable>()?.OnTransitionFinished();
+            }
 
             InsertFade(sequence, item, start + 0.001f, from: item.ReverseFade ? 1 : 0);
         }
@@ -102,7 +106,7 @@ public sealed class GenericUITransitionsBase : TweenedTransition
                 if (element.Get<ITransitionable>()?.StartTransitions(isIntro) is not { } own) return null;
 
                 callbackDelays += own.SeqLength;
-                return own.Sequence.SetDelay(item.Delay);
+                return own.Sequence?.SetDelay(item.Delay);
             default:
                 throw new ArgumentOutOfRangeException(nameof(item), item.TransitionType, null);
         }

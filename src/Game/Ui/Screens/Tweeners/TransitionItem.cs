@@ -11,8 +11,8 @@ public enum UITransitionType
     scaleFromTo,
 }
 
-/// <summary>An element's own animation, and how many seconds it holds up the elements after it.</summary>
-public readonly record struct TransitionCallbackStruct(Sequence Sequence, float SeqLength);
+/// <summary>An element's own animation, if any, and how many seconds it holds up the elements after it.</summary>
+public readonly record struct TransitionCallbackStruct(Sequence? Sequence, float SeqLength);
 
 /// <summary>An element that animates itself within the transition of its screen.</summary>
 public interface ITransitionable

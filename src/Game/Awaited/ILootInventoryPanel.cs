@@ -1,3 +1,0 @@
-namespace Grimhold.Economy;
-
-public interface ILootInventoryPanel : IScreen;
