@@ -12,6 +12,9 @@ public sealed class BossBar : SceneComponent
     [Authored] public FillBar Bar = null!;
     [Authored] public Label Title = null!;
 
+    /// <summary>What has its place on the screen while there is no fight.</summary>
+    [Authored] public SceneObject? Replaces;
+
     private BossRoomSpawner? _lair;
     private Health? _health;
 
@@ -22,10 +25,11 @@ public sealed class BossBar : SceneComponent
     public static void AddTo(SceneObject parent)
     {
         var canvas = parent.AddCanvas("Boss bar", CanvasOrder).Require<Canvas>();
-        var bar = canvas.AddBar("Bar", Palette.Red, height: 60).Sized(620, 60).At(Anchor.Top, 0, -330).Hidden();
+        var bar = canvas.AddBar("Bar", Palette.Red, height: 60).Sized(HudLayout.BarWidth, 60)
+            .On(Anchor.Top, 0, -HudLayout.BarLine).Hidden();
         bar.Object.Add(new PopIn { From = 0.4f });
         bar.AddIcon("Skull", LootType.Skull_1.Icon(), 104).On(Anchor.Left, -6, 4);
-        var title = bar.AddLabel("Name", "", TextStyles.Button).Sized(620, 70).On(Anchor.Top, 0, 40);
+        var title = bar.AddLabel("Name", "", TextStyles.Button).Sized(620, 70).On(Anchor.Bottom, 0, -38);
         foreach (var image in bar.FindAllBelow<Image>(includeInactive: true)) image.CatchesInput = false;
         canvas.Object.Add(new BossBar { Bar = bar, Title = title });
     }
@@ -57,6 +61,7 @@ public sealed class BossBar : SceneComponent
     private void Show(bool isFighting)
     {
         Bar.Object.SetActive(isFighting);
+        Replaces?.SetActive(!isFighting);
         if (isFighting) Music.Play(SoundKeys.MusicBoss);
         else AudioSettingsController.instance.PlayWorldMusic();
     }

@@ -8,8 +8,11 @@ public sealed class HudContent : IFeatureContent
         var main = scene.Find<CanvasMain>()!;
         EdgeArrows.AddTo(main);
 
+        var guide = scene.Add("Guide").Add(new WorldGuide { ZoneIcon = Icons.Door, ExitIcon = Icons.Flag });
+        scene.Find<BossBar>()!.Replaces = WorldHeader.AddTo(main, guide);
+
         var settings = main.ButtonsLayout.Rect.AddRoundButton("Settings", Icons.Settings, size: 124)
-            .At(Anchor.TopRight, -HudLayout.Margin + 6, -12);
+            .At(Anchor.TopRight, -18, -10);
         settings.OnClick.Wire(SettingsMenu.AddTo(scene), menu => menu.Open(true));
         settings.Object.Add<EscapeAnswer>();
     }

@@ -1,16 +1,14 @@
 namespace Grimhold.Content;
 
-/// <summary>Who has which part of the screen's upper end, in units from the top.</summary>
+/// <summary>The upper end of the screen, in units from the top. The first row is the loot bars'.</summary>
 public static class HudLayout
 {
-    /// <summary>Between the display and the edges of the screen.</summary>
-    public const float Margin = 24;
+    /// <summary>The middle of the second row: the world's progress, or the health of a boss.</summary>
+    public const float BarLine = 172;
 
-    /// <summary>The middle of the bar below the top row: the world's progress, or the health of a boss.</summary>
-    public const float BarLine = 190;
-
-    public const float BarWidth = 460;
+    public const float BarWidth = 620;
+    public const float BarHeight = 56;
 
     /// <summary>Where the display ends, and the game has the screen to itself.</summary>
-    public const float Height = 300;
+    public const float Height = 280;
 }

@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>The settings: a card for each, and below them the two ways to begin again. The game waits meanwhile.</summary>
 internal static class SettingsMenu
 {
-    private const float Height = 1350;
+    private const float Height = 1320;
 
     public static UIMenu AddTo(Scene scene)
     {
@@ -47,6 +47,7 @@ internal static class SettingsMenu
     {
         var card = cards.AddListCard($"{name} card", icon, titleKey);
         card.Title.Translated();
+        card.Icon.Color = TextStyles.Note.Color;
         return Small(card.End.AddButton(name, "", ButtonColor.Blue)).Sized(260, 128);
     }
 
@@ -74,7 +75,7 @@ internal static class SettingsMenu
         TextButton Add(string name, string key, ButtonColor color, Sprite icon)
         {
             var button = Small(row.AddButton(name, key, color, icon)).Translated().Sized(416, 150);
-            button.Label.Wraps = true;
+            (button.Label.Wraps, button.Label.Size) = (true, 34);
             return button;
         }
     }

@@ -29,7 +29,7 @@ public sealed class UIIndicatorsController : Element
     public static UIIndicatorsController instance =>
         (_instance = _instance.IfAlive() ?? Scenes.Find<UIIndicatorsController>())!;
 
-    private static bool IsWalletReady => PlayerLootCollector.instance?.lootContainer is not null;
+    private static bool IsWalletReady => PlayerLootCollector.instance?.lootContainer is { IsLootLoaded: true };
 
     /// <summary>An active icon, which the caller shows, hides and destroys.</summary>
     public UIIndicator CreateNewIndicator(IndicatorType indicatorType, Transform targetTransform)
@@ -125,11 +125,22 @@ public sealed class UIIndicatorsController : Element
         return direction * distance;
     }
 
-    protected override void OnWake() => _instance = this;
+    protected override void OnWake()
+    {
+        _instance = this;
+        LootContainer.onLootChanged += OnLootChanged;
+    }
 
     protected override void OnUpdate()
     {
         if (_isRefreshWanted && RemoteConfigLoader.BaseSystemConfig.IsEnable) RefreshNotifs(instant: false);
+    }
+
+    protected override void OnGone() => LootContainer.onLootChanged -= OnLootChanged;
+
+    private void OnLootChanged(LootContainerData data)
+    {
+        if (data.lootType == LootType.Coin_1) AskForRefresh(instant: false);
     }
 
     private void RetryInASecond()

@@ -1,0 +1,51 @@
+namespace Grimhold.Ui;
+
+/// <summary>Says in one line what to do next, and which materials are lacking for it.</summary>
+public sealed class WorldGoalView : SceneComponent
+{
+    [Authored] public Label Text = null!;
+
+    /// <summary>One for each kind that a zone can ask for.</summary>
+    [Authored] public LackingLoot[] Lacking = [];
+
+    /// <summary>The picture of each kind of loot.</summary>
+    [Authored] public Func<LootType, Sprite> IconOf = null!;
+
+    private WorldGoal _shown;
+
+    public void Show(WorldGuide guide)
+    {
+        ShowLacking(guide.Zone?.GetReqLootData() ?? []);
+        if (guide.Goal == _shown) return;
+
+        _shown = guide.Goal;
+        Text.Text = LocaHelper.GetText(_shown switch
+        {
+            WorldGoal.Collect => "goal_collect",
+            WorldGoal.OpenRoom => "goal_open",
+            WorldGoal.Boss => "goal_boss",
+            _ => "goal_exit",
+        });
+
+        // Shown anew, it pops in and so draws the eye.
+        Object.SetActive(false);
+        Object.SetActive(_shown != WorldGoal.None);
+    }
+
+    private void ShowLacking(LootDropArea.ReqLootData[] price)
+    {
+        for (var i = 0; i < Lacking.Length; i++)
+        {
+            var (icon, amount) = Lacking[i];
+            var pieces = i < price.Length ? WorldGuide.Lacking(price[i]) : 0;
+            icon.Object.SetActive(pieces > 0);
+            amount.Object.SetActive(pieces > 0);
+            if (pieces == 0) continue;
+
+            icon.Sprite = IconOf(price[i].lootType);
+            amount.SetNumber(pieces);
+        }
+    }
+
+    public sealed record LackingLoot(Image Icon, Label Amount);
+}

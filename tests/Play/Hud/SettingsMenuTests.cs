@@ -1,0 +1,98 @@
+namespace Grimhold.Tests;
+
+public sealed class SettingsMenuTests : IDisposable
+{
+    private readonly Stage _stage = TestGame.Boot();
+
+    public SettingsMenuTests()
+    {
+        _stage.RunUntil(() => GameController.instance.loaded && !GameController.isOnLoading);
+        _stage.Run(1);
+    }
+
+    private static SceneObject Menu => UI.Legacy.UIManager.settings.Object;
+
+    private static ActionPopup Question => ActionPopupController.instance.actionPopup;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Escape_opens_the_menu_which_pauses_and_then_closes_one_layer_at_a_time()
+    {
+        Escape();
+        Assert.True(Menu.IsActive && Time.IsPaused);
+
+        Press("Language");
+        Escape();
+        Assert.Equal((false, true), (CanvasLanguageSelection.Instance.IsOpen, Menu.IsActive));
+
+        Press("Restart");
+        Assert.True(Question.Object.IsActive);
+        Escape();
+        Assert.Equal((false, true), (Question.Object.IsActive, Menu.IsActive));
+
+        Escape();
+        Assert.False(Menu.IsActive || Time.IsPaused);
+    }
+
+    [Fact]
+    public void Each_button_changes_its_own_setting_and_says_so()
+    {
+        Escape();
+        Press("Sound");
+        Assert.Equal((true, true, true), State());
+        Press("Music");
+        Assert.Equal((true, false, true), State());
+        Press("Vibration");
+        Assert.Equal((true, false, false), State());
+        Press("Sound");
+        Press("Quality");
+
+        Assert.Equal(["On", "Off", "Off", "Low"], new[] { "Sound", "Music", "Vibration", "Quality" }.Select(TextOn));
+        Assert.Equal(QualityLevel.Low, Quality.Level);
+
+        static (bool, bool, bool) State() => (Sound.Muted, AudioSettingsController.instance.isMusicEnabled, Haptics.Enabled);
+    }
+
+    [Fact]
+    public void A_confirmed_restart_closes_the_rooms_and_leaves_the_game_running()
+    {
+        var world = WorldsController.instance.currentWorld!;
+        world.rooms.roomsArray[1].OpenRoom();
+        _stage.Run(4);
+
+        Escape();
+        Press("Restart");
+        _stage.Press(Question.yesButton);
+        _stage.RunUntil(() => WorldsController.IsInitialized && WorldsController.instance.currentWorld is { } now && now != world);
+
+        Assert.False(WorldsController.instance.currentWorld!.rooms.roomsArray[1].IsOpen);
+        Assert.False(Menu.IsActive || Time.IsPaused);
+    }
+
+    [Fact]
+    public void A_press_on_the_build_line_copies_it()
+    {
+        Escape();
+        Press("Build");
+
+        Assert.Equal($"{App.Version} -  // local", App.Clipboard);
+        Assert.True(TestGame.Service<UIManager>().IsOpen<IToastPopup>());
+    }
+
+    private static Button ButtonNamed(string name) => Menu.FindAllBelow<Button>().Single(b => b.Object.Name == name);
+
+    private static string TextOn(string button) => ButtonNamed(button).FindAllBelow<Label>().Single().Text;
+
+    private void Press(string button)
+    {
+        _stage.Press(ButtonNamed(button));
+        _stage.Run(0.5);
+    }
+
+    private void Escape()
+    {
+        _stage.Press(Key.Escape);
+        _stage.Run(0.5);
+    }
+}

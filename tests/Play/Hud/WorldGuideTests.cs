@@ -1,0 +1,85 @@
+using Grimhold.Content;
+
+namespace Grimhold.Tests;
+
+public sealed class WorldGuideTests : IDisposable
+{
+    private readonly Stage _stage = TestGame.Boot();
+
+    public WorldGuideTests()
+    {
+        _stage.RunUntil(() => GameController.instance.loaded);
+        PlayerShooter.instance.Enabled = false;
+        PlayerHealth.instance.Protect(this);
+        _stage.Run(0.5);
+    }
+
+    private static WorldGuide Guide => Scenes.Find<WorldGuide>()!;
+
+    private static Room[] Rooms => Guide.World!.rooms.roomsArray;
+
+    private static string GoalLine =>
+        string.Join(" ", Scenes.Find<WorldGoalView>()!.FindAllBelow<Label>().Select(label => label.Text));
+
+    private static UIIndicator[] Arrows => [.. UIIndicatorsController.instance.FindAllBelow<UIIndicator>()];
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void The_goal_counts_down_what_is_lacking_and_points_to_the_zone_once_it_can_be_paid()
+    {
+        var zone = Rooms[1].openerDatas[0].lootDropArea;
+        var wanted = zone.GetReqLootData().Single();
+        Assert.Equal($"Collect {wanted.reqAmount}", GoalLine);
+
+        zone.AddLoot(wanted.lootType, 2);
+        Carry(wanted.lootType, wanted.reqAmount - 3);
+        Assert.Equal("Collect 1", GoalLine);
+        Assert.Empty(Arrows);
+
+        Carry(wanted.lootType, 1);
+        Assert.Equal("Open the next room", GoalLine);
+        Assert.Same(zone.Transform, Assert.Single(Arrows).targetTransform);
+    }
+
+    [Fact]
+    public void The_last_rooms_lead_to_the_boss_whose_bar_takes_the_headers_place_and_then_to_the_exit()
+    {
+        var progress = Scenes.Find<WorldProgressView>()!;
+        foreach (var room in Rooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
+        _stage.Run(5);
+        var lair = Scenes.Find<BossRoomSpawner>()!;
+        Assert.Equal("Defeat the boss", GoalLine);
+        Assert.Equal($"{Rooms.Length - 1}/{Rooms.Length}", progress.OpenRooms.progressText.Text);
+        Assert.Equal(IndicatorType.BossAttack, Assert.Single(Arrows).indicatorType);
+
+        PlayerController.instance.Transform.Position = lair.FindAbove<Room>()!.Transform.Position;
+        _stage.RunUntil(() => BossBar.Instance!.IsShown);
+        _stage.Run(4);
+        Assert.False(progress.Object.IsActive);
+
+        EnemyArena.Kill(lair.enemie!);
+        _stage.Run(5);
+        Assert.Equal("Enter the portal", GoalLine);
+        Assert.Contains(Arrows, arrow => arrow.targetTransform == Scenes.Find<ExitPad>()!.Transform);
+    }
+
+    [Fact]
+    public void Every_world_has_a_name() =>
+        Assert.All(WorldPlan.Files.Index(), file => Assert.True(LocaHelper.HasKey($"world_name_{file.Index + 1}")));
+
+    [Fact]
+    public void The_display_lets_every_press_but_the_settings_through_to_the_joystick()
+    {
+        var catching = UI.Legacy.UIManager.canvasMain.FindAllBelow<Graphic>(includeInactive: true)
+            .Where(graphic => graphic.CatchesInput && graphic.FindAbove<Button>() is null);
+
+        Assert.Empty(catching);
+    }
+
+    private void Carry(LootType type, int amount)
+    {
+        PlayerLootCollector.instance.lootContainer.AddLoot(type, amount, new(Placement.world));
+        _stage.Run(0.3);
+    }
+}
