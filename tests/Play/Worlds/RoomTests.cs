@@ -36,6 +36,23 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void A_zone_that_was_saved_full_opens_its_room_once_the_world_has_started()
+    {
+        using var stage = Enter();
+        RoomNamed("hall").openerDatas[0].lootDropArea.AddLoot(LootType.Brick_1, 1000);
+        var wasStartedAtOpening = new List<bool>();
+        WorldsController.OnActiveWorldChanged += () =>
+            Current.onRoomOpen.Add(_ => wasStartedAtOpening.Add(WorldsController.IsInitialized));
+
+        stage.RestartWorld();
+        stage.Run(2);
+
+        Assert.Equal([true], wasStartedAtOpening);
+        Assert.True(NavSurface.Contains(RoomNamed("hall").Transform.Position));
+        Assert.True(RoomNamed("classroom").openerDatas[0].openerObject.IsActive);
+    }
+
+    [Fact]
     public void The_hero_gets_through_a_door_only_when_the_room_is_open()
     {
         using var stage = Enter();

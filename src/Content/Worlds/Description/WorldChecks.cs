@@ -4,7 +4,7 @@ namespace Grimhold.Content;
 internal static class WorldChecks
 {
     private const float SmallestRoom = 6;
-    private const float ZoneSize = 2.8f;
+    private const float ZoneSize = LootPieces.ZoneSize;
 
     /// <summary>How far things may reach into each other or into a wall, in metres.</summary>
     private const float Tolerance = 0.1f;

@@ -13,6 +13,8 @@ public sealed class World : SceneComponent
     [Authored] public HelpArrows? helpersUpgradeArrows;
     [Authored] public readonly WiredEvent<Room> onRoomOpen = new();
 
+    [Inject] private readonly LootDataProvider _lootDataProvider = null!;
+
     /// <summary>
     /// The prefix of everything saved about this world. It is fixed at the start: a finished world must still find its
     /// own keys after the level has moved on.
@@ -34,6 +36,8 @@ public sealed class World : SceneComponent
     public void Init()
     {
         worldName = ChooseName();
+        foreach (var loot in worldGlobalSettings.lootTypes)
+            _lootDataProvider.GetAsset(WorldsController.instance, loot.ToString());
 
         rooms = FindBelow<Rooms>()!;
         rooms.Init();
@@ -62,6 +66,8 @@ public sealed class World : SceneComponent
     public void OnRoomOpen(Room room) => onRoomOpen.Invoke(room);
 
     public bool HasLootOnLevel(LootType lootType) => worldGlobalSettings.HasLootOnLevel(lootType);
+
+    protected override void OnGone() => _lootDataProvider?.ReleaseAll();
 
     private static string ChooseName()
     {
