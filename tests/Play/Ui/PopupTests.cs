@@ -92,6 +92,23 @@ public sealed class PopupTests : IDisposable
     }
 
     [Fact]
+    public void A_menu_that_has_shrunk_away_comes_back_at_full_size()
+    {
+        var question = ActionPopupController.instance.actionPopup;
+        var widths = new List<float>();
+        for (var showing = 0; showing < 2; showing++)
+        {
+            question.EnablePopup("Title", "", null, null);
+            _stage.Run(0.5);
+            widths.Add(question.yesButton.Object.Rect.ScreenBox.Size.X);
+            question.uIMenu.Close();
+            _stage.Run(0.5);
+        }
+
+        Assert.Equal(widths[0], widths[1]);
+    }
+
+    [Fact]
     public void A_reload_replaces_the_frame_and_takes_its_popups_along()
     {
         var frame = TestGame.Service<UIFrame>();
