@@ -24,12 +24,14 @@ internal static class WorldHeader
         var count = bar.AddLabel("Count", "", TextStyles.Caption, Anchor.Right).AlongRight(100, 52);
 
         var medal = bar.AddIcon("Medal", Skin.RoundButton(Palette.Violet), 100).On(Anchor.Left, -4, -2);
-        bar.AddIcon("Boss", Icons.Boss, 96).On(Anchor.Right, 4, 2);
 
         return bar.Object.Add(new WorldProgressView
         {
             Number = medal.AddLabel("Number", "", TextStyles.Amount).Stretch(16, 8, 16, 20),
             Title = bar.Label,
+            Finish = bar.AddIcon("Finish", Icons.Boss, 96).On(Anchor.Right, 4, 2),
+            BossIcon = Icons.Boss,
+            FlagIcon = Icons.Flag,
             OpenRooms = bar.Object.Add(new CountProgressBar
             {
                 // The medal covers the beginning of the bar.
@@ -50,7 +52,6 @@ internal static class WorldHeader
         {
             Text = AddWords("Text"),
             Lacking = [.. Enumerable.Range(1, PriceKinds).Select(AddLacking)],
-            IconOf = Icons.Of,
         });
 
         WorldGoalView.LackingLoot AddLacking(int place) =>

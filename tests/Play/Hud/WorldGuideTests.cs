@@ -65,6 +65,14 @@ public sealed class WorldGuideTests : IDisposable
     }
 
     [Fact]
+    public void A_look_that_finds_nothing_new_makes_no_garbage()
+    {
+        Time.Pause(this);
+
+        Assert.Equal(0, Garbage.Of(() => _stage.Run(0.5)));
+    }
+
+    [Fact]
     public void Every_world_has_a_name() =>
         Assert.All(WorldPlan.Files.Index(), file => Assert.True(LocaHelper.HasKey($"world_name_{file.Index + 1}")));
 

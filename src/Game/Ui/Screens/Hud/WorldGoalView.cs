@@ -8,9 +8,6 @@ public sealed class WorldGoalView : SceneComponent
     /// <summary>One for each kind that a zone can ask for.</summary>
     [Authored] public LackingLoot[] Lacking = [];
 
-    /// <summary>The picture of each kind of loot.</summary>
-    [Authored] public Func<LootType, Sprite> IconOf = null!;
-
     private WorldGoal _shown;
 
     public void Show(WorldGuide guide)
@@ -42,7 +39,7 @@ public sealed class WorldGoalView : SceneComponent
             amount.Object.SetActive(pieces > 0);
             if (pieces == 0) continue;
 
-            icon.Sprite = IconOf(price[i].lootType);
+            icon.Sprite = LootController.instance.GetLootDataByType(price[i].lootType).LootSprite;
             amount.SetNumber(pieces);
         }
     }

@@ -82,7 +82,7 @@ public sealed class WorldGuide : SceneComponent
 
         (Goal, var target) = (boss, exit, Zone) switch
         {
-            ({ }, _, _) => (WorldGoal.Boss, boss.enemie?.Transform ?? boss.Transform),
+            ({ }, _, _) => (WorldGoal.Boss, boss.IsPlayerInRoom ? null : boss.Transform),
             (_, { }, _) => (WorldGoal.Exit, exit.Transform),
             (_, _, { } zone) => CanBePaid(zone) ? (WorldGoal.OpenRoom, zone.Transform) : (WorldGoal.Collect, null),
             _ => (WorldGoal.None, (Transform?)null),

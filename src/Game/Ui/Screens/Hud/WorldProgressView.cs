@@ -9,6 +9,11 @@ public sealed class WorldProgressView : SceneComponent
     [Authored] public Label Title = null!;
     [Authored] public CountProgressBar OpenRooms = null!;
 
+    /// <summary>The end of the bar: the boss, and the flag once every room is open.</summary>
+    [Authored] public Image Finish = null!;
+
+    [Authored] public Sprite BossIcon = null!, FlagIcon = null!;
+
     private World? _shown;
 
     public void Show(World world)
@@ -22,5 +27,6 @@ public sealed class WorldProgressView : SceneComponent
         Number.SetNumber(LevelController.instance.totalLvl);
         Title.Text = LocaHelper.GetText($"world_name_{world.worldNumber}");
         OpenRooms.Initialize(open, (uint)world.rooms.totalRoomCount);
+        Finish.Sprite = open < OpenRooms.totalCount ? BossIcon : FlagIcon;
     }
 }
