@@ -9,7 +9,8 @@ public abstract class HeroTest : IDisposable
 
     protected HeroTest()
     {
-        Stage = TestGame.Boot();
+        // The look at the first objective would protect him.
+        Stage = TestGame.Boot(_ => ZentarKit.GetItemOrDefault<WorldObjectivesConfiguration>().IsEnabled = false);
         WaitForWorld();
         PlayerSaveLoadPosition.instance.StopSave();
 
