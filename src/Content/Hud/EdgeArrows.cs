@@ -22,6 +22,8 @@ internal static class EdgeArrows
             Add(ring, IndicatorType.Generic, gold, Icons.Star),
             Add(ring, IndicatorType.Chest, gold, Icons.Chest),
             Add(ring, IndicatorType.WeaponUpgrade, green, Icons.Upgrade),
+            Add(ring, IndicatorType.HatsUpgrade, green, Icons.Hat),
+            Add(ring, IndicatorType.HelpersUpgrade, green, Icons.Helper),
             Add(ring, IndicatorType.DeathLootDrop, Pin(Palette.Sky), Icons.Backpack),
             Add(ring, IndicatorType.BossAttack, red, Icons.Boss),
         ];

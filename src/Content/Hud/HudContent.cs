@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The heads-up display around the loot bars: the world's progress, arrows to what is next, the settings.</summary>
+/// <summary>The display around the loot bars: the world's progress, arrows to what is next, the settings.</summary>
 public sealed class HudContent : IFeatureContent
 {
     public void AddToCoreScene(Scene scene)

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The settings: a card for each, and below them the two ways to begin again. The game waits meanwhile.</summary>
+/// <summary>A card for each setting, and below them the two ways to begin again. The game waits meanwhile.</summary>
 internal static class SettingsMenu
 {
     private const float Height = 1320;
@@ -70,7 +70,9 @@ internal static class SettingsMenu
         var toStart = Add("To start", "settings_to_start", ButtonColor.Orange, Icons.Home);
         toStart.OnClick.Wire(canvas, c => c.ResetPlayerPosition());
         toStart.OnClick.Wire(menu, m => m.Close());
-        Add("Restart", "settings_level_restart", ButtonColor.Red, Icons.Restart).OnClick.Wire(canvas, c => c.ResetLevel());
+
+        var restart = Add("Restart", "settings_level_restart", ButtonColor.Red, Icons.Restart);
+        restart.OnClick.Wire(canvas, c => c.ResetLevel());
 
         TextButton Add(string name, string key, ButtonColor color, Sprite icon)
         {

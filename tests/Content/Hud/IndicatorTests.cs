@@ -17,8 +17,12 @@ public sealed class IndicatorTests : IDisposable
     [InlineData(20, 0, 1)]
     [InlineData(5, 0, 0)]
     [InlineData(150, 0, 0)]
-    public void An_icon_fades_in_with_distance_and_later_above_and_below(float distance, float vertical, float opacity) =>
-        Assert.Equal(opacity, new UIIndicator { fadeDistanceRange = new(5, 15) }.OpacityAt(distance, aspect: 2, vertical));
+    public void An_icon_fades_in_with_distance_and_later_above_and_below(float distance, float vertical, float opacity)
+    {
+        var icon = new UIIndicator { fadeDistanceRange = new(5, 15) };
+
+        Assert.Equal(opacity, icon.OpacityAt(distance, aspect: 2, vertical));
+    }
 
     [Theory]
     [InlineData(540, 960)]
@@ -30,7 +34,8 @@ public sealed class IndicatorTests : IDisposable
         var icon = Ring.CreateNewIndicator(IndicatorType.Chest, target);
         Screen.Resize(width, height);
 
-        foreach (var way in new Vector2[] { new(30, 0), new(-30, 0), new(0, 30), new(0, -20), new(0, -120), new(25, 25) })
+        Vector2[] ways = [new(30, 0), new(-30, 0), new(0, 30), new(0, -20), new(0, -120), new(25, 25)];
+        foreach (var way in ways)
         {
             target.Position = EnemyArena.Hero.Position + new Vector3(way.X, 0, way.Y);
             _arena.Stage.Step(2);
@@ -51,7 +56,8 @@ public sealed class IndicatorTests : IDisposable
         var arrow = Scenes.Active.Add("Arrow").Add<HelpArrow>();
         arrow.SetActive(false);
         Ring.ReplaceIndicator("bench", arrow, () => true);
-        var icon = Ring.FindAllBelow<UIIndicator>(includeInactive: true).Single(i => i.targetTransform == arrow.Transform);
+        var icon = Ring.FindAllBelow<UIIndicator>(includeInactive: true)
+            .Single(i => i.targetTransform == arrow.Transform);
 
         Ring.AskForRefresh(instant: true);
         Assert.Equal((true, false), Shown());

@@ -96,7 +96,8 @@ public sealed class ScreenWidgetTests : IDisposable
     public void A_looping_light_crosses_its_button_in_a_pause_until_it_is_stopped()
     {
         var light = _label.AddImage("Light", null).Transform;
-        var flasher = _label.Object.Add(new ButtonMaskedFlasher { _rect = _label.Rect, _flash = light, _looping = true });
+        var flasher = _label.Object.Add(
+            new ButtonMaskedFlasher { _rect = _label.Rect, _flash = light, _looping = true });
         Time.Pause(this);
         flasher.OnTransitionFinished();
 

@@ -51,7 +51,8 @@ public sealed class SettingsMenuTests : IDisposable
         Assert.Equal(["On", "Off", "Off", "Low"], new[] { "Sound", "Music", "Vibration", "Quality" }.Select(TextOn));
         Assert.Equal(QualityLevel.Low, Quality.Level);
 
-        static (bool, bool, bool) State() => (Sound.Muted, AudioSettingsController.instance.isMusicEnabled, Haptics.Enabled);
+        static (bool, bool, bool) State() =>
+            (Sound.Muted, AudioSettingsController.instance.isMusicEnabled, Haptics.Enabled);
     }
 
     [Fact]
@@ -64,7 +65,8 @@ public sealed class SettingsMenuTests : IDisposable
         Escape();
         Press("Restart");
         _stage.Press(Question.yesButton);
-        _stage.RunUntil(() => WorldsController.IsInitialized && WorldsController.instance.currentWorld is { } now && now != world);
+        _stage.RunUntil(() => WorldsController.IsInitialized
+            && WorldsController.instance.currentWorld is { } now && now != world);
 
         Assert.False(WorldsController.instance.currentWorld!.rooms.roomsArray[1].IsOpen);
         Assert.False(Menu.IsActive || Time.IsPaused);

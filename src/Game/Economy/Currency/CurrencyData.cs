@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Economy;
 
-/// <summary>Stand-in for the wallet of keys and tickets. It keeps its balances, but nothing adds or spends yet.</summary>
+/// <summary>Stand-in for the wallet of keys and tickets. Nothing adds to it or spends from it yet.</summary>
 public sealed class CurrencyData : DataContainer
 {
     [JsonProperty("currencies")] internal Dictionary<CurrencyType, long> _currencies = [];

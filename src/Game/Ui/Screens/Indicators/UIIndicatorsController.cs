@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>Makes the indicators, and shows those of help arrows while their checks say that they are worth a walk.</summary>
+/// <summary>Makes the indicators, and shows those of help arrows whose targets are worth a walk.</summary>
 public sealed class UIIndicatorsController : Element
 {
     /// <summary>Real seconds between two refreshes that are not urgent.</summary>
@@ -11,7 +11,7 @@ public sealed class UIIndicatorsController : Element
     /// <summary>The radius of the ring, as a share of half the screen.</summary>
     [Authored] public float indicatorDistFromCenter = 0.85f;
 
-    /// <summary>From how vertical a direction is to the blend between the ring's horizontal and vertical radius.</summary>
+    /// <summary>Blends the ring's horizontal and vertical radius by how vertical a direction is.</summary>
     [Authored] public Curve distCurve = Curve.Linear();
 
     /// <summary>Units at the edges of the screen that belong to other things. The ring is flattened there.</summary>

@@ -1,6 +1,6 @@
 namespace UI;
 
-/// <summary>The balance of a currency. It counts towards a new amount, but waits for icons that are flying to it.</summary>
+/// <summary>The balance of a currency. It counts to a new amount, but waits for icons that are flying to it.</summary>
 public sealed class CurrencyView : SceneComponent
 {
     [Authored] internal Label _pointsAllText = null!;

@@ -35,7 +35,8 @@ public sealed class ScrollViewDirectionArrowsHandler : SceneComponent
 
     private void ShowArrows(ScrollView view)
     {
-        foreach (var (direction, arrow) in arrows) arrow.SetActive(Scrolls(view, direction) && HasMore(view, direction));
+        foreach (var (direction, arrow) in arrows)
+            arrow.SetActive(Scrolls(view, direction) && HasMore(view, direction));
     }
 
     private static bool Scrolls(ScrollView view, ScrollDirection direction) =>
