@@ -1,0 +1,126 @@
+using Grimhold.Content;
+
+namespace Grimhold.Tests;
+
+public sealed class FinishTests
+{
+    private static (int World, int Total, int Prestige) Place =>
+        (Flow.Levels.worldNum, Flow.Levels.totalLvl, PrestigeController.instance.currPrestiegeLvl);
+
+    [Fact]
+    public void The_exit_cheers_the_hero_lifts_him_out_and_leads_to_a_fresh_next_world()
+    {
+        using var stage = Flow.Start();
+        Flow.Rooms[1].OpenRoom();
+        Flow.Give(LootType.Coin_1, 70);
+        var ground = Flow.Hero.Position.Y;
+
+        stage.ReachExit();
+        PlayerHealth.instance.OnGetHit(1_000_000);
+        stage.Run(1);
+
+        Assert.Equal("World 1 complete!", Scenes.Find<WorldCompleteView>()!.Title.Text);
+        Assert.Equal(ground + 5, Flow.Hero.Position.Y, 0.2f);
+        Assert.False(PlayerController.instance.isControllEnabled || PlayerHealth.instance.isDead);
+
+        stage.RunIntoNextWorld();
+
+        Assert.Equal((2, 2, 1), Place);
+        Assert.Equal((2, SoundKeys.MusicScrapYard), (Flow.Levels.currentWorld!.worldNumber, Music.Track!.Name));
+        Assert.Single(Flow.Rooms, room => room.IsOpen);
+        Assert.Equal(70, Flow.Owned(LootType.Coin_1));
+        Assert.Equal(1, GameEventController.instance.GetValue(GameEvent.LevelFinish));
+    }
+
+    [Theory]
+    [InlineData(0, 1.5)]
+    [InlineData(1, 0.5)]
+    [InlineData(3, 2)]
+    [InlineData(7, 0)]
+    public void Each_kind_of_finish_takes_its_time(int kind, double seconds)
+    {
+        using var stage = Flow.Start();
+
+        PlayerFinishActions.instance.DoFinishAction(kind);
+
+        Assert.Equal(seconds, stage.RunUntil(() => GameController.isOnLoading), 0.05);
+    }
+
+    [Fact]
+    public void The_last_world_pays_its_gems_once_and_begins_the_chain_again_without_coins_and_materials()
+    {
+        using var stage = Flow.Start();
+        RemoteConfigLoader.PrestigeGemsConfig.prestigeGemsReward = [500, 900];
+        Flow.Levels.worldsCount = 10;
+        Flow.Levels.TransferToLevel(10);
+        LootType[] kinds = [LootType.Gem_1, LootType.Coin_1, LootType.Brick_1, LootType.GearSilverKey];
+        foreach (var (kind, amount) in kinds.Zip([100, 5000, 40, 2])) Flow.Give(kind, amount - Flow.Owned(kind));
+
+        stage.ReachExit();
+        stage.Run(3);
+        Assert.Equal((10, 10, 1), Place);
+        Assert.Equal("Normal mode complete!", PrestiegeUIController.instance.completeText.Text);
+        Assert.Equal("Veteran mode unlocked", PrestiegeUIController.instance.nextModeUnlockText.Text);
+
+        stage.Press(Flow.ClaimButton());
+        PrestigeController.instance.OnPrestiege();
+        stage.RunIntoNextWorld();
+
+        Assert.Equal([600, 0, 0, 2], kinds.Select(Flow.Owned));
+        Assert.Equal((1, 11, 2), Place);
+        Assert.Equal("Veteran", PrestigeController.instance.currPrestiegeData.modeName);
+    }
+
+    [Fact]
+    public void The_round_ends_even_when_no_gem_ever_lands()
+    {
+        using var stage = Flow.Start();
+        stage.GoToWorld(3);
+        stage.ReachExit();
+
+        PrestigeController.instance.OnPrestiege();
+        UILootDropController.instance.Object.Destroy();
+        stage.RunIntoNextWorld();
+
+        Assert.Equal((1, 4, 2), Place);
+    }
+
+    [Fact]
+    public void A_roguelite_run_whose_screen_is_missing_does_not_hold_the_hero_at_the_exit()
+    {
+        using var stage = Flow.Start();
+        stage.ExpectError(nameof(IRogueliteWinPanel));
+        ConfigManager.Instance.Get<RogueliteConfig>().IsEnabled = true;
+
+        stage.ReachExit();
+        stage.RunIntoNextWorld();
+
+        Assert.Equal((2, 2, 1), Place);
+    }
+
+    [Fact]
+    public void A_jump_counts_the_worlds_of_earlier_rounds_and_rounds_beyond_the_table_use_its_last_row()
+    {
+        using var stage = Flow.Start();
+        var prestige = PrestigeController.instance;
+        prestige.SetPrestigeLevelCM(9);
+
+        Flow.Levels.TransferToLevel(2);
+
+        Assert.Equal((2, 26, 9), Place);
+        Assert.Same(prestige.prestiegeDatas[^1], prestige.CurrentPrestiegeData());
+        Assert.Same(prestige.prestiegeDatas[^1], prestige.NextPrestiegeData());
+    }
+
+    [Fact]
+    public void Every_shipped_round_has_a_name_an_emblem_and_tougher_enemies_than_the_one_before()
+    {
+        using var stage = Flow.Start();
+        var rounds = PrestigeController.instance.prestiegeDatas;
+
+        Assert.Equal(Enumerable.Range(1, rounds.Length), rounds.Select(round => round.prestigeLevel));
+        Assert.All(rounds, round => Assert.True(LocaHelper.HasKey(round.modeName), round.modeName));
+        Assert.All(rounds, round => Assert.True(Assets.TryGet<Sprite>(round.uiTopIcoSprite, out _), round.modeName));
+        Assert.All(rounds.Zip(rounds[1..]), pair => Assert.True(pair.Second.mobHPMulAdd > pair.First.mobHPMulAdd));
+    }
+}

@@ -1,0 +1,56 @@
+namespace Grimhold.Tests;
+
+public sealed class ObjectiveTests
+{
+    private static WorldObjectives Objectives => Scenes.Find<WorldObjectives>()!;
+
+    private static LootDropArea ZoneOf(int room) => Flow.Rooms[room].openerDatas[0].lootDropArea;
+
+    [Fact]
+    public void The_camera_shows_the_next_zone_while_the_hero_is_safe_and_the_arrow_stays()
+    {
+        using var stage = Flow.Start();
+        var health = PlayerHealth.instance.totalHealth;
+        var marker = ZoneOf(1).Objective!;
+
+        stage.Run(1);
+        PlayerHealth.instance.OnGetHit(BigInteger.Pow(10, 12));
+        Assert.Same(marker.focuser, CameraFocuser.ActiveFocuser);
+        Assert.Equal((health, health), (PlayerHealth.instance.currHealth, PlayerHealth.instance.totalHealth));
+
+        stage.Run(2.2);
+        Assert.Null(CameraFocuser.ActiveFocuser);
+        Assert.False(PlayerHealth.instance.IsReviveProtectionActive);
+        Assert.True(marker.arrow.Object.IsActive);
+    }
+
+    [Fact]
+    public void Opening_rooms_moves_the_objective_on_until_none_is_left()
+    {
+        using var stage = Flow.Start();
+        stage.Run(1);
+
+        Flow.Rooms[1].OpenRoom();
+        Assert.Same(ZoneOf(2), Objectives.currentTarget);
+        Assert.False(ZoneOf(1).Objective!.arrow.Object.IsActiveSelf);
+
+        foreach (var room in Flow.Rooms[2..]) room.OpenRoom();
+        Assert.Null(Objectives.currentTarget);
+        Assert.Null(CameraFocuser.ActiveFocuser);
+        Assert.False(PlayerHealth.instance.IsReviveProtectionActive);
+    }
+
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void Nothing_is_shown_when_switched_off_or_to_a_veteran(bool isEnabled, int prestige)
+    {
+        using var stage = Flow.Start();
+        ConfigManager.Instance.Get<WorldObjectivesConfiguration>().IsEnabled = isEnabled;
+        PrestigeController.instance.SetPrestigeLevelCM(prestige);
+
+        stage.Restart();
+
+        Assert.Null(Objectives.currentTarget);
+    }
+}

@@ -1,0 +1,63 @@
+using R3;
+
+namespace Grimhold.Tests;
+
+public sealed class RestartTests
+{
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Restarts_asked_for_at_once_or_while_loading_build_the_scene_once(bool withBar)
+    {
+        using var stage = Flow.Start();
+        var old = GameController.instance;
+        old.asyncScenesLoading = withBar;
+        var coreLoads = 0;
+        Scenes.Activated.Subscribe(scene => coreLoads += scene.Name == SceneNames.Core ? 1 : 0);
+        GameController.OnPreRestart += old.Restart;
+
+        old.Restart();
+        old.Restart();
+        stage.RunUntil(() => GameController.instance is { } next && next != old);
+        GameController.instance.Restart();
+        Assert.True(Scenes.Find<CanvasTop>(includeInactive: true)!.loadingMenu.IsActive);
+        stage.RunUntilPlayable();
+        stage.Run(1);
+
+        Assert.Equal(1, coreLoads);
+        Assert.False(Scenes.Find<CanvasTop>(includeInactive: true)!.loadingMenu.IsActive);
+    }
+
+    [Fact]
+    public void A_restart_in_a_pause_keeps_rooms_and_counts_and_is_no_new_start_of_the_world()
+    {
+        using var stage = Flow.Start();
+        var hub = GameEventController.instance;
+        hub.SendEvent(GameEvent.EnemyKill, 30);
+        Flow.Rooms[1].OpenRoom();
+        TimeManager.Pause(this);
+
+        var seconds = stage.Restart();
+
+        Assert.InRange(seconds, 0.5, 1);
+        Assert.Equal(1, Time.ScaleInForce);
+        Assert.Equal([true, true, false], Flow.Rooms[..3].Select(room => room.IsOpen));
+        Assert.Equal(30, GameEventController.instance.GetSessionValue(GameEvent.EnemyKill));
+        Assert.Equal(1, GameEventController.instance.GetValue(GameEvent.LevelStart));
+    }
+
+    [Fact]
+    public void A_reload_puts_the_world_away_and_comes_back_into_the_story()
+    {
+        using var stage = Flow.Start();
+        var leavings = 0;
+        GameController.OnPreRestart += () => leavings++;
+        GameModeController.GoToBaseMode();
+
+        stage.Await(ApplicationState.ReloadGameAsync());
+        stage.RunUntilPlayable();
+
+        Assert.Equal(1, leavings);
+        Assert.Equal("World_1", Flow.Levels.currentWorld!.worldName);
+    }
+}
