@@ -10,7 +10,7 @@ public sealed class FinishTests
     [Fact]
     public void The_exit_cheers_the_hero_lifts_him_out_and_leads_to_a_fresh_next_world()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         Flow.Rooms[1].OpenRoom();
         Flow.Give(LootType.Coin_1, 70);
         var ground = Flow.Hero.Position.Y;
@@ -39,7 +39,7 @@ public sealed class FinishTests
     [InlineData(7, 0)]
     public void Each_kind_of_finish_takes_its_time(int kind, double seconds)
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
 
         PlayerFinishActions.instance.DoFinishAction(kind);
 
@@ -49,7 +49,7 @@ public sealed class FinishTests
     [Fact]
     public void The_last_world_pays_its_gems_once_and_begins_the_chain_again_without_coins_and_materials()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         RemoteConfigLoader.PrestigeGemsConfig.prestigeGemsReward = [500, 900];
         Flow.Levels.worldsCount = 10;
         Flow.Levels.TransferToLevel(10);
@@ -62,7 +62,7 @@ public sealed class FinishTests
         Assert.Equal("Normal mode complete!", PrestiegeUIController.instance.completeText.Text);
         Assert.Equal("Veteran mode unlocked", PrestiegeUIController.instance.nextModeUnlockText.Text);
 
-        stage.Press(Flow.ClaimButton());
+        stage.Press(Flow.ClaimButton()!);
         PrestigeController.instance.OnPrestiege();
         stage.RunIntoNextWorld();
 
@@ -74,12 +74,12 @@ public sealed class FinishTests
     [Fact]
     public void The_round_ends_even_when_no_gem_ever_lands()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         stage.GoToWorld(3);
         stage.ReachExit();
 
         PrestigeController.instance.OnPrestiege();
-        UILootDropController.instance.Object.Destroy();
+        ((object)UILootDropController.instance as SceneComponent)?.Object.Destroy();
         stage.RunIntoNextWorld();
 
         Assert.Equal((1, 4, 2), Place);
@@ -88,7 +88,7 @@ public sealed class FinishTests
     [Fact]
     public void A_roguelite_run_whose_screen_is_missing_does_not_hold_the_hero_at_the_exit()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         stage.ExpectError(nameof(IRogueliteWinPanel));
         ConfigManager.Instance.Get<RogueliteConfig>().IsEnabled = true;
 
@@ -101,7 +101,7 @@ public sealed class FinishTests
     [Fact]
     public void A_jump_counts_the_worlds_of_earlier_rounds_and_rounds_beyond_the_table_use_its_last_row()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         var prestige = PrestigeController.instance;
         prestige.SetPrestigeLevelCM(9);
 
@@ -115,7 +115,7 @@ public sealed class FinishTests
     [Fact]
     public void Every_shipped_round_has_a_name_an_emblem_and_tougher_enemies_than_the_one_before()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         var rounds = PrestigeController.instance.prestiegeDatas;
 
         Assert.Equal(Enumerable.Range(1, rounds.Length), rounds.Select(round => round.prestigeLevel));

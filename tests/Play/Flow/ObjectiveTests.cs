@@ -9,7 +9,7 @@ public sealed class ObjectiveTests
     [Fact]
     public void The_camera_shows_the_next_zone_while_the_hero_is_safe_and_the_arrow_stays()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         var health = PlayerHealth.instance.totalHealth;
         var marker = ZoneOf(1).Objective!;
 
@@ -27,7 +27,7 @@ public sealed class ObjectiveTests
     [Fact]
     public void Opening_rooms_moves_the_objective_on_until_none_is_left()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         stage.Run(1);
 
         Flow.Rooms[1].OpenRoom();
@@ -45,11 +45,11 @@ public sealed class ObjectiveTests
     [InlineData(true, 2)]
     public void Nothing_is_shown_when_switched_off_or_to_a_veteran(bool isEnabled, int prestige)
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         ConfigManager.Instance.Get<WorldObjectivesConfiguration>().IsEnabled = isEnabled;
         PrestigeController.instance.SetPrestigeLevelCM(prestige);
 
-        stage.Restart();
+        stage.RestartWorld();
 
         Assert.Null(Objectives.currentTarget);
     }

@@ -9,7 +9,7 @@ public sealed class RestartTests
     [InlineData(true)]
     public void Restarts_asked_for_at_once_or_while_loading_build_the_scene_once(bool withBar)
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         var old = GameController.instance;
         old.asyncScenesLoading = withBar;
         var coreLoads = 0;
@@ -31,13 +31,13 @@ public sealed class RestartTests
     [Fact]
     public void A_restart_in_a_pause_keeps_rooms_and_counts_and_is_no_new_start_of_the_world()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         var hub = GameEventController.instance;
         hub.SendEvent(GameEvent.EnemyKill, 30);
         Flow.Rooms[1].OpenRoom();
         TimeManager.Pause(this);
 
-        var seconds = stage.Restart();
+        var seconds = stage.RestartWorld();
 
         Assert.InRange(seconds, 0.5, 1);
         Assert.Equal(1, Time.ScaleInForce);
@@ -49,7 +49,7 @@ public sealed class RestartTests
     [Fact]
     public void A_reload_puts_the_world_away_and_comes_back_into_the_story()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         var leavings = 0;
         GameController.OnPreRestart += () => leavings++;
         GameModeController.GoToBaseMode();

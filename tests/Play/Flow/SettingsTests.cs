@@ -10,7 +10,7 @@ public sealed class SettingsTests
     [Fact]
     public void Switches_act_at_once_and_hold_after_a_reload()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         Assert.Equal((false, true, true), (Sound.Muted, Music.Enabled, Haptics.Enabled));
 
         SettingsController.instance.SwitchSoundSettings();
@@ -28,7 +28,7 @@ public sealed class SettingsTests
     [Fact]
     public void Music_that_the_configuration_forbids_stays_silent()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         RemoteConfigLoader.MusicSettingsConfig.enabled = false;
 
         AudioSettingsController.instance.SetMusicEnabled(true);
@@ -44,11 +44,11 @@ public sealed class SettingsTests
     public void The_configured_quality_holds_until_the_player_has_a_valid_one(
         bool wasApplied, int stored, string configured, QualityLevel expected)
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         (Saved.AreDefaultQualitySettingsApplied, Saved.QualityType) = (wasApplied, stored);
         ConfigManager.Instance.Get<QualitySettingsConfiguration>().DefaultLevel = configured;
 
-        stage.Restart();
+        stage.RestartWorld();
 
         Assert.Equal((expected, (int)expected), (Quality.Level, Saved.QualityType));
     }
@@ -56,7 +56,7 @@ public sealed class SettingsTests
     [Fact]
     public void Quality_goes_round_its_levels_and_asks_a_hasty_player_to_wait()
     {
-        using var stage = Flow.Start(_ =>
+        using var stage = WorldPlay.Enter(_ =>
         {
             Prefs.SetInt("CurrentQualityType", (int)QualityType.MEDIUM);
             Prefs.SetInt("IsDefaultFetched", 1);
@@ -79,7 +79,7 @@ public sealed class SettingsTests
     [Fact]
     public void The_level_reset_asks_first_then_closes_the_rooms_and_takes_all_but_the_currencies()
     {
-        using var stage = Flow.Start();
+        using var stage = WorldPlay.Enter();
         var start = Flow.Hero.Position;
         LootType[] kinds = [LootType.Coin_1, LootType.Gem_1, LootType.BrainOrb, LootType.Brick_1, LootType.GearGoldKey];
         foreach (var kind in kinds) Flow.Give(kind, 5 - Flow.Owned(kind));

@@ -81,6 +81,7 @@ public sealed class PrestigeController : SceneComponent
         Progress.PrestigePaidAtLevel = LevelController.instance.totalLvl;
         currPrestiegeLvl++;
         SaveLvl();
+        DataManager.Instance.SaveNextFrame();
         OnPrestigeTriggered?.Invoke();
         Run(FlyGemsAndGoOn());
     }

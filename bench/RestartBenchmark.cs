@@ -1,0 +1,35 @@
+using System.Diagnostics;
+using Grimhold.Tests;
+
+namespace Grimhold.Bench;
+
+/// <summary>From the call of a restart until the hero can be steered again, drawing left out.</summary>
+public sealed class RestartBenchmark : IBenchmark
+{
+    public IEnumerable<Figure> Measure()
+    {
+        using var stage = TestGame.Boot();
+        stage.RunUntil(() => !GameController.isOnLoading);
+
+        // Each world is entered once for the first time, and once again.
+        int[] worlds = [1, 2, 2, 3, 3, 1];
+        return [new("A restart of the core scene, the slowest of six", worlds.Max(world => Restart(stage, world)), "s", 1)];
+    }
+
+    /// <summary>Frames last as long as in a window: their work, or 1/60 s if that is longer.</summary>
+    private static double Restart(Stage stage, int world)
+    {
+        LevelController.instance.TransferToLevel(world);
+        var watch = Stopwatch.StartNew();
+        GameController.instance.Restart();
+        var (seconds, lastFrame) = (0.0, (double)Time.FrameLength);
+        while (GameController.isOnLoading)
+        {
+            stage.Step(dt: lastFrame);
+            seconds += lastFrame = Math.Max(watch.Elapsed.TotalSeconds, Time.FrameLength);
+            watch.Restart();
+        }
+
+        return seconds;
+    }
+}

@@ -1,0 +1,123 @@
+namespace Grimhold.Tests;
+
+/// <summary>
+/// A killed program leaves only what is on the disk at that moment. These tests copy the user folder after every frame
+/// that changed it, and start the game again from each copy.
+/// </summary>
+public sealed class KillTests : IDisposable
+{
+    private readonly DirectoryInfo _copies = Directory.CreateTempSubdirectory("grimhold-kills");
+    private readonly List<string> _kills = [];
+    private string _lastSeen = "";
+
+    public void Dispose() => _copies.Delete(recursive: true);
+
+    [Fact]
+    public void A_kill_while_a_room_is_paid_for_loses_no_piece_and_charges_none_twice()
+    {
+        const int spare = 4;
+        LootType[] kinds;
+        using (var stage = EnterPeacefully())
+        {
+            var price = Flow.Rooms[1].GetRequiredLoot();
+            kinds = [.. price.Keys];
+            foreach (var (kind, amount) in price) Flow.Give(kind, (int)amount + spare);
+            stage.Suspend(TimeSpan.Zero);
+
+            StandInFirstZone();
+            stage.RunUntil(() => KillHere(stage) && Flow.Rooms[1].IsOpen);
+            KillDuring(stage, seconds: 0.2);
+        }
+
+        var wereOpen = new List<bool>();
+        foreach (var folder in _kills)
+        {
+            using var stage = EnterPeacefully(folder);
+            wereOpen.Add(Flow.Rooms[1].IsOpen);
+            StandInFirstZone();
+            stage.RunUntil(() => Flow.Rooms[1].IsOpen);
+
+            Assert.Equal("World_1", WorldPlay.Current.worldName);
+            Assert.All(kinds, kind => Assert.Equal(spare, Flow.Owned(kind)));
+            Assert.Equal(2, Flow.Rooms.Count(room => room.IsOpen));
+        }
+
+        Assert.Equal((false, true), (wereOpen[0], wereOpen[^1]));
+    }
+
+    [Fact]
+    public void A_kill_anywhere_on_the_way_out_of_the_last_world_pays_the_gems_exactly_once()
+    {
+        int gems;
+        using (var stage = EnterPeacefully())
+        {
+            stage.GoToWorld(Flow.Levels.worldsCount);
+            Flow.Give(LootType.Coin_1, 70);
+            gems = Flow.Owned(LootType.Gem_1) + (int)PrestigeController.instance.currPrestiegeData.crystalsRewardAmount;
+            stage.Suspend(TimeSpan.Zero);
+
+            stage.ReachExit();
+            KillDuring(stage, seconds: 0.5);
+            PrestigeController.instance.OnPrestiege();
+            KillDuring(stage, seconds: 7);
+        }
+
+        var met = new HashSet<(int World, int Prestige)>();
+        foreach (var folder in _kills)
+        {
+            using var stage = EnterPeacefully(folder);
+            met.Add((Flow.Levels.worldNum, PrestigeController.instance.currPrestiegeLvl));
+            if (PrestigeController.IsPrestigePlacement()) LeaveAndTakeAnyReward(stage);
+
+            Assert.Equal(("World_4", 2), (WorldPlay.Current.worldName, PrestigeController.instance.currPrestiegeLvl));
+            Assert.Equal((gems, 0), (Flow.Owned(LootType.Gem_1), Flow.Owned(LootType.Coin_1)));
+            Assert.Single(Flow.Rooms, room => room.IsOpen);
+        }
+
+        Assert.Equal([(3, 1), (3, 2), (1, 2)], met);
+    }
+
+    private static Stage EnterPeacefully(string? userFolder = null)
+    {
+        var stage = WorldPlay.Enter(userFolder: userFolder);
+        PlayerShooter.instance.Enabled = false;
+        PlayerHealth.instance.MakeImmortal();
+        return stage;
+    }
+
+    private static void StandInFirstZone() =>
+        Flow.Hero.Position = Flow.Rooms[1].openerDatas[0].lootDropArea.Transform.Position;
+
+    private static void LeaveAndTakeAnyReward(Stage stage)
+    {
+        stage.ReachExit();
+        stage.Run(0.5);
+        if (Flow.ClaimButton() is { } claim) stage.Press(claim);
+        stage.RunIntoNextWorld();
+    }
+
+    private void KillDuring(Stage stage, double seconds)
+    {
+        var end = Time.Real.Seconds + seconds;
+        stage.RunUntil(() => KillHere(stage) && Time.Real.Seconds >= end);
+    }
+
+    private bool KillHere(Stage stage)
+    {
+        Files.FinishWrites();
+        var files = Directory.GetFiles(stage.UserFolder, "*", SearchOption.AllDirectories).Order().ToArray();
+        var seen = string.Concat(files.Select(File.ReadAllText));
+        if (seen == _lastSeen) return true;
+
+        _lastSeen = seen;
+        _kills.Add(Path.Combine(_copies.FullName, _kills.Count.ToString()));
+        foreach (var file in files)
+        {
+            var copy = Path.Combine(_kills[^1], Path.GetRelativePath(stage.UserFolder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        return true;
+    }
+}
