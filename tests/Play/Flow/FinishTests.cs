@@ -16,7 +16,7 @@ public sealed class FinishTests
         var ground = Flow.Hero.Position.Y;
 
         stage.ReachExit();
-        PlayerHealth.instance.OnGetHit(1_000_000);
+        Flow.StrikeHero(1_000_000);
         stage.Run(1);
 
         Assert.Equal("World 1 complete!", Scenes.Find<WorldCompleteView>()!.Title.Text);
@@ -89,12 +89,12 @@ public sealed class FinishTests
     public void A_roguelite_run_whose_screen_is_missing_does_not_hold_the_hero_at_the_exit()
     {
         using var stage = WorldPlay.Enter();
-        stage.ExpectError(nameof(IRogueliteWinPanel));
         ConfigManager.Instance.Get<RogueliteConfig>().IsEnabled = true;
 
         stage.ReachExit();
         stage.RunIntoNextWorld();
 
+        Assert.Contains(stage.Lines, line => line.Text.Contains(nameof(IRogueliteWinPanel)));
         Assert.Equal((2, 2, 1), Place);
     }
 

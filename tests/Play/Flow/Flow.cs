@@ -26,6 +26,9 @@ internal static class Flow
     /// <summary>The button of the prestige menu, while that is shown.</summary>
     public static Button? ClaimButton() => PrestiegeUIController.instance.menu.FindBelow<Button>();
 
+    public static void StrikeHero(BigInteger damage) => PlayerController.instance.Require<EnemyTarget>()
+        .GetHit(damage, useHpDropUI: true, isEnemy: true, fevered: false, new("Test", IsRanged: false));
+
     public static void Give(LootType loot, int amount) =>
         PlayerLootCollector.instance.lootContainer.AddLoot(loot, amount, new AnalyticsPlacement(Placement.enemy_drop));
 

@@ -14,7 +14,7 @@ public sealed class ObjectiveTests
         var marker = ZoneOf(1).Objective!;
 
         stage.Run(1);
-        PlayerHealth.instance.OnGetHit(BigInteger.Pow(10, 12));
+        Flow.StrikeHero(BigInteger.Pow(10, 12));
         Assert.Same(marker.focuser, CameraFocuser.ActiveFocuser);
         Assert.Equal((health, health), (PlayerHealth.instance.currHealth, PlayerHealth.instance.totalHealth));
 

@@ -11,7 +11,7 @@ public sealed class ExitPad : SceneComponent
     protected override void OnTriggerStay(Collider other)
     {
         if (_isReached || other.Object.Tag != Tags.Player || GameController.isOnLoading) return;
-        if (PlayerHealth.instance.isDead) return;
+        if (PlayerHealth.instance.IsDown) return;
 
         _isReached = true;
         onReached.Invoke();

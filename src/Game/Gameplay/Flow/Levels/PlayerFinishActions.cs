@@ -70,7 +70,7 @@ public sealed class PlayerFinishActions : SceneComponent
         LevelController.instance.FinishLvl();
         PlayerSaveLoadPosition.instance.StopSave();
         FollowCamera.instance.SetActiveFollower(false);
-        PlayerController.instance!.isControllEnabled = false;
+        PlayerController.instance.isControllEnabled = false;
         PlayerController.instance.EndInput();
 
         switch (kind)

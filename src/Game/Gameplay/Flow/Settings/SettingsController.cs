@@ -44,7 +44,7 @@ public sealed class SettingsController : SceneComponent
     {
         if (WorldsController.instance.currentWorld is not { } world) return;
 
-        PlayerController.instance!.Transform.Position = world.respawnPointsController.GetMainRespawnPoint();
+        PlayerController.instance.Transform.Position = world.respawnPointsController.GetMainRespawnPoint();
     }
 
     /// <summary>Asks the player whether he means it, and then begins the world again.</summary>
