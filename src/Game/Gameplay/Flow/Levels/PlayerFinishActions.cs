@@ -96,6 +96,9 @@ public sealed class PlayerFinishActions : SceneComponent
     {
         FindBelow<Animator>()?.Play(FloatingState, FloatingLayer, FloatingFade);
         Get<Body>()?.IsMovedByHand = true;
+        // The marks that belong on the floor would float along.
+        foreach (var mark in FindAllBelow<GroundDecal>()) mark.Enabled = false;
+
         var start = Transform.Position;
         var end = start + Vector3.UnitY * height;
         for (var share = 0f; share < 1;)
