@@ -79,7 +79,7 @@ public sealed class FinishTests
         stage.ReachExit();
 
         PrestigeController.instance.OnPrestiege();
-        ((object)UILootDropController.instance as SceneComponent)?.Object.Destroy();
+        UILootDropController.instance.Object.Destroy();
         stage.RunIntoNextWorld();
 
         Assert.Equal((1, 4, 2), Place);

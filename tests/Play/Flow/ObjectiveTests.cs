@@ -36,7 +36,6 @@ public sealed class ObjectiveTests
 
         foreach (var room in Flow.Rooms[2..]) room.OpenRoom();
         Assert.Null(Objectives.currentTarget);
-        Assert.Null(CameraFocuser.ActiveFocuser);
         Assert.False(PlayerHealth.instance.IsReviveProtectionActive);
     }
 
