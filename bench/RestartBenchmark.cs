@@ -13,7 +13,8 @@ public sealed class RestartBenchmark : IBenchmark
 
         // Each world is entered once for the first time, and once again.
         int[] worlds = [1, 2, 2, 3, 3, 1];
-        return [new("A restart of the core scene, the slowest of six", worlds.Max(world => Restart(stage, world)), "s", 1)];
+        var slowest = worlds.Max(world => Restart(stage, world));
+        return [new("A restart of the core scene, the slowest of six", slowest, "s", 1)];
     }
 
     /// <summary>Frames last as long as in a window: their work, or 1/60 s if that is longer.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The controllers that run the core scene: start and restart, the chain of worlds, prestige, settings.</summary>
+/// <summary>What runs the core scene: start and restart, the chain of worlds, prestige, settings.</summary>
 public sealed class FlowContent : IFeatureContent
 {
     public void RegisterAssets()

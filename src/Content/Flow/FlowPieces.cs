@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>The pieces of a world that lead the player through it and out of it.</summary>
 public static class FlowPieces
 {
-    /// <summary>The portal that finishes the world. It works whenever it is active, and needs 3 x 3 m of floor.</summary>
+    /// <summary>The portal that finishes the world. It works while active, and needs 3 x 3 m of floor.</summary>
     public static SceneObject Exit()
     {
         var exit = SceneObject.Template("Exit");
@@ -17,7 +17,7 @@ public static class FlowPieces
         return exit;
     }
 
-    /// <summary>A zone's marker for <see cref="WorldObjectives"/>: a bobbing arrow, and a camera that looks at it.</summary>
+    /// <summary>A zone's marker for <see cref="WorldObjectives"/>: a bobbing arrow and a view point.</summary>
     public static RoomObjective AddObjective(this SceneObject zone)
     {
         var objective = zone.AddChild("Objective");

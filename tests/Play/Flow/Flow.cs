@@ -32,5 +32,6 @@ internal static class Flow
     public static void Give(LootType loot, int amount) =>
         PlayerLootCollector.instance.lootContainer.AddLoot(loot, amount, new AnalyticsPlacement(Placement.enemy_drop));
 
-    public static int Owned(LootType loot) => (int)LootUtility.GetLoot(DataManager.Instance.Get<LootDataContainer>(), loot);
+    public static int Owned(LootType loot) =>
+        (int)LootUtility.GetLoot(DataManager.Instance.Get<LootDataContainer>(), loot);
 }

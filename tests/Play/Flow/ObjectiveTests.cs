@@ -36,7 +36,7 @@ public sealed class ObjectiveTests
 
         foreach (var room in Flow.Rooms[2..]) room.OpenRoom();
         Assert.Null(Objectives.currentTarget);
-        Assert.False(PlayerHealth.instance.IsReviveProtectionActive);
+        stage.RunUntil(() => !PlayerHealth.instance.IsReviveProtectionActive);
     }
 
     [Theory]

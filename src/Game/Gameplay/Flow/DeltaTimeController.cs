@@ -2,7 +2,7 @@ using R3;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>Measures, by the device's clock, how long the player was away, for timers that run on without him.</summary>
+/// <summary>Measures the player's absence by the device's clock, for timers that run on without him.</summary>
 public sealed class DeltaTimeController : SceneComponent
 {
     private const float StampInterval = 1;
@@ -17,7 +17,7 @@ public sealed class DeltaTimeController : SceneComponent
     /// <summary>Raised when the player is back and <see cref="deltaTimeAfterPause"/> holds his absence.</summary>
     public event Action? onAfterLostFocus;
 
-    /// <summary>The last absence in seconds. A clock set back makes it negative, which undoes earlier cheating.</summary>
+    /// <summary>The last absence in seconds. Negative after a clock set back, which undoes earlier cheating.</summary>
     public double deltaTimeAfterPause { get; private set; }
 
     public bool inited { get; private set; }

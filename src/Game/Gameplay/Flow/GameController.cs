@@ -76,7 +76,7 @@ public sealed class GameController : SceneComponent
 
     public void ResetHardcoreModeGameTime() => _playTime.ResetHardcore();
 
-    /// <summary>Covers the world and has it put away. A reload does this too, before it takes the services down.</summary>
+    /// <summary>Covers the world and has it put away. A reload does this too, before the services go.</summary>
     internal static void LeaveWorld()
     {
         if (isOnLoading) return;

@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>Stand-in for the player's level: experience is counted for this run of the program and buys nothing.</summary>
+/// <summary>Stand-in for the player's level: experience is counted, not saved, and buys nothing.</summary>
 public sealed class PlayerLevelManager : StandIn<PlayerLevelManager>
 {
     public long Experience { get; private set; }

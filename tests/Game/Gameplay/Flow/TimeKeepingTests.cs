@@ -11,7 +11,8 @@ public sealed class TimeKeepingTests : IDisposable
     [InlineData(GameMode.Mission, MissionMode.Protector, "GameTime_Clasic")]
     [InlineData(GameMode.Hardcore, MissionMode.None, "GameTime_Hardcore")]
     [InlineData(GameMode.Mission, MissionMode.DM, "GameTime_DeathMatch")]
-    public void Play_time_runs_true_after_150_hours_and_leaves_out_absences(GameMode mode, MissionMode mission, string key)
+    public void Play_time_runs_true_after_150_hours_and_leaves_out_absences(
+        GameMode mode, MissionMode mission, string key)
     {
         const float longPlayed = 150 * 3600;
         _stage.LoadSavedGame();

@@ -25,7 +25,7 @@ public sealed class GameEventController
 
     public static GameEventController instance => _instance ??= new GameEventController();
 
-    /// <summary>A callback is held once, however often it is registered. It outlives its scene: unregister it.</summary>
+    /// <summary>A callback is held only once. It outlives its scene: unregister it.</summary>
     public void Register(GameEvent gameEvent, Action<GameEvent, float> callback) =>
         Find(gameEvent, "Registering to")?.Register(callback);
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The trigger at the end of a world. It waits for the loading to end, since a saved hero may stand in it.</summary>
+/// <summary>The trigger at the end of a world. It waits out the loading, since a saved hero may stand in it.</summary>
 public sealed class ExitPad : SceneComponent
 {
     /// <summary>Raised once, when the hero stands on the pad.</summary>

@@ -49,7 +49,8 @@ public sealed class PlayerFinishActions : SceneComponent
             var finished = levels.worldNum > 1 ? levels.worldNum - 1 : levels.worldsCount;
             var stats = DataManager.Instance.Get<RogueliteData>().GetRunStatsAndReset() with { WorldNum = finished };
             var screens = Services.Resolve<UIManager>();
-            await screens.OpenAndWaitTillClosed<IRogueliteWinPanel>(linked.Token, new RogueliteWinPanelProperties(stats));
+            var properties = new RogueliteWinPanelProperties(stats);
+            await screens.OpenAndWaitTillClosed<IRogueliteWinPanel>(linked.Token, properties);
             if (linked.IsCancellationRequested) screens.TryClose<IRogueliteWinPanel>();
         }
         finally

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The rounds through the chain of worlds. The end of the last world pays gems and opens a harder round.</summary>
+/// <summary>The rounds through the chain of worlds. The last world pays gems and opens a harder round.</summary>
 public sealed class PrestigeController : SceneComponent
 {
     private const int FlyingGems = 50;
@@ -48,7 +48,8 @@ public sealed class PrestigeController : SceneComponent
 
     private static ProgressData Progress => DataManager.Instance.Get<ProgressData>();
 
-    public static bool IsPrestigePlacement() => LevelController.instance.worldNum >= LevelController.instance.worldsCount;
+    public static bool IsPrestigePlacement() =>
+        LevelController.instance.worldNum >= LevelController.instance.worldsCount;
 
     public PrestiegeData CurrentPrestiegeData() => RowOf(currPrestiegeLvl);
 
@@ -111,9 +112,10 @@ public sealed class PrestigeController : SceneComponent
 
     private IEnumerator<Wait> FlyGemsAndGoOn()
     {
-        var haveLanded = !UILootDropController.instance.IsAlive();
+        var flights = UILootDropController.instance.IfAlive();
+        var haveLanded = flights is null;
         var limit = Time.Real.Seconds + LongestFlight;
-        if (!haveLanded) UILootDropController.instance.DropLoot(LootType.Gem_1, FlyingGems, () => haveLanded = true, true);
+        flights?.DropLoot(LootType.Gem_1, FlyingGems, () => haveLanded = true, hasDropCountLimit: true);
         yield return Wait.Until(() => haveLanded || Time.Real.Seconds >= limit);
 
         onPrestiegeAction?.Invoke();

@@ -2,7 +2,7 @@ using UI.Legacy;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>What the buttons of the settings screen do. It lives in the scene, so that a hidden screen mutes too.</summary>
+/// <summary>What the buttons of the settings screen do. It lives in the scene, to act while that is hidden.</summary>
 public sealed class SettingsController : SceneComponent
 {
     private const string SoundKey = "isSoundEnabled";

@@ -3,7 +3,7 @@ using Legacy.Settings;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>The levels of picture quality as they are saved. The numbers are those of <see cref="QualityLevel"/>.</summary>
+/// <summary>Picture quality as it is saved. The numbers are those of <see cref="QualityLevel"/>.</summary>
 public enum QualityType
 {
     HIGH = 0,
