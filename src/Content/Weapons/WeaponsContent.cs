@@ -1,0 +1,66 @@
+namespace Grimhold.Content;
+
+/// <summary>The weapons, their bullets and the numbers of their hits. It needs the hero and the camera.</summary>
+public sealed class WeaponsContent : IFeatureContent
+{
+    public void RegisterAssets()
+    {
+        Assets.Register(WeaponRow.ReadAll);
+        Assets.Register(() => Array.ConvertAll(BulletRow.ReadAll(), BulletTemplates.Build));
+        Assets.Register(BuildProvider);
+    }
+
+    public void AddToCoreScene(Scene scene)
+    {
+        var bullets = scene.Add("Bullets");
+        bullets.Add(new BulletsController { bulletDatas = Assets.Get<BulletData[]>() });
+        bullets.Add(new BulletsPool());
+        scene.Add("Damage numbers").Add(DamageNumbers(scene.Find<Camera>()!));
+
+        scene.Find<PlayerController>(includeInactive: true)!.hand
+            .Add(new PlayerInGameWeaponsContainer { weaponPrefabProvider = Assets.Get<PlayerWeaponPrefabProvider>() });
+
+        var armoury = scene.Add("Weapons");
+        var catalogue = Array.ConvertAll(Assets.Get<WeaponRow[]>(), row => row.ToData());
+        var weapons = armoury.Add(new WeaponsController { weaponDatas = catalogue });
+        weapons.onInit.Wire(armoury.Add(new WeaponSelector()), selector => selector.Init());
+    }
+
+    private static PlayerWeaponPrefabProvider BuildProvider()
+    {
+        var provider = new PlayerWeaponPrefabProvider();
+        foreach (var row in Assets.Get<WeaponRow[]>())
+        {
+            foreach (var (index, level) in row.levels.Index())
+            {
+                var id = PlayerWeaponPrefabProvider.IdOf(row.type, index + 1);
+                Assets.Register($"Weapons/{id}", () => WeaponTemplates.Build(row, level).Object);
+                provider.Add(id, $"Weapons/{id}");
+            }
+        }
+
+        return provider;
+    }
+
+    private static DamageDropController DamageNumbers(Camera camera)
+    {
+        var number = SceneObject.Template("Number");
+        var label = number.AddWorldCanvas("Canvas", Vector3.Zero)
+            .AddLabel("Amount", "", TextStyles.Amount with { Size = 46, Outline = 7 }).Sized(300, 70);
+
+        return new DamageDropController
+        {
+            damageDropObj = number.Add(new DamageDrop { textMesh = label }),
+            camTransform = camera.Transform,
+            playerDamageColor = Color.White,
+            feverDamageColor = Palette.Gold,
+            enemyDamageColor = 0xFF5A5A,
+            feverScale = 1.35f,
+            dropTime = 0.6f,
+            dropDistance = 1.5f,
+            dropHeight = 1.7f,
+            yDropCurve = Curve.Smooth((0, 0.3f), (0.3f, 0.75f), (1, 1)),
+            scaleCurve = Curve.Lines((0, 0.9f), (0.1f, 1.25f), (0.3f, 1), (0.75f, 0.9f), (1, 0.1f)),
+        };
+    }
+}

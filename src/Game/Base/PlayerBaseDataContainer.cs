@@ -1,0 +1,13 @@
+namespace Grimhold.Base;
+
+/// <summary>Stand-in for the save of the player's own base: he holds the gun there, and nothing is upgraded.</summary>
+public sealed class PlayerBaseDataContainer : StandIn<PlayerBaseDataContainer>
+{
+    public readonly Dictionary<string, int> UpgradeLevels = [];
+
+    public WeaponType CurrentWeapon { get; set; }
+
+    public int GetUpgradeLevel(string targetId) => UpgradeLevels.GetValueOrDefault(targetId);
+
+    public int GetWeaponLevel(WeaponType weaponType) => Math.Max(GetUpgradeLevel(weaponType.ToString()), 1);
+}

@@ -1,0 +1,66 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Fires every projectile of the scene, the hero's and the enemies' alike.</summary>
+public sealed class BulletsController : SceneComponent
+{
+    private const float FeveredScale = 1.5f;
+
+    [Authored] public BulletData[] bulletDatas = [];
+
+    public static BulletsController instance { get; private set; } = null!;
+
+    /// <param name="shotsCount">How many hits it makes before it ends.</param>
+    /// <param name="enemyHitable">What the shooter aims at.</param>
+    /// <param name="damageDefinition">Given by enemies alone: what the hero was hurt by.</param>
+    public void SpawnNewBullet(
+        BulletType bulletType,
+        BigInteger damage,
+        bool fevered,
+        int shotsCount,
+        EnemyHitable? enemyHitable,
+        Transform shooterTransform,
+        Vector3 position,
+        Vector3 direction,
+        DamageDefinition? damageDefinition)
+    {
+        var bullet = BulletsPool.instance.GetBullet(bulletType, damage, fevered, shotsCount, shooterTransform);
+        if (bullet is null) return;
+
+        bullet.Transform.SetPose(position, Quaternion.LookAlong(direction));
+        bullet.Transform.LocalScale = new Vector3(fevered ? FeveredScale : 1);
+        bullet.SetPosAndFlyDirection(direction, position);
+        bullet.targetHitable = enemyHitable;
+
+        bullet.Object.SetActive(true);
+        bullet.PlayShootSound();
+        bullet.Init();
+        bullet.damageDefinition = damageDefinition;
+    }
+
+    public BulletData GetBulletDataByType(BulletType bulletType)
+    {
+        foreach (var row in bulletDatas)
+        {
+            if (row.bulletType == bulletType) return row;
+        }
+
+        return BulletData.Empty;
+    }
+
+    /// <summary>Switches the templates off, so that a copy sleeps until it is fired.</summary>
+    public void DisableAllBullets()
+    {
+        foreach (var row in bulletDatas) row.bullet?.Object.SetActive(false);
+    }
+
+    protected override void OnWake()
+    {
+        instance = this;
+        DisableAllBullets();
+    }
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+}

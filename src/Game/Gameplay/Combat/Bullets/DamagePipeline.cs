@@ -1,0 +1,44 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The one formula for what a bullet does to an enemy. Each step cuts to a whole number: order counts.</summary>
+public static class DamagePipeline
+{
+    /// <summary>At two digits the share of a fast weapon would be cut to nothing.</summary>
+    private const int LifeStealDigits = 4;
+
+    /// <summary>The damage of one bullet of the weapon in the hero's hands, if he holds one.</summary>
+    public static BigInteger? WeaponDamage => HeldLevel?.CurrentDamage;
+
+    private static WeaponLevelData? HeldLevel => WeaponsController.instance?.currentWeapon?.weaponLevelData;
+
+    public static BigInteger Apply(BigInteger damage, EnemyHitable receiver, bool fevered)
+    {
+        var isSurvival = GameModeController.isInMissionDM;
+        var shopBonus = ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Damage);
+        if (!isSurvival) damage = damage.MulByDouble(shopBonus.currBonusValue);
+
+        if (GearsManager.IsActivated)
+            damage = damage.MulByDouble(GearsManager.Instance.GetStatImprovement(ShopBonusType.Damage));
+
+        if (receiver.useCustomHitDamage) damage = receiver.customHitDamage;
+        if (BaseAttackController.IsInvasionState) damage = WeaponDamage ?? damage;
+        if (isSurvival) damage = fevered ? Mathf.RoundToInt(PlayerFeverController.instance.DamageMul()) : 1;
+
+        if (PowerUpDrinksController.IsEnabled) damage = damage.MulByDouble(PowerUpDrinksStatsHandler.FireDamageFactor);
+        if (HeroStats.Perk(RogueliteBuffType.Damage) is { } perk) damage += damage.MulByDouble(perk);
+
+        return damage;
+    }
+
+    /// <summary>A hat heals by the time that a shot takes, so that all weapons heal alike.</summary>
+    public static void StealLife()
+    {
+        if (!HatsController.instance.hasSkin || HeldLevel is not { } level) return;
+
+        var share = level.shootDelay * HatsController.instance.currSkinData.lifeSteal;
+        if (share.Approximately(0)) return;
+
+        var health = PlayerHealth.instance;
+        health.LifeSteal(health.totalHealth.MulByDouble(share, LifeStealDigits));
+    }
+}

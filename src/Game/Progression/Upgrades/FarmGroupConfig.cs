@@ -1,0 +1,20 @@
+namespace Grimhold.Progression;
+
+/// <summary>The two upgrade groups of a farm in the base.</summary>
+/// <param name="Currency">What the farm makes, and what its random upgrades cost.</param>
+/// <param name="FarmConfig">Its capacity and income.</param>
+/// <param name="UpgradeConfig">The upgrades that are drawn by lot.</param>
+/// <param name="Prices">Of one draw, by the number of draws so far.</param>
+public sealed record FarmGroupConfig(
+    LootType Currency, NewUpgradeGroupConfig FarmConfig, NewUpgradeGroupConfig UpgradeConfig, CurvedBigIntArray Prices)
+{
+    public Sprite ResultIcon => Currency.Icon();
+
+    private int Bought => UpgradeConfig.SubsAt(0).Sum(sub => sub.Config.CurrentLevel);
+
+    public BigInteger CurrentRandomPrice() => Prices[Bought];
+
+    public bool CanRandomUpgrade(int quantity) =>
+        CurrentRandomPrice() * quantity <= NewUpgradeController.GetCurrency(Currency)
+        && quantity < UpgradeConfig.SubsAt(0).Sum(sub => sub.MaxLevel) - Bought;
+}

@@ -1,0 +1,136 @@
+namespace Grimhold.Progression;
+
+/// <summary>Turns the levels of all upgrades into the value of each stat.</summary>
+[HookOrder(-10)]
+public sealed partial class NewUpgradeController : SceneComponent
+{
+    public const string IAP_Gun_Purchased = "ZT_IAP_GUN_PURCHASED";
+
+    private const double DamagePerPremiumWeapon = 0.1;
+
+    [Authored] public NewUpgradeGroupConfig BenchUpgrades = new(nameof(BenchUpgrades));
+    [Authored] public NewUpgradeGroupConfig HatsUpgrades = new(nameof(HatsUpgrades));
+    [Authored] public NewUpgradeGroupConfig HelpersUpgrades = new(nameof(HelpersUpgrades));
+    [Authored] public List<FarmGroupConfig> FarmConfigs = [];
+
+    /// <summary>What the stats begin with.</summary>
+    [Authored] public List<BaseUpgrade> DefaultValues = [];
+
+    private readonly Dictionary<NewUpgradeEnum, double> _processedAdded = [];
+    private readonly Dictionary<NewUpgradeEnum, double> _processedMultiply = [];
+
+    static NewUpgradeController() => Statics.OnReset(() => OnUpgradeChanged = null);
+
+    public static event Action<NewUpgradeEnum>? OnUpgradeChanged;
+
+    /// <summary>How the values of an upgrade count for its stat.</summary>
+    public enum UpgradeType
+    {
+        /// <summary>They are summed.</summary>
+        Added = 0,
+
+        /// <summary>They are per cents on top of that sum.</summary>
+        Multiply = 1,
+    }
+
+    public static NewUpgradeController Instance { get; private set; } = null!;
+
+    private IEnumerable<NewUpgradeGroupConfig> Groups =>
+    [
+        BenchUpgrades, HatsUpgrades, HelpersUpgrades,
+        .. FarmConfigs.SelectMany(farm => new[] { farm.FarmConfig, farm.UpgradeConfig }),
+    ];
+
+    /// <summary>The value of a stat; 1 for one that nothing touches.</summary>
+    public double GetCurrentUpgrade(NewUpgradeEnum stat) => BaseAttackController.IsInvasionState && IsTrainedAtBase(stat)
+        ? InvaderValue(stat.ToString())
+        : _processedAdded.GetValueOrDefault(stat, 1) * _processedMultiply.GetValueOrDefault(stat, 1);
+
+    /// <summary>Such a stat is shown in per cent.</summary>
+    public bool IsMultiplyOnly(NewUpgradeEnum stat) => !_processedAdded.ContainsKey(stat);
+
+    public void ProcessUpgrades()
+    {
+        _processedAdded.Clear();
+        _processedMultiply.Clear();
+        foreach (var (stat, value) in DefaultValues) _processedAdded[stat] = value;
+
+        foreach (var config in Groups.SelectMany(group => group.Configs).Distinct())
+        {
+            var stat = config.UpgradeEnum;
+            if (config.UpgradeType == UpgradeType.Multiply) RaiseFactor(stat, (float)config.CurrentValue / 100);
+            else _processedAdded[stat] = _processedAdded.GetValueOrDefault(stat) + config.CurrentValue;
+        }
+
+        RaiseFactor(NewUpgradeEnum.Damage, Prefs.GetInt(IAP_Gun_Purchased) * DamagePerPremiumWeapon);
+        foreach (var type in Enum.GetValues<ShopUpgradeType>())
+            RaiseFactor(StatOf(type), ShopUpgradesController.instance.GetCurrentBonus(type) - 1);
+    }
+
+    /// <summary>Announces a new level. All is reckoned anew, so a purchase gives exactly what the next load will.</summary>
+    public void TriggerOnUpgradeChanged(NewUpgradeConfig config)
+    {
+        Announce(config.UpgradeEnum);
+        UIIndicatorsController.instance?.AskForRefresh(instant: true);
+    }
+
+    public void OnShopUpgrade(ShopUpgradeType type) => Announce(StatOf(type));
+
+    /// <summary>Raises a group to at least a main level, with all that the level before it asks for.</summary>
+    public void ForceUpgradeGroupLevel(NewUpgradeGroupConfig group, int minLevel)
+    {
+        if (group.MainConfig is not { } main || main.CurrentLevel >= minLevel) return;
+
+        main.CurrentLevel = minLevel;
+        foreach (var sub in group.SubsAt(Math.Min(group.LevelConfigs.Count - 1, minLevel) - 1))
+        {
+            if (!sub.IsMaxed) sub.Config.CurrentLevel = sub.MaxLevel;
+        }
+
+        ProcessUpgrades();
+    }
+
+    /// <summary>The stats follow when the scene starts again.</summary>
+    public void ResetPrestige()
+    {
+        BenchUpgrades.Reset();
+        HatsUpgrades.Reset();
+    }
+
+    protected override void OnWake()
+    {
+        Instance = this;
+        ProcessUpgrades();
+    }
+
+    protected override void OnGone()
+    {
+        if (Instance == this) Instance = null!;
+    }
+
+    private static bool IsTrainedAtBase(NewUpgradeEnum stat) => stat
+        is NewUpgradeEnum.Health or NewUpgradeEnum.Regen or NewUpgradeEnum.Resources or NewUpgradeEnum.Speed
+        or NewUpgradeEnum.Armor;
+
+    private static float InvaderValue(string stat) => ConfigManager.Instance.Get<BaseDefenceConfig>().GetDeserialized()
+        .GetUpgradeValue(stat, "Player" + stat, PlayerBaseDataContainer.instance.GetUpgradeLevel(stat), 0);
+
+    private static NewUpgradeEnum StatOf(ShopUpgradeType type) => type switch
+    {
+        ShopUpgradeType.Damage => NewUpgradeEnum.Damage,
+        ShopUpgradeType.Health => NewUpgradeEnum.Health,
+        _ => NewUpgradeEnum.Resources,
+    };
+
+    private void RaiseFactor(NewUpgradeEnum stat, double share) =>
+        _processedMultiply[stat] = _processedMultiply.GetValueOrDefault(stat, 1) + share;
+
+    private void Announce(NewUpgradeEnum stat)
+    {
+        ProcessUpgrades();
+        Log.GuardEach(OnUpgradeChanged, stat);
+    }
+}
+
+/// <summary>What a stat begins with.</summary>
+public readonly record struct BaseUpgrade(NewUpgradeEnum UpgradeEnum, double Value);

@@ -1,0 +1,162 @@
+namespace Grimhold.Progression;
+
+/// <summary>Decides which weapon the hero carries, and shows it in a bar where the player has a choice.</summary>
+public sealed class WeaponSelector : SceneComponent
+{
+    private const int NothingChosen = -1;
+
+    [Authored] public SceneObject? barObj;
+    [Authored] public Image? barWeaponImage;
+    [Authored] public Label? dpsText;
+
+    /// <summary>Hints at a stronger weapon.</summary>
+    [Authored] public SceneObject? arrowObj;
+
+    /// <summary>Raised after the player, or an upgrade of a single weapon, has asked for a change.</summary>
+    [Authored] public readonly WiredEvent<bool> onChoiceOffered = new();
+
+    public static WeaponSelector instance { get; private set; } = null!;
+
+    public WeaponType weaponType { get; private set; }
+
+    /// <summary>Counted from 1, in every mode.</summary>
+    public int weaponLevel { get; private set; } = 1;
+
+    private static WeaponsController Weapons => WeaponsController.instance;
+
+    private static CoreWeaponProgressData Progress => DataManager.Instance.Get<CoreWeaponProgressData>();
+
+    private static BigInteger HeldDps => Weapons.currentWeapon?.weaponLevelData.GetDPS() ?? 0;
+
+    public static string DpsText(BigInteger dps) => $"<size=40>{StringFormats.FormatBigInt(dps)}<size=35>/s";
+
+    public void Init()
+    {
+        LoadLastWeapon();
+        SelectWeapon(weaponType);
+        CheckActiveBar();
+        UpdateWeaponBar();
+        UpdateArrow();
+    }
+
+    public void SelectWeapon(WeaponType weaponType) => Weapons.SetCurrentWeapon(weaponType);
+
+    /// <param name="forceChange">Takes it up even if it is weaker than the one in his hand.</param>
+    public void OnWeaponChanged(WeaponType weaponType, int level, bool forceChange)
+    {
+        (this.weaponType, weaponLevel) = (weaponType, level);
+        if (forceChange || Weapons.GetWeaponDataByType(weaponType)?.DataOf(level).GetDPS() >= HeldDps)
+        {
+            SaveLastWeapon();
+            SelectWeapon(weaponType);
+            UpdateWeaponBar();
+            UpdateArrow();
+        }
+
+        CheckActiveBar();
+        if (!GameModeController.isInMissionMode) onChoiceOffered.Invoke(!GameModeController.isInBaseMode);
+    }
+
+    /// <summary>Takes up the next open weapon of the catalogue.</summary>
+    public void SwitchWeapon()
+    {
+        var catalogue = Weapons.weaponDatas;
+        for (var step = 1; step <= catalogue.Length; step++)
+        {
+            var weapon = catalogue[((int)weaponType + step) % catalogue.Length];
+            if (!weapon.isOpen) continue;
+
+            OnWeaponChanged(weapon.weaponType, weapon.weaponLevel, forceChange: true);
+            return;
+        }
+    }
+
+    public void ResetData() => Progress.SelectedWeapon = (int)WeaponType.Gun;
+
+    public void LoadLastWeapon()
+    {
+        if (GameModeController.isInBaseMode)
+        {
+            weaponType = PlayerBaseDataContainer.instance.CurrentWeapon;
+            weaponLevel = PlayerBaseDataContainer.instance.GetWeaponLevel(weaponType);
+        }
+        else if (HeroStats.UsesUpgrades)
+        {
+            ChooseByBench(NewUpgradeController.Instance.BenchUpgrades.MainLevel);
+        }
+        else
+        {
+            ChooseSaved(Progress.SelectedWeapon);
+        }
+    }
+
+    public void SaveLastWeapon()
+    {
+        if (GameModeController.isInBaseMode) PlayerBaseDataContainer.instance.CurrentWeapon = weaponType;
+        else Progress.SelectedWeapon = (int)weaponType;
+    }
+
+    public void CheckActiveBar() => barObj?.SetActive(
+        !HeroStats.UsesUpgrades && !RemoteConfigLoader.GearsRemoteConfig.IsEnable && !GameModeController.isInMissionDM
+        && Weapons.weaponDatas.Count(weapon => weapon.isOpen) >= 2);
+
+    public void UpdateWeaponBar()
+    {
+        barWeaponImage?.Sprite = Weapons.currentWeapon?.weaponLevelData.weaponSprite;
+        SetDps();
+    }
+
+    public void SetDps() => dpsText?.Text = DpsText(HeldDps);
+
+    public void UpdateArrow() => arrowObj?.SetActive(!HeroStats.UsesUpgrades && Weapons.weaponDatas.Any(weapon =>
+        weapon.isOpen && weapon.weaponType != Weapons.currWeaponType
+        && weapon.DataOf(weapon.weaponLevel).GetDPS() > HeldDps));
+
+    protected override void OnWake()
+    {
+        instance = this;
+        NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
+    }
+
+    protected override void OnGone()
+    {
+        NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
+        if (instance == this) instance = null!;
+    }
+
+    private void OnUpgradeChanged(NewUpgradeEnum stat)
+    {
+        if (stat is NewUpgradeEnum.Damage or NewUpgradeEnum.Spread or NewUpgradeEnum.Radius
+            or NewUpgradeEnum.Building_Bench) Init();
+    }
+
+    /// <summary>The last match of the catalogue wins, so a golden weapon that he owns replaces its plain twin.</summary>
+    private void ChooseByBench(int benchLevel)
+    {
+        (weaponType, weaponLevel) = (WeaponType.Gun, 1);
+        if (benchLevel < 1) return;
+
+        foreach (var weapon in Weapons.weaponDatas.Where(weapon => weapon.isOpen || !weapon.IsPremium))
+        {
+            var level = weapon.IsPremium
+                ? weapon.LevelAt(benchLevel)
+                : Array.FindLastIndex(weapon.weaponLevelDatas, each => each.NewUpgradeLevel == benchLevel) + 1;
+            if (level > 0) (weaponType, weaponLevel) = (weapon.weaponType, level);
+        }
+    }
+
+    private void ChooseSaved(int saved)
+    {
+        if (Enum.IsDefined((WeaponType)saved))
+        {
+            weaponType = (WeaponType)saved;
+        }
+        else
+        {
+            if (saved != NothingChosen) Log.Error($"Couldn't parse {saved} to WeaponType!");
+            ResetData();
+        }
+
+        weaponLevel = Weapons.GetWeaponDataByType(weaponType)?.weaponLevel ?? 1;
+    }
+}

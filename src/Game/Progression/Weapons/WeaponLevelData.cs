@@ -1,0 +1,69 @@
+namespace Grimhold.Progression;
+
+/// <summary>One level of one weapon.</summary>
+[Shared]
+public sealed class WeaponLevelData
+{
+    public const float ShortestDelay = 0.001f;
+
+    /// <summary>Bullets of one shot beyond this many come on top of the damage stat instead of sharing it.</summary>
+    private const int SharingBullets = 5;
+
+    private const double MinigunDelay = 0.1;
+
+    /// <summary>What flies. It also decides how the weapon throws.</summary>
+    public BulletType bulletType;
+
+    public Sprite weaponSprite = null!;
+
+    /// <summary>The large picture for offers.</summary>
+    public Sprite specialSprite = null!;
+
+    /// <summary>Seconds between two shots.</summary>
+    public float shootDelay;
+
+    /// <summary>Of one bullet, where no upgrades count.</summary>
+    public BigInt damage = new();
+
+    /// <summary>Bullets in one shot.</summary>
+    public int shotsCount = 1;
+
+    /// <summary>Degrees off the line of aim, from a shot's first bullet to its last.</summary>
+    public (float minVal, float maxVal) angleRange;
+
+    /// <summary>The bench level at which the hero takes it up.</summary>
+    public int NewUpgradeLevel;
+
+    private (float Delay, int Shots)? _design;
+
+    /// <summary>The damage of one bullet as things stand.</summary>
+    public BigInteger CurrentDamage { get; set; }
+
+    private float BulletsPerSecond => 1 / shootDelay * shotsCount;
+
+    public BigInteger GetDPS() => CurrentDamage.MulByDouble(BulletsPerSecond);
+
+    public BigInteger PrestigeBaseDamage() => PrestigeController.instance.prestigeBaseDPS.MulByDouble(BulletsPerSecond);
+
+    /// <summary>The seconds between two shots, with the perks of a run.</summary>
+    public float GetShootDelay() => HeroStats.Perk(RogueliteBuffType.FireRate) is { } perk
+        ? (1 + HeroStats.Run!.BaseFireRateDecreasePercentage) * (shootDelay * (1 - Mathf.Clamp01(perk)))
+        : shootDelay;
+
+    /// <summary>Makes it deal the damage stat each second. It always starts from the design values.</summary>
+    public void ApplyUpgrades(WeaponType weaponType, double damageStat, double spread)
+    {
+        (shootDelay, shotsCount) = _design ??= (shootDelay, shotsCount);
+        CurrentDamage = new BigInteger(damageStat).MulByDouble(shootDelay / Math.Min(shotsCount, SharingBullets));
+
+        if (weaponType is WeaponType.Shotgun or WeaponType.Shotgun_Gold)
+            shotsCount = (int)((spread - 1) * 10) + SharingBullets;
+        else if (weaponType is WeaponType.Minigun or WeaponType.Minigun_Gold)
+            shootDelay = MathF.Max((float)(((spread - 1) * -0.5 + 1) * MinigunDelay), ShortestDelay);
+    }
+
+    /// <summary>The angle of one of a shot's bullets, in degrees.</summary>
+    public float AngleOf(int bullet) => shotsCount == 1
+        ? (angleRange.minVal + angleRange.maxVal) / 2
+        : angleRange.minVal + bullet * MathF.Abs(angleRange.maxVal - angleRange.minVal) / (shotsCount - 1);
+}

@@ -1,0 +1,166 @@
+namespace Grimhold.Progression;
+
+/// <summary>Owns the catalogue of weapons: loads their levels, grants them and puts one into the hero's hand.</summary>
+public sealed class WeaponsController : SceneComponent
+{
+    /// <summary>In the order of the type numbers.</summary>
+    [Authored] public WeaponData[] weaponDatas = [];
+
+    /// <summary>Raised when the catalogue is loaded.</summary>
+    [Authored] public readonly WiredEvent onInit = new();
+
+    [Inject] private readonly SignalBus _signalBus = null!;
+
+    public static WeaponsController instance { get; private set; } = null!;
+
+    public Weapon? currentWeapon { get; private set; }
+
+    public WeaponType currWeaponType { get; private set; }
+
+    private static CoreWeaponProgressData Progress => DataManager.Instance.Get<CoreWeaponProgressData>();
+
+    private static NewUpgradeController Upgrades => NewUpgradeController.Instance;
+
+    public void Init()
+    {
+        LoadWeapons();
+        Upgrades.OnWorldInit();
+        onInit.Invoke();
+    }
+
+    public void LoadWeapons()
+    {
+        foreach (var weapon in weaponDatas)
+        {
+            var saved = (int)Progress.GetWeaponLevel(weapon.weaponType);
+            if (saved > 0) weapon.weaponLevel = saved;
+            else if (weapon is { isOpen: true, IsPremium: false }) Save(weapon.weaponType, weapon.weaponLevel);
+
+            for (var level = 1; level <= weapon.weaponLevelDatas.Length; level++) LoadLevel(weapon, level);
+            if (HeroStats.UsesUpgrades) RaiseBenchFor(weapon);
+        }
+    }
+
+    public WeaponData? GetWeaponDataByType(WeaponType weaponType) =>
+        Array.Find(weaponDatas, weapon => weapon.weaponType == weaponType);
+
+    /// <summary>What the bench hands out at one of its levels.</summary>
+    public WeaponData? GetBenchWeapon(int newUpgradeLevel) =>
+        Array.Find(weaponDatas, weapon => !weapon.IsPremium && weapon.LevelAt(newUpgradeLevel) > 0);
+
+    public WeaponLevelData? GetWeaponDataFromUpgradeLevel(int newUpgradeLevel) =>
+        GetBenchWeapon(newUpgradeLevel) is { } weapon ? weapon.DataOf(weapon.LevelAt(newUpgradeLevel)) : null;
+
+    public WeaponReadDPS GetCurrentWeaponDPS() =>
+        currentWeapon is null ? default : WeaponReadDPS.Of(currentWeapon.weaponLevelData);
+
+    public void SetCurrentWeapon(WeaponType weaponType)
+    {
+        if (GameModeController.isInMissionDM)
+        {
+            if (GetWeaponDataByType(WeaponType.Minigun) is { } minigun) Hold(minigun, level: 1);
+        }
+        else if (GetWeaponDataByType(weaponType) is { } weapon)
+        {
+            Equip(weapon);
+        }
+
+        WeaponsSelectorMenuController.instance?.UpdateBars();
+    }
+
+    public void UpdateWeaponData(WeaponType weaponType, int level) => GetWeaponDataByType(weaponType)?.weaponLevel = level;
+
+    public void RefreshWeaponData(WeaponType weaponType) =>
+        UpdateWeaponData(weaponType, (int)Progress.GetWeaponLevel(weaponType));
+
+    public void SetWeaponDataLevel(WeaponType weaponType, int level)
+    {
+        UpdateWeaponData(weaponType, level);
+        Save(weaponType, level);
+        GameEventController.instance.SendEvent(level == 1 ? GameEvent.Weapon_Unlock : GameEvent.Weapon_Upgrade, 1);
+        DataManager.Instance.SaveNextFrame();
+    }
+
+    /// <summary>Grants a weapon from an offer or a reward.</summary>
+    public void OnWeaponPurchased(WeaponType weaponType, int level)
+    {
+        if (Progress.GetWeaponLevel(weaponType) >= level)
+        {
+            Log.Error($"Weapon {weaponType} w level:{level} is already purchased!");
+            return;
+        }
+
+        Upgrades.OnGunPurchased();
+        SetWeaponDataLevel(weaponType, level);
+        if (GetWeaponDataByType(weaponType) is not { } weapon) return;
+
+        RaiseBenchFor(weapon);
+        WeaponSelector.instance.Init();
+        if (weapon.IsPremium) WeaponSelector.instance.SelectWeapon(weaponType);
+    }
+
+    public void OnWeaponUpgraded(WeaponType weaponType, int level)
+    {
+        SetWeaponDataLevel(weaponType, level);
+        WeaponSelector.instance.OnWeaponChanged(weaponType, level, forceChange: false);
+        WeaponsSelectorMenuController.instance?.UpdateBars();
+    }
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    private static void Save(WeaponType weaponType, int level) =>
+        Progress.SetWeaponLevel(weaponType, (uint)Math.Max(level, 0));
+
+    private static void RaiseBenchFor(WeaponData weapon) =>
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, weapon.BenchLevelFor(weapon.weaponLevel));
+
+    private static void LoadLevel(WeaponData weapon, int level)
+    {
+        var data = weapon.DataOf(level);
+        if (GameModeController.isInBaseMode) TakeBaseValues(data, weapon.weaponType.ToString(), level);
+
+        data.CurrentDamage = data.damage.Value;
+        if (data.shootDelay >= WeaponLevelData.ShortestDelay) return;
+
+        Log.Error($"[{weapon.weaponType} level {level}] Shoot delay can't be 0 or lower! Using 1 instead.");
+        data.shootDelay = 1;
+    }
+
+    private static void TakeBaseValues(WeaponLevelData data, string weapon, int level)
+    {
+        var tables = ConfigManager.Instance.Get<BaseDefenceConfig>().GetDeserialized();
+        var damage = tables.GetUpgradeValue(weapon, "GunDamage", level, data.damage.Value.CastToFloatMaxed());
+        data.damage = new BigInt(new BigInteger(MathF.Round(damage)));
+        data.shootDelay = tables.GetUpgradeValue(weapon, "GunDelay", level, data.shootDelay);
+        data.shotsCount = Mathf.RoundToInt(tables.GetUpgradeValue(weapon, "GunShootCount", level, data.shotsCount));
+    }
+
+    private void Equip(WeaponData weapon)
+    {
+        var followsSelector = GameModeController.isInBaseMode || HeroStats.UsesUpgrades;
+        var level = weapon.Limit(followsSelector ? WeaponSelector.instance.weaponLevel : weapon.weaponLevel);
+        Hold(weapon, level);
+
+        if (HeroStats.UsesUpgrades)
+        {
+            weapon.DataOf(level).ApplyUpgrades(
+                weapon.weaponType, HeroStats.Upgrade(NewUpgradeEnum.Damage), HeroStats.Upgrade(NewUpgradeEnum.Spread));
+        }
+
+        if (GameModeController.isInBaseMode) _signalBus.Fire(new GameplaySignals.BaseWeaponChangedSignal());
+        ZKAnalytics.SendWeaponEquipped(weapon.weaponType.ToString(), weapon.weaponLevel);
+    }
+
+    private void Hold(WeaponData weapon, int level)
+    {
+        currentWeapon?.SetActive(false);
+        currWeaponType = weapon.weaponType;
+        currentWeapon = PlayerInGameWeaponsContainer.Instance.GetWeaponForLevel(weapon.weaponType, level);
+        currentWeapon?.SetWeaponData(weapon.DataOf(level));
+    }
+}
