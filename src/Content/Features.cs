@@ -21,6 +21,8 @@ public static class Features
         new AppContent(),
         new FlowContent(),
         new HeroContent(),
+        new UpgradesContent(),
+        new WeaponsContent(),
         new WorldsContent(),
         new EnemiesContent(),
         new HudContent(),

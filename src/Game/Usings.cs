@@ -16,6 +16,7 @@ global using Grimhold.Ui;
 global using Gameplay.Core.Data.General;
 global using Gameplay.Core.Data.Health;
 global using Gameplay.Core.Data.Rooms;
+global using Gameplay.Core.Data.ShopUpgrades;
 global using Gameplay.Core.Data.Weapons;
 global using Gameplay.Core.Helpers.Data;
 global using Gameplay.Loot.Save;

@@ -53,6 +53,7 @@ public sealed class IndicatorTests : IDisposable
     [Fact]
     public void A_registered_arrow_follows_its_check_and_its_icon_follows_the_arrow()
     {
+        _arena.Stage.Run(1.5); // The world's own first refresh is out of the way.
         var arrow = Scenes.Active.Add("Arrow").Add<HelpArrow>();
         arrow.SetActive(false);
         Ring.ReplaceIndicator("bench", arrow, () => true);

@@ -38,13 +38,13 @@ public sealed partial class NewUpgradeController
     {
         if (!HeroStats.UsesUpgrades || WorldsController.instance?.currentWorld is not { } world) return;
 
-        Register(world.weaponsUpgradeArrows, BenchUpgrades, UIIndicatorsController.IndicatorType.WeaponUpgrade);
-        Register(world.hatsUpgradeArrows, HatsUpgrades, UIIndicatorsController.IndicatorType.HatsUpgrade);
-        Register(world.helpersUpgradeArrows, HelpersUpgrades, UIIndicatorsController.IndicatorType.HelpersUpgrade);
+        Register(world.weaponsUpgradeArrows, BenchUpgrades, IndicatorType.WeaponUpgrade);
+        Register(world.hatsUpgradeArrows, HatsUpgrades, IndicatorType.HatsUpgrade);
+        Register(world.helpersUpgradeArrows, HelpersUpgrades, IndicatorType.HelpersUpgrade);
         UIIndicatorsController.instance?.AskForRefresh(instant: true);
     }
 
-    private static void Register(HelpArrows? arrows, NewUpgradeGroupConfig group, UIIndicatorsController.IndicatorType type)
+    private static void Register(HelpArrows? arrows, NewUpgradeGroupConfig group, IndicatorType type)
     {
         foreach (var arrow in arrows?.helpArrows ?? [])
         {

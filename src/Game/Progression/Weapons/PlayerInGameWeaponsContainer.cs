@@ -13,7 +13,7 @@ public sealed class PlayerInGameWeaponsContainer : SceneComponent
 
     /// <summary>Found by a search while the hero is still hidden.</summary>
     public static PlayerInGameWeaponsContainer Instance =>
-        _instance = _instance.IfAlive() ?? Scenes.Active.CurrentValue!.Find<PlayerInGameWeaponsContainer>(true)!;
+        _instance = _instance.IfAlive() ?? Scenes.Find<PlayerInGameWeaponsContainer>(includeInactive: true)!;
 
     /// <summary>Shows a weapon. A level without a template of its own gets that of the next lower one.</summary>
     public Weapon? GetWeaponForLevel(WeaponType type, int level)

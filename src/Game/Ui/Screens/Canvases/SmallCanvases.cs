@@ -9,7 +9,7 @@ public sealed class CanvasPrestige : SceneComponent
 /// <summary>The canvas of the button that shows and hides the choice of weapons.</summary>
 public sealed class CanvasWeaponSelect : SceneComponent
 {
-    public void SwitchOpen() => WeaponsSelectorMenuController.instance.SwitchOpen();
+    public void SwitchOpen() => WeaponsSelectorMenuController.instance?.SwitchOpen();
 }
 
 /// <summary>The canvas of the bar that fills while waves of enemies come.</summary>

@@ -1,8 +1,0 @@
-namespace Grimhold.Progression;
-
-public sealed class Weapon
-{
-    public WeaponLevelData weaponLevelData = new();
-    public void Shoot(EnemyHitable target) { }
-    public void StopShootingEffects() { }
-}

@@ -1,3 +1,0 @@
-namespace Grimhold.Progression;
-
-public sealed class WeaponLevelData { public float GetShootDelay() => 0.33f; }

@@ -1,3 +1,0 @@
-namespace Grimhold.Progression;
-
-public sealed class WeaponSelector { public static WeaponSelector instance = new(); public void ResetData() { } }

@@ -1,3 +1,0 @@
-namespace Grimhold.Progression;
-
-public sealed class WeaponsController { public static WeaponsController instance = new(); public Weapon? currentWeapon; public WeaponType currWeaponType; public void Init() { } }
