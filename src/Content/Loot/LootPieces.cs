@@ -8,10 +8,12 @@ public static class LootPieces
 
     private static LootTuning Tuning => LootTuning.Shipped;
 
-    // The sign rises over the head of whoever stands on it.
+    // The sign rises over the head of whoever stands on it, and takes the place of the arrow.
     private static readonly StateMachine ZoneMachine = new StateMachine()
         .State("Waiting", new TransformClip(1, loops: true).Move("Sign", (0, Vector3.Zero)))
-        .State("Entered", new TransformClip(1, loops: true).Move("Sign", (0, new Vector3(0, 3.4f, 1.4f))))
+        .State("Entered", new TransformClip(1, loops: true)
+            .Move("Sign", (0, new Vector3(0, 2.9f, 1.3f)))
+            .Scale("Objective/Arrow", (0, 0.01f)))
         .OnFlag("IsEntered", true, "Entered", from: "Waiting", fade: 0.18f)
         .OnFlag("IsEntered", false, "Waiting", from: "Entered", fade: 0.18f)
         .Layer()

@@ -1,0 +1,49 @@
+using Grimhold.Tests;
+
+namespace Grimhold.Bench;
+
+/// <summary>The whole game without drawing, while loot covers the floor and streams to the hero.</summary>
+public sealed class LootBenchmark : IBenchmark
+{
+    private const int OnTheFloor = 500;
+    private const int InTheAir = 60;
+
+    public IEnumerable<Figure> Measure()
+    {
+        using var yard = new LootYard();
+        var airborne = 0;
+        LootController.instance.onLootDropedCollected += (_, _) => airborne--;
+
+        CoverFloor();
+        var busy = Meter.Measure(() =>
+        {
+            // What has lain too long is replaced, and so is what has reached the hero.
+            if (Time.Frame % 60 == 0) CoverFloor();
+            for (; airborne < InTheAir; airborne++) LootYard.Drop(LootType.Coin_1, Vector3.Right * 2);
+            yard.Stage.Step();
+        });
+
+        var onePickup = Meter.Measure(
+            () =>
+            {
+                LootYard.Drop(LootType.Brick_1, Vector3.Right * 2);
+                yard.Stage.Run(1.6);
+            },
+            times: 50);
+
+        return
+        [
+            new($"{OnTheFloor} pickups on the floor and {InTheAir} in the air: a frame", busy.Milliseconds, "ms", 0.5),
+            new("garbage of a pickup, from its drop to its bar", onePickup.Bytes, "bytes", 1024),
+        ];
+    }
+
+    private static void CoverFloor()
+    {
+        for (var lying = LootYard.Lying.Count(loot => loot.lootType == LootType.Tube_1); lying < OnTheFloor; lying++)
+        {
+            var place = Rng.Shared.OnCircle() * Rng.Shared.Float(5, 10);
+            LootYard.Drop(LootType.Tube_1, new Vector3(place.X, 0, place.Y));
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Grimhold.Content;
+
+namespace Grimhold.Tests;
+
+/// <summary>The real game in a row of empty rooms. The second costs 2 planks, the third 10 bricks.</summary>
+public sealed class LootYard : IDisposable
+{
+    public static readonly AnalyticsPlacement Gift = new(Placement.debug);
+
+    public LootYard()
+    {
+        var world = new WorldDescription
+        {
+            Theme = "school",
+            Loot = [LootType.Coin_1, LootType.Gem_1, LootType.Brick_1, LootType.Plank_1, LootType.Tube_1, LootType.Tube_2],
+            Rooms = [Room("yard"), Room("hall", "yard", LootType.Plank_1, 2), Room("vault", "hall", LootType.Brick_1, 10)],
+        };
+        world.Rooms[0].Fixtures[Fixture.Respawn] = [new(0, 0)];
+        world.Rooms[2].Fixtures[Fixture.Exit] = [new(0, 0)];
+
+        Stage = WorldPlay.Enter(_ =>
+        {
+            foreach (var id in Enumerable.Range(0, 4))
+                Assets.Register(WorldsContent.KeyOf(id), () => WorldBuilder.Build(new WorldPlan("yard", world), id));
+        });
+    }
+
+    public Stage Stage { get; }
+
+    public static Transform Hero => PlayerController.instance.Transform;
+
+    public static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
+
+    public static LootDataContainer Wallets => DataManager.Instance.Get<LootDataContainer>();
+
+    /// <summary>The pickups that lie ready.</summary>
+    public static LootView[] Lying => LootRegistry.GetLootsInRadius(default, 1000, out var found) ? [.. found] : [];
+
+    public static int Balance(LootType type) => (int)Wallets.GetLoot(type);
+
+    public static void Give(LootType type, int amount) => Carried.AddLoot(type, amount, Gift);
+
+    public static LootDropArea ZoneOf(string room) => WorldPlay.RoomNamed(room).openerDatas[0].lootDropArea;
+
+    /// <summary>Drops pickups that land on the very spot.</summary>
+    public static void Drop(LootType type, Vector3 place, int count = 1, int amount = 1, bool saved = false)
+    {
+        var drops = GeneralLootDropController.instance;
+        drops.DropExactLoot(
+            saved, drops.dropLootSettings with { dropDisttanceRange = new() }, type, count, amount, place,
+            new(Placement.enemy_drop), hasTimer: true, userBonuses: true, useWorldMul: true);
+    }
+
+    public void Dispose() => Stage.Dispose();
+
+    private static RoomDescription Room(string name, string? from = null, LootType price = default, int amount = 0)
+    {
+        var room = new RoomDescription { Name = name, Width = 30, Length = 30, Floor = "tiles" };
+        if (from is null) return room;
+
+        (room.Entrance, room.Price[price]) = (new() { From = from, Side = Side.North }, amount);
+        return room;
+    }
+}

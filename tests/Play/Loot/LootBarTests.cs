@@ -1,0 +1,87 @@
+using Grimhold.Content;
+using UI.GenericPopup;
+using static Grimhold.Economy.LootType;
+using static Grimhold.Tests.LootYard;
+
+namespace Grimhold.Tests;
+
+public sealed class LootBarTests : IDisposable
+{
+    private readonly LootYard _yard = new();
+
+    private Stage Stage => _yard.Stage;
+
+    private static IEnumerable<LootType> Shown =>
+        LootBarsController.instance!.FindAllBelow<LootBar>().Select(bar => bar.lootType);
+
+    public void Dispose() => _yard.Dispose();
+
+    [Fact]
+    public void Bars_show_what_is_carried_of_this_worlds_loot_with_coins_and_gems_first()
+    {
+        foreach (var type in new[] { Brick_1, Coin_1, Tube_2, Gem_1, Screw_1, Plank_1 }) Give(type, 3);
+        Carried.RemoveLoot(Plank_1);
+        Assert.Equal([Coin_1, Gem_1, Tube_2, Brick_1], Shown);
+
+        Stage.RestartWorld();
+        Assert.Equal([Coin_1, Gem_1, Tube_2, Brick_1], Shown);
+    }
+
+    [Fact]
+    public void A_sixth_kind_takes_the_bar_that_changed_least_recently()
+    {
+        foreach (var type in new[] { Brick_1, Tube_1, Coin_1, Gem_1, Plank_1, Brick_1, Tube_2 }) Give(type, 3);
+
+        Assert.Equal([Coin_1, Gem_1, Plank_1, Tube_2, Brick_1], Shown);
+    }
+
+    [Fact]
+    public void A_bar_on_its_own_counts_up_the_gems_even_in_a_paused_hardcore_game()
+    {
+        GameModeController.currentGameMode = GameMode.Hardcore;
+        Give(Gem_1, 5);
+        var bar = Scenes.Find<CanvasMain>()!.AddLootBar(Gem_1);
+        Stage.Step(2);
+        Time.Pause(bar);
+
+        Give(Gem_1, 100);
+        Stage.Step(2);
+        Assert.InRange(int.Parse(bar.amountText.Text), 6, 104);
+
+        Stage.Run(0.5);
+        Assert.Equal("105", bar.amountText.Text);
+    }
+
+    [Theory]
+    [InlineData(Coin_1, true, 20)]
+    [InlineData(Coin_1, false, 150)]
+    [InlineData(Gem_1, true, 0)]
+    public void A_burst_flies_to_its_bar_and_calls_back_even_without_one(LootType type, bool isLimited, int icons)
+    {
+        Give(Coin_1, 1);
+        var (arrived, arrivedAtCallback) = (0, -1);
+        LootBarsController.instance!.GetLootBarByLootType(Coin_1)!.lootAttractor.OnArrived.Add(() => arrived++);
+
+        UILootDropController.instance.DropLoot(type, 150, () => arrivedAtCallback = arrived, isLimited);
+        Stage.Run(2);
+
+        Assert.Equal(icons, arrivedAtCallback);
+    }
+
+    [Fact]
+    public void A_price_button_refuses_with_a_toast_until_the_player_has_enough()
+    {
+        var (label, sold) = (Scenes.Find<CanvasMain>()!.AddLabel("Price", "", TextStyles.Button), 0);
+        var button = label.Object.Add(new LootPurchaseButton { priceText = label, OnPurchaseComplete = () => sold++ });
+        button.SetPrice(1200, Coin_1);
+
+        button.Purchase();
+        Assert.True(TestGame.Service<UI.Management.UIManager>().IsOpen<IToastPopup>());
+        Assert.Equal(("1,200", button.deactiveColor, 0), (label.Text, label.Color, sold));
+
+        Give(Coin_1, 1250);
+        Assert.True(button.IsPurchasableReactive.CurrentValue);
+        button.Purchase();
+        Assert.Equal((1, 50), (sold, Balance(Coin_1)));
+    }
+}
