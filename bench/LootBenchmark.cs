@@ -8,14 +8,16 @@ public sealed class LootBenchmark : IBenchmark
     private const int OnTheFloor = 500;
     private const int InTheAir = 60;
 
-    public IEnumerable<Figure> Measure()
+    public IEnumerable<Figure> Measure() => [MeasureFrame(), MeasureGarbage()];
+
+    private static Figure MeasureFrame()
     {
         using var yard = new LootYard();
         var airborne = 0;
         LootController.instance.onLootDropedCollected += (_, _) => airborne--;
 
         CoverFloor();
-        var busy = Meter.Measure(() =>
+        var cost = Meter.Measure(() =>
         {
             // What has lain too long is replaced, and so is what has reached the hero.
             if (Time.Frame % 60 == 0) CoverFloor();
@@ -23,19 +25,23 @@ public sealed class LootBenchmark : IBenchmark
             yard.Stage.Step();
         });
 
-        var onePickup = Meter.Measure(
-            () =>
-            {
-                LootYard.Drop(LootType.Brick_1, Vector3.Right * 2);
-                yard.Stage.Run(1.6);
-            },
-            times: 50);
+        return new($"{OnTheFloor} pickups lying and {InTheAir} flying: a frame", cost.Milliseconds, "ms", 0.5);
+    }
 
-        return
-        [
-            new($"{OnTheFloor} pickups on the floor and {InTheAir} in the air: a frame", busy.Milliseconds, "ms", 0.5),
-            new("garbage of a pickup, from its drop to its bar", onePickup.Bytes, "bytes", 1024),
-        ];
+    /// <summary>The median, since the regular save falls into the flight of one pickup in ten.</summary>
+    private static Figure MeasureGarbage()
+    {
+        using var yard = new LootYard();
+        var bytes = new double[41];
+        for (var i = 0; i < bytes.Length; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            LootYard.Drop(LootType.Brick_1, Vector3.Right * 2);
+            yard.Stage.Run(1.6);
+            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+
+        return new("garbage of a pickup, from its drop to its bar", Meter.Median(bytes), "bytes", 1024);
     }
 
     private static void CoverFloor()

@@ -20,6 +20,8 @@ public sealed class LootYard : IDisposable
 
         Stage = WorldPlay.Enter(_ =>
         {
+            // The look at the first zone would take the camera and protect the hero.
+            ZentarKit.GetItemOrDefault<WorldObjectivesConfiguration>().IsEnabled = false;
             foreach (var id in Enumerable.Range(0, 4))
                 Assets.Register(WorldsContent.KeyOf(id), () => WorldBuilder.Build(new WorldPlan("yard", world), id));
         });

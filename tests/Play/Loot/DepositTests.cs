@@ -63,7 +63,7 @@ public sealed class DepositTests : IDisposable
     {
         LaunchOnePiece();
 
-        if (dies) EnemyTargetsController.instance.GetPlayerTarget()!.GetHit(1_000_000, null);
+        if (dies) EnemyTargetsController.instance.GetPlayerTarget()!.GetHit(1_000_000, false, true, false, null);
         else Hero.Position -= Vector3.Forward * 6;
         Stage.Run(1);
 
