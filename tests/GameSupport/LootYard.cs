@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using static Grimhold.Economy.LootType;
 
 namespace Grimhold.Tests;
 
@@ -12,8 +13,8 @@ public sealed class LootYard : IDisposable
         var world = new WorldDescription
         {
             Theme = "school",
-            Loot = [LootType.Coin_1, LootType.Gem_1, LootType.Brick_1, LootType.Plank_1, LootType.Tube_1, LootType.Tube_2],
-            Rooms = [Room("yard"), Room("hall", "yard", LootType.Plank_1, 2), Room("vault", "hall", LootType.Brick_1, 10)],
+            Loot = [Coin_1, Gem_1, Brick_1, Plank_1, Tube_1, Tube_2],
+            Rooms = [Room("yard"), Room("hall", "yard", Plank_1, 2), Room("vault", "hall", Brick_1, 10)],
         };
         world.Rooms[0].Fixtures[Fixture.Respawn] = [new(0, 0)];
         world.Rooms[2].Fixtures[Fixture.Exit] = [new(0, 0)];

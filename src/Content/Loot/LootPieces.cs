@@ -47,7 +47,8 @@ public static class LootPieces
             lootType = type,
             lootSettings = new()
             {
-                collectMinRadius = isQuestLoot ? Tuning.questReach : Tuning.protectorReach,
+                // Ordinary loot sets no limit of its own: the collector's reach decides.
+                collectMinRadius = isQuestLoot ? Tuning.questReach : MathF.Max(Tuning.reach, Tuning.protectorReach),
                 randomRotationOnDropToDropArea = true,
                 isQuestLoot = isQuestLoot,
             },
@@ -87,7 +88,9 @@ public static class LootPieces
     private static DropAreaLootVisual[] AddSign(SceneObject zone, int kinds)
     {
         var sign = zone.AddChild("Sign").AddWorldCanvas("Counters", Vector3.Zero);
-        return kinds == 1 ? [AddLargeCounter(sign)] : [.. Enumerable.Range(0, kinds).Select(i => AddRow(sign, i, kinds))];
+        if (kinds == 1) return [AddLargeCounter(sign)];
+
+        return [.. Enumerable.Range(0, kinds).Select(index => AddRow(sign, index, kinds))];
     }
 
     private static DropAreaLootVisual AddLargeCounter(Rect sign)
@@ -101,7 +104,8 @@ public static class LootPieces
     private static DropAreaLootVisual AddRow(Rect sign, int index, int rows)
     {
         var height = MathF.Min(76, 180f / rows);
-        var row = sign.AddElement("Counter").Sized(220, height).On(Anchor.Center, 0, ((rows - 1) / 2f - index) * height);
+        var y = ((rows - 1) / 2f - index) * height;
+        var row = sign.AddElement("Counter").Sized(220, height).On(Anchor.Center, 0, y);
         var style = TextStyles.Button with { Size = height * 0.66f };
         return Counter(
             row.AddIcon("Icon", null, height).At(Anchor.Left),

@@ -7,6 +7,7 @@ namespace Grimhold.Content.Art;
 public sealed class PickupRenderer : Renderer
 {
     private const float TiltToViewer = 0.7f;
+    private const float TumbleRadius = 0.7f;
     private const float BounceTime = 0.5f;
     private const float BounceHeight = 0.55f;
     private const float GlintInterval = 2.8f;
@@ -36,15 +37,20 @@ public sealed class PickupRenderer : Renderer
         var scale = Transform.WorldScale;
 
         var turn = Loot is { rotatorDropArea.Enabled: true }
-            ? Matrix4x4.CreateFromQuaternion(Transform.Rotation)
+            ? Tumble(Loot)
             : Matrix4x4.CreateRotationY(MathF.Sin(phase) * 0.8f) * Matrix4x4.CreateRotationX(TiltToViewer);
         var pose = Matrix4x4.CreateScale(scale) * turn;
         var lift = Height + MathF.Sin(phase * 1.3f) * 0.05f + Bounce();
-        pose.Translation = Transform.Position + Vector3.Up * (lift * scale.Y);
+        pose.Translation += Transform.Position + Vector3.Up * (lift * scale.Y);
 
         frame.Models.Add(Mesh, pose, Paint, Coat);
         if (sways) AddGlint(frame, pose.Translation, (float)(seconds % GlintInterval) / GlintTime);
     }
+
+    /// <summary>Pieces tumble off centre, so that their stream fans out around the hero who would hide it.</summary>
+    private Matrix4x4 Tumble(LootView loot) =>
+        Matrix4x4.CreateTranslation(loot.lootSettings.isQuestLoot ? 0 : TumbleRadius * Transform.WorldScale.X, 0, 0)
+        * Matrix4x4.CreateFromQuaternion(Transform.Rotation);
 
     /// <summary>Two hops, the second much lower.</summary>
     private float Bounce()

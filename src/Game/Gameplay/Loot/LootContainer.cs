@@ -2,7 +2,7 @@ using Grimhold.Debug;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>The balance of one kind. There is one object for each kind, so whoever holds it sees later balances.</summary>
+/// <summary>The balance of one kind. It is updated in place, so whoever holds it sees later balances.</summary>
 public sealed class LootContainerData(LootType lootType)
 {
     public LootType lootType { get; } = lootType;

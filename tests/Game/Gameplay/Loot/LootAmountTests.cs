@@ -16,5 +16,5 @@ public sealed class LootAmountTests
     [InlineData(7, float.PositiveInfinity, 7)]
     [InlineData(7, float.NaN, 7)]
     public void No_factor_wipes_out_a_pickup_or_overflows(int amount, float shop, int worth) =>
-        Assert.Equal(worth, LootAmounts.Of(LootType.Brick_1, false, amount, LootBonuses.None with { Shop = shop }, null));
+        Assert.Equal(worth, LootAmounts.Of(LootType.Brick_1, false, amount, new(1, shop, 1, 1), null));
 }

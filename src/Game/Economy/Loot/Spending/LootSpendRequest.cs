@@ -1,6 +1,6 @@
 namespace Grimhold.Economy;
 
-/// <summary>A price to be taken from a wallet. <see cref="LootUtility.GetSpendRequest"/> builds the usual one.</summary>
+/// <summary>A price to take from a wallet. <see cref="LootUtility.GetSpendRequest"/> builds the usual one.</summary>
 /// <param name="UseResupply">Whether a player who is short may first be offered a way to get more.</param>
 public readonly record struct LootSpendRequest(
     string DataID, LootType LootType, BigInteger Amount, bool UseResupply, AnalyticsPlacement Placement,

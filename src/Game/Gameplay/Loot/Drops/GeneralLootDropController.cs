@@ -66,7 +66,8 @@ public sealed class GeneralLootDropController : SceneComponent
 
         var isQuestLoot = LootController.instance.IsQuestLoot(lootType);
         var bonuses = userBonuses ? LootBonuses.For(lootType) : LootBonuses.None;
-        var worth = LootAmounts.Of(lootType, isQuestLoot, amount, bonuses, useWorldMul ? LootAmounts.WorldDivisor : null);
+        float? divisor = useWorldMul ? LootAmounts.WorldDivisor : null;
+        var worth = LootAmounts.Of(lootType, isQuestLoot, amount, bonuses, divisor);
 
         for (var i = 0; i < count; i++)
         {

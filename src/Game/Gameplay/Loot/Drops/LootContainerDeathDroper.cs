@@ -40,7 +40,8 @@ public sealed class LootContainerDeathDroper : SceneComponent
         lastLootDeathDatas =
         [
             .. LootUtility.LootTypes.Where(CanBeLost)
-                .Select(type => new LootDeathData(type, lootContainer.GetContainerLootData(type).amount.Times(dropPerc)))
+                .Select(lootContainer.GetContainerLootData)
+                .Select(carried => new LootDeathData(carried.lootType, carried.amount.Times(dropPerc)))
                 .Where(loss => loss.amount > 0),
         ];
         return lastLootDeathDatas.Count > 0;
