@@ -4,7 +4,7 @@ namespace Legacy.Loot;
 public readonly record struct DropToDropAreaData(
     float dropTime, Vector3 spawnPos, Transform destPos, Action<BigInteger> onDropEnd);
 
-/// <summary>Switched on, it lets a pickup sway. The picture does the work, so that lying loot needs no update.</summary>
+/// <summary>Switched on, it lets a pickup sway. That is only drawn, so lying loot needs no update.</summary>
 public sealed class IdleSway : SceneComponent;
 
 /// <summary>
