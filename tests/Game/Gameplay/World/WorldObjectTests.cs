@@ -32,7 +32,7 @@ public sealed class WorldObjectTests
     public void Only_a_reusable_button_can_be_pressed_again(bool reusable, int presses)
     {
         using var stage = Stage.Start();
-        stage.LoadSavedGame();
+        stage.LoadSavedGame(BindLoot);
         var button = AddButton(reusable);
         var count = 0;
         button.onPressed.Add(() => count++);
@@ -54,7 +54,7 @@ public sealed class WorldObjectTests
     public void A_used_button_starts_with_its_cap_down_and_its_base_in_place(bool fromOldPreference)
     {
         using var stage = Stage.Start();
-        stage.LoadSavedGame();
+        stage.LoadSavedGame(BindLoot);
         if (fromOldPreference) Prefs.SetInt("Lift_isActive", 0);
         else AddButton(reusable: false).SetActive(false);
 
@@ -63,6 +63,8 @@ public sealed class WorldObjectTests
 
         Assert.Equal((0, -0.2f), (button.Transform.Position.Y, button.buttonTransform.Position.Y));
     }
+
+    private static void BindLoot(Container container) => container.Bind<LootDataProvider>();
 
     private static ObjectButton AddButton(bool reusable)
     {
