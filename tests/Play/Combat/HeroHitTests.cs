@@ -5,13 +5,17 @@ public sealed class HeroHitTests : HeroTest
     public HeroHitTests() => SwitchUpgradesOff();
 
     [Theory]
-    [InlineData(800, 0.3f, 0.25f, false, 414)]
-    [InlineData(800, 0.3f, 0.25f, true, 368)]
-    [InlineData(1, 0, 0.5f, false, 1)]
-    [InlineData(50, 0, 1, false, 0)]
-    [InlineData(50, 0, 1, true, 1)]
-    public void A_hit_is_softened_step_by_step(int raw, float adrenaline, float mitigation, bool hasPerk, int expected)
+    [InlineData(1000, 1.25, 0.3f, 0.25f, false, 414)]
+    [InlineData(1000, 1.25, 0.3f, 0.25f, true, 368)]
+    [InlineData(1, 1, 0, 0.5f, false, 1)]
+    [InlineData(50, 1, 0, 1, false, 0)]
+    [InlineData(50, 1, 0, 1, true, 1)]
+    public void A_hit_is_softened_step_by_step(
+        int raw, double armour, float adrenaline, float mitigation, bool hasPerk, int expected)
     {
+        RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
+        NewUpgradeController.Instance.DefaultValues.Add(new(NewUpgradeEnum.Armor, armour));
+        NewUpgradeController.Instance.ProcessUpgrades();
         (PowerUpDrinksController.IsEnabled, PowerUpDrinksStatsHandler.AdrenalineArmorFactor) = (true, adrenaline);
         Switches.PlayerDamageMitigationRatio = mitigation;
         if (hasPerk)
@@ -73,6 +77,19 @@ public sealed class HeroHitTests : HeroTest
         Life.UpdateTotalHP(isUpgrade, resetToFull: false);
 
         Assert.Equal((expected, total), ((int)Life.currHealth, (int)Life.totalHealth));
+    }
+
+    [Fact]
+    public void Health_and_range_bought_at_the_bench_count_at_once()
+    {
+        RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
+        Strike(30);
+        var range = Hero.detectRadar.viewRadius;
+
+        NewUpgradeController.Instance.ForceUpgradeGroupLevel(NewUpgradeController.Instance.BenchUpgrades, 3);
+
+        Assert.True(Life.totalHealth > 100 && Hero.detectRadar.viewRadius > range);
+        Assert.Equal(Life.totalHealth - 30, Life.currHealth);
     }
 
     [Fact]

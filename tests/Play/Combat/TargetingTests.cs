@@ -79,6 +79,26 @@ public sealed class TargetingTests : HeroTest
         Stage.RunUntil(() => Shooter is { isAimed: true, aimingT: 1 }, limit: 0.5);
     }
 
+    [Theory]
+    [InlineData(false, false, 12)]
+    [InlineData(false, true, 18)]
+    [InlineData(true, true, 24)]
+    public void A_fever_sets_his_rate_of_fire_and_else_the_speed_helper(bool hasFever, bool hasHelper, int inSixSeconds)
+    {
+        var (weapon, shots) = (WeaponsController.instance.currentWeapon!, 0);
+        weapon.weaponLevelData.shootDelay = 0.49f;
+        HelpersController.instance.isSpeedActive = hasHelper;
+        PlayerFeverController.instance.shotSpeedMul = 2;
+        if (hasFever) PlayerFeverController.instance.ActivateEndless();
+        AddDummy(0, 5);
+        Stage.Run(1);
+
+        weapon.onBulletThrow.Add(() => shots++);
+        Stage.Run(6);
+
+        Assert.Equal(inSixSeconds, shots);
+    }
+
     [Fact]
     public void The_dead_hold_no_target()
     {
