@@ -67,7 +67,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
         });
 
         var marker = _hero.AddChild("Aim marker");
-        var mark = marker.Add(new GroundDecal { Sprite = HeroMarks.Aim, Color = 0xFF5A4E, Visible = false });
+        var mark = marker.Add(new GroundDecal { Sprite = HeroMarks.Aim, Visible = false });
         marker.Add(new AimMarker { Mark = mark });
 
         Rig Rig(string name) => _body.FindChild(name)!.Require<Rig>();

@@ -80,13 +80,14 @@ public sealed class HeroHitTests : HeroTest
     }
 
     [Fact]
-    public void Health_and_range_bought_at_the_bench_count_at_once()
+    public void Health_and_range_from_the_bench_count_at_once()
     {
         RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
         Strike(30);
         var range = Hero.detectRadar.viewRadius;
 
-        NewUpgradeController.Instance.ForceUpgradeGroupLevel(NewUpgradeController.Instance.BenchUpgrades, 3);
+        var upgrades = NewUpgradeController.Instance;
+        upgrades.ForceUpgradeGroupLevel(upgrades.BenchUpgrades, 3);
 
         Assert.True(Life.totalHealth > 100 && Hero.detectRadar.viewRadius > range);
         Assert.Equal(Life.totalHealth - 30, Life.currHealth);

@@ -88,6 +88,10 @@ public sealed partial class NewUpgradeController : SceneComponent
         }
 
         ProcessUpgrades();
+
+        // The hero keeps these two instead of asking each time.
+        Log.GuardEach(OnUpgradeChanged, NewUpgradeEnum.Health);
+        Log.GuardEach(OnUpgradeChanged, NewUpgradeEnum.Radius);
     }
 
     /// <summary>The stats follow when the scene starts again.</summary>
