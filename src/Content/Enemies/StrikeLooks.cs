@@ -4,7 +4,7 @@ namespace Grimhold.Content;
 public sealed class StrikeLooks : SceneComponent
 {
     /// <summary>Metres between two clouds of dust.</summary>
-    private const float DustSpacing = 2.2f;
+    private const float DustSpacing = 2.4f;
 
     [Authored] public BossMove Area = new();
 
@@ -27,7 +27,7 @@ public sealed class StrikeLooks : SceneComponent
             {
                 var turn = Quaternion.Euler(0, ((cloud + 0.5f) / clouds - 0.5f) * Area.Angle, 0);
                 var way = turn.Rotate(Transform.Forward) * distance;
-                SharedEffects.Play(EffectKeys.SpawnDust, Transform.Position + way);
+                SharedEffects.Play(EffectKeys.SpawnDust, Transform.Position + way, scale: 2);
             }
         }
     }
