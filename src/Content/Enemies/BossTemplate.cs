@@ -89,7 +89,7 @@ internal static class BossTemplate
             attackTime = move.Count * (JumpClip + pause) - pause / 2,
             jumpTime = JumpClip / speed,
             jumpDelay = pause,
-            jumpDistFromTarget = 0.6f,
+            jumpDistFromTarget = 1.4f,
             jumpForwardCurve = Curve.Lines((JumpTakeOff, 0), (JumpLanding, 1)),
             effectParticleSystem = holder.AddEffect("Landing", Effects.BossSlam),
         });

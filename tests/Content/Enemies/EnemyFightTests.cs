@@ -129,6 +129,20 @@ public sealed class EnemyFightTests : IDisposable
         Assert.False(enemie.Object.IsActive);
     }
 
+    [Theory]
+    [InlineData(0.05f)]
+    [InlineData(0.6f)]
+    [InlineData(1.2f)]
+    public void An_enemy_that_stands_on_the_hero_s_toes_is_still_shot(float distance)
+    {
+        var enemie = Add(EnemieType.Enemie_L1_Yellow_Boss, new Vector3(0, 0, distance), data => data.health.Value = 50);
+        enemie.Require<EnemieRaging>().isAgressive = false;
+
+        PlayerShooter.instance.Enabled = true;
+
+        Stage.RunUntil(() => enemie.isDead, limit: 3);
+    }
+
     [Fact]
     public void One_enemy_s_numbers_are_its_own()
     {

@@ -9,6 +9,7 @@ public abstract class Bullet : SceneComponent
     private static readonly Collider[] Found = new Collider[SearchLimit];
 
     private float _secondsLeft;
+    private bool _isAtMuzzle;
 
     public BulletData bulletData { get; private set; } = BulletData.Empty;
 
@@ -45,7 +46,7 @@ public abstract class Bullet : SceneComponent
         (this.flyDirection, this.startPos) = (flyDirection, startPos);
 
     /// <summary>Begins a flight.</summary>
-    public virtual void Init() => _secondsLeft = bulletData.lifeTime;
+    public virtual void Init() => (_secondsLeft, _isAtMuzzle) = (bulletData.lifeTime, true);
 
     /// <summary>Called after a hit that leaves it further hits.</summary>
     public virtual void OnChainStaffBullet() { }
@@ -125,6 +126,21 @@ public abstract class Bullet : SceneComponent
     /// <summary>The colliders around a point. The next search of any bullet overwrites them.</summary>
     protected static ReadOnlySpan<Collider> Search(Vector3 center, float radius, uint layers) =>
         Found.AsSpan(0, Physics.Overlap(center, radius, Found, layers));
+
+    /// <summary>
+    /// Once a flight: the aimed enemy, if it stands between the shooter and his muzzle. The hero walks through
+    /// enemies, and no search along the way finds one that is this near.
+    /// </summary>
+    protected Collider? TakePointBlankTarget(uint layers)
+    {
+        if (!_isAtMuzzle || targetHitable is null) return null;
+
+        _isAtMuzzle = false;
+        var shoulder = shooterTransform.Position with { Y = startPos.Y };
+        foreach (var collider in Search(shoulder, Vector3.Distance(shoulder, startPos), layers))
+            if (collider.FindAbove<EnemyHitable>() == targetHitable) return collider;
+        return null;
+    }
 
     protected static bool IsFoe(SceneObject candidate) => candidate.Tag is Tags.Enemy or Tags.Turret;
 

@@ -39,6 +39,8 @@ public sealed class LaserBullet : Bullet
     {
         if (CheckPlayerDeath()) return;
 
+        if (TakePointBlankTarget(castLayers) is { } near) Meet(near);
+
         _age += Time.Delta;
         Transform.LocalScale = _fullScale * Mathf.Clamp01(_age / GrowthSeconds);
 

@@ -35,6 +35,8 @@ public class SimpleBullet : Bullet
     {
         if (CheckPlayerDeath()) return;
 
+        if (TakePointBlankTarget(castLayers) is { } near) Meet(new RayHit(near, 0, startPos, -flyDirection));
+
         var step = bulletData.speed * Time.Delta;
         var place = Transform.Position += flyDirection * step;
         var length = MathF.Max(SweepLength, step + _barrelLength);
