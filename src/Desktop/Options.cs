@@ -14,6 +14,7 @@ internal sealed record Options
           --user-folder DIR  where the saved game and the preferences are kept
           --seed N           makes chance repeatable
           --scene NAME       shows a showcase in place of the game
+          --autoplay         lets a scripted player play; with --script, while it waits
           --seconds N        ends by itself after so long, and does not pause without focus
           --picture FILE     saves what the window shows at the end, as PNG
           --measure          prints times and garbage at the end; use it with --seconds
@@ -24,7 +25,8 @@ internal sealed record Options
         The steps of a script are parted by semicolons; places are pixels from the upper left, as in a picture:
           wait SECONDS                  press X Y                     picture FILE
           drag X Y X2 Y2 [SECONDS]      down X Y; move X Y; up        wheel X Y NOTCHES
-          key NAME [SECONDS]            type TEXT
+          key NAME [SECONDS]            type TEXT                     pictures COUNT SECONDS FOLDER
+          autoplay on|off               until ROOM (he plays until it opens)
 
         The showcases: {string.Join(", ", Showcases.All.Keys)}
         """;
@@ -42,6 +44,8 @@ internal sealed record Options
     public int? Seed { get; private init; }
 
     public string? Scene { get; private init; }
+
+    public bool PlaysItself { get; private init; }
 
     public float? Seconds { get; private init; }
 
@@ -73,6 +77,7 @@ internal sealed record Options
                 "--user-folder" => options with { UserFolder = Value() },
                 "--seed" => options with { Seed = ReadNumber<int>(Value()) },
                 "--scene" => options with { Scene = ReadScene(Value()) },
+                "--autoplay" => options with { PlaysItself = true },
                 "--seconds" => options with { Seconds = ReadSeconds(Value()) },
                 "--picture" => options with { Picture = Value() },
                 "--measure" => options with { Measures = true },

@@ -56,9 +56,11 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         var elapsed = _pace.WaitForFrame();
         _measurements?.BeginFrame();
 
-        _hands.Pass();
+        if (session.PlaysItself) _hands.Drop();
+        else _hands.Pass();
+
         session.FollowDisplay();
-        Loop.Step(elapsed, _draw);
+        session.Step(elapsed, _draw);
         window.Show();
 
         _measurements?.EndFrame(session.Frame);

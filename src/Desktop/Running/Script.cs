@@ -41,6 +41,11 @@ internal sealed class Script(IReadOnlyList<Action<ScriptedRun>> steps)
                 (run, stroke) => run.HoldKey(stroke.Key, stroke.Seconds)),
             ["type", _, ..] => run => run.Type(step["type".Length..].TrimStart()),
             ["picture", _, ..] => run => run.SavePicture(step["picture".Length..].TrimStart()),
+            ["pictures", var count, var seconds, var folder] => With(
+                (Count: ReadNumber<int>(count), Seconds: ReadSeconds(seconds)),
+                (run, series) => run.SavePictures(series.Count, series.Seconds, folder)),
+            ["autoplay", ("on" or "off") and var state] => run => run.Autoplay(state == "on"),
+            ["until", var room] => run => run.PlayUntilOpen(room),
             _ => throw new CannotGoOnException($"The script cannot \"{step}\"; --help lists its steps."),
         };
 

@@ -1,3 +1,5 @@
+using Grimhold.Gameplay;
+
 namespace Grimhold.Desktop;
 
 /// <summary>
@@ -8,6 +10,9 @@ internal sealed class ScriptedRun(Session session)
 {
     /// <summary>Seconds that a finger stays down for a press, and takes to get to the end of a drag.</summary>
     private const float Moment = 0.1f;
+
+    /// <summary>Seconds after which a room that has not opened never will.</summary>
+    private const float LongestPlay = 3600;
 
     private readonly ManualClock _clock = new();
     private Vector2 _finger;
@@ -76,6 +81,37 @@ internal sealed class ScriptedRun(Session session)
         session.Display.Show();
     }
 
+    /// <summary>One picture after each wait, numbered from 01.</summary>
+    public void SavePictures(int count, float seconds, string folder)
+    {
+        for (var number = 1; number <= count; number++)
+        {
+            Wait(seconds);
+            SavePicture(Path.Combine(folder, $"{number:00}.png"));
+        }
+    }
+
+    public void Autoplay(bool isOn)
+    {
+        session.PlaysItself = isOn;
+        Step();
+    }
+
+    /// <summary>Switches the scripted player on, and leaves him so.</summary>
+    public void PlayUntilOpen(string room)
+    {
+        session.PlaysItself = true;
+        for (var seconds = 0; !IsOpen(room); seconds++)
+        {
+            if (seconds > LongestPlay) throw new CannotGoOnException($"No room named \"{room}\" has opened.");
+
+            Wait(1);
+        }
+    }
+
+    private static bool IsOpen(string name) => WorldsController.IsInitialized
+        && WorldsController.instance.currentWorld!.rooms.roomsArray.Any(room => room.Object.Name == name && room.IsOpen);
+
     private static int FramesIn(float seconds) => Math.Max(1, Mathf.RoundToInt(seconds / Time.FrameLength));
 
     private void Send(InputEvent input)
@@ -87,6 +123,6 @@ internal sealed class ScriptedRun(Session session)
     private void Step(Action? draw = null)
     {
         _clock.Advance(TimeSpan.FromSeconds(Time.FrameLength));
-        Loop.Step(Time.FrameLength, draw);
+        session.Step(Time.FrameLength, draw);
     }
 }

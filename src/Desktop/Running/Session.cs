@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using Grimhold.Debug;
 using R3;
 
 namespace Grimhold.Desktop;
@@ -10,17 +11,18 @@ internal sealed class Session : IDisposable
     private readonly Painter _painter;
     private readonly IDisposable _listening;
     private readonly DirectoryInfo? _scratchFolder;
+    private readonly ScriptedPlayer _player;
 
     /// <param name="desktop">Null for a run that must be repeatable and leave the machine alone.</param>
     public Session(Options options, Display display, IDesktop? desktop)
     {
-        (_options, Display) = (options, display);
+        (_options, Display, PlaysItself) = (options, display, options.PlaysItself);
         _painter = new Painter(display);
         _painter.CanAffordSmoothEdges |= options.Quality is not null || options.Script is not null;
         _listening = Log.Lines.Subscribe(Print);
 
-        // Scripts and showcases must not touch the player's saved game.
-        if (options is { UserFolder: null } and ({ Script: not null } or { Scene: not null }))
+        // Scripts, showcases and the scripted player must not touch the player's saved game.
+        if (options.UserFolder is null && (options.Script is not null || options.Scene is not null || PlaysItself))
         {
             _scratchFolder = Directory.CreateTempSubdirectory("grimhold-");
         }
@@ -28,6 +30,7 @@ internal sealed class Session : IDisposable
         var seed = options.Seed ?? (desktop is null ? 1 : Random.Shared.Next());
         Loop.Begin(seed, desktop, options.UserFolder ?? _scratchFolder?.FullName);
         App.IsDevelopment = options.IsDevelopment;
+        _player = new ScriptedPlayer(Temperament.Newcomer, seed);
         FollowDisplay();
     }
 
@@ -37,6 +40,8 @@ internal sealed class Session : IDisposable
 
     public int Errors { get; private set; }
 
+    public bool PlaysItself { get; set; }
+
     public void OpenFirstScene()
     {
         if (_options.Scene is { } showcase) Showcases.Open(showcase);
@@ -44,6 +49,14 @@ internal sealed class Session : IDisposable
     }
 
     public void FollowDisplay() => Screen.Resize(Display.PictureWidth, Display.Height, Display.Scale);
+
+    public void Step(double elapsed, Action? draw)
+    {
+        if (PlaysItself) _player.Act();
+        else _player.LetGo();
+
+        Loop.Step(elapsed, draw);
+    }
 
     public void Draw()
     {

@@ -1,0 +1,51 @@
+namespace Grimhold.Debug;
+
+/// <summary>The scripted player's only way to act: one finger on the screen, and the Escape key.</summary>
+internal sealed class Thumb
+{
+    /// <summary>How far it pushes the joystick, as a share of the screen's width: beyond the rim.</summary>
+    private const float Push = 0.09f;
+
+    private Vector2 _position;
+
+    /// <summary>Where it comes down to steer.</summary>
+    public static Vector2 Home => new(Screen.Width * 0.5f, Screen.Height * 0.22f);
+
+    public bool IsDown { get; private set; }
+
+    /// <summary>Walks along the floor; the zero vector stands still.</summary>
+    public void Steer(Vector3 direction)
+    {
+        // A room that opens takes the joystick away under a resting finger, which must then come down anew.
+        if (IsDown && !PlayerController.instance.isInput) Lift();
+        else if (!IsDown) Down(Home);
+        else MoveTo(Home + new Vector2(direction.X, direction.Z) * (Screen.Width * Push));
+    }
+
+    public void Tap(Vector2 place)
+    {
+        Lift();
+        Down(place);
+        Lift();
+    }
+
+    public static void PressEscape()
+    {
+        Input.Inject(InputEvent.KeyDown(Key.Escape));
+        Input.Inject(InputEvent.KeyUp(Key.Escape));
+    }
+
+    public void Down(Vector2 place)
+    {
+        Input.Inject(InputEvent.Down(_position = place));
+        IsDown = true;
+    }
+
+    public void MoveTo(Vector2 place) => Input.Inject(InputEvent.Move(_position = place));
+
+    public void Lift()
+    {
+        if (IsDown) Input.Inject(InputEvent.Up(_position));
+        IsDown = false;
+    }
+}
