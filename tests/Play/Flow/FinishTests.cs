@@ -72,6 +72,26 @@ public sealed class FinishTests
     }
 
     [Fact]
+    public void A_new_round_begins_with_the_first_gun_and_no_upgrades()
+    {
+        using var stage = WorldPlay.Enter(_ =>
+        {
+            Prefs.SetInt("ZT_NewUpgradeConfig_Bench_Weapon", 3);
+            Prefs.SetInt("ZT_NewUpgradeConfig_Bench_Health", 3);
+        });
+        stage.GoToWorld(3);
+        Assert.NotEqual(WeaponType.Gun, WeaponsController.instance.currWeaponType);
+        Assert.True(PlayerHealth.instance.totalHealth > 100);
+
+        stage.ReachExit();
+        PrestigeController.instance.OnPrestiege();
+        stage.RunIntoNextWorld();
+
+        Assert.Equal(WeaponType.Gun, WeaponsController.instance.currWeaponType);
+        Assert.Equal(100, PlayerHealth.instance.totalHealth);
+    }
+
+    [Fact]
     public void The_round_ends_even_when_no_gem_ever_lands()
     {
         using var stage = WorldPlay.Enter();

@@ -6,6 +6,8 @@ namespace Grimhold.Tests;
 /// </summary>
 public sealed class KillTests : IDisposable
 {
+    private const string HealthUpgradeKey = "ZT_NewUpgradeConfig_Bench_Health";
+
     private readonly DirectoryInfo _copies = Directory.CreateTempSubdirectory("grimhold-kills");
     private readonly List<string> _kills = [];
     private string _lastSeen = "";
@@ -51,6 +53,7 @@ public sealed class KillTests : IDisposable
         int gems;
         using (var stage = EnterPeacefully())
         {
+            Prefs.SetInt(HealthUpgradeKey, 3);
             stage.GoToWorld(Flow.Levels.worldsCount);
             Flow.Give(LootType.Coin_1, 70);
             gems = Flow.Owned(LootType.Gem_1) + (int)PrestigeController.instance.currPrestiegeData.crystalsRewardAmount;
@@ -71,6 +74,7 @@ public sealed class KillTests : IDisposable
 
             Assert.Equal(("World_4", 2), (WorldPlay.Current.worldName, PrestigeController.instance.currPrestiegeLvl));
             Assert.Equal((gems, 0), (Flow.Owned(LootType.Gem_1), Flow.Owned(LootType.Coin_1)));
+            Assert.Equal(0, Prefs.GetInt(HealthUpgradeKey));
             Assert.Single(Flow.Rooms, room => room.IsOpen);
         }
 

@@ -137,5 +137,8 @@ public sealed class LevelController : SceneComponent
         WeaponSelector.instance.ResetData();
         PlayerLootCollector.instance.lootContainer.ResetData();
         HatsController.instance.ResetAll();
+
+        // The upgrades live in the preferences, which would else reach the disk seconds after the new round does.
+        Prefs.Flush();
     }
 }
