@@ -6,6 +6,8 @@ public sealed class UpgradesContent : IFeatureContent
     public void RegisterAssets()
     {
         Assets.Register(UpgradeTable.Read);
+        ScreenCatalog.Add<WeaponNewUpgradePopup>(UiLayers.Popups, WeaponBenchScreen.Build);
+        ScreenCatalog.Add<HeroNewUpgradePopup>(UiLayers.Popups, HeroBenchScreen.Build);
     }
 
     public void AddToCoreScene(Scene scene)
@@ -17,5 +19,6 @@ public sealed class UpgradesContent : IFeatureContent
             BenchUpgrades = table.ToGroup(),
             DefaultValues = [.. table.defaults.Select(stat => new BaseUpgrade(stat.Key, stat.Value))],
         });
+        upgrades.Add(new UpgradeUIController());
     }
 }

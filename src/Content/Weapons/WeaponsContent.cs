@@ -23,7 +23,8 @@ public sealed class WeaponsContent : IFeatureContent
         var armoury = scene.Add("Weapons");
         var catalogue = Array.ConvertAll(Assets.Get<WeaponRow[]>(), row => row.ToData());
         var weapons = armoury.Add(new WeaponsController { weaponDatas = catalogue });
-        weapons.onInit.Wire(armoury.Add(new WeaponSelector()), selector => selector.Init());
+        weapons.onInit.Wire(WeaponChoice.AddList(scene, armoury), list => list.Init());
+        weapons.onInit.Wire(WeaponChoice.AddSelector(scene, armoury), selector => selector.Init());
     }
 
     private static PlayerWeaponPrefabProvider BuildProvider()

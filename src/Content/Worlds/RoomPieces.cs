@@ -98,8 +98,8 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     private SceneObject Create(Fixture fixture) => fixture switch
     {
         Fixture.Respawn => HeroPieces.RespawnPoint(_room),
-        Fixture.UpgradeBench => Props.Create("upgrade-bench"),
-        Fixture.WeaponBench => Props.Create("weapon-bench"),
+        Fixture.UpgradeBench => StationPieces.UpgradeBench(),
+        Fixture.WeaponBench => StationPieces.WeaponBench(),
         _ => FlowPieces.Exit(),
     };
 }

@@ -16,6 +16,7 @@ public static class WorldBuilder
         var toOpen = rooms.Where(room => room.openerDatas.Length > 0);
         world.Add(new WorldObjectives { objectives = [.. toOpen.Select(room => new WorldObjective(room, null))] });
         world.Add(new RespawnPointsController());
+        world.Require<World>().weaponsUpgradeArrows = StationPieces.GatherArrows(world);
         world.Adopt(Surroundings.Build(plan, seed: index));
         return world;
     }

@@ -28,7 +28,8 @@ public sealed partial class NewUpgradeController
     public WeaponData? NextWeapon(out int level)
     {
         var next = BenchUpgrades.MainLevel + 1;
-        var weapon = Array.Find(WeaponsController.instance.weaponDatas, each => each.IsPremium && each.LevelAt(next) > 0);
+        var catalogue = WeaponsController.instance.weaponDatas;
+        var weapon = Array.Find(catalogue, each => each.IsPremium && each.LevelAt(next) > 0);
         level = weapon?.LevelAt(next) ?? 0;
         return weapon;
     }
@@ -48,8 +49,9 @@ public sealed partial class NewUpgradeController
     {
         foreach (var arrow in arrows?.helpArrows ?? [])
         {
+            var station = arrow.FindAbove<UpgradeUIInstance>(includeInactive: true)?.upgradeUIType;
             UIIndicatorsController.instance?.RegisterIndicator(
-                group.Name, arrow, type, () => group.HasAnyUpgradeAvailable(ignoreGems: true), null);
+                group.Name, arrow, type, () => group.HasAnyUpgradeAvailable(ignoreGems: true, station));
         }
     }
 }

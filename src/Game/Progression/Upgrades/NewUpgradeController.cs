@@ -42,32 +42,26 @@ public sealed partial class NewUpgradeController : SceneComponent
     ];
 
     /// <summary>The value of a stat; 1 for one that nothing touches.</summary>
-    public double GetCurrentUpgrade(NewUpgradeEnum stat) => BaseAttackController.IsInvasionState && IsTrainedAtBase(stat)
-        ? InvaderValue(stat.ToString())
-        : _processedAdded.GetValueOrDefault(stat, 1) * _processedMultiply.GetValueOrDefault(stat, 1);
+    public double GetCurrentUpgrade(NewUpgradeEnum stat) =>
+        BaseAttackController.IsInvasionState && IsTrainedAtBase(stat)
+            ? InvaderValue(stat.ToString())
+            : _processedAdded.GetValueOrDefault(stat, 1) * _processedMultiply.GetValueOrDefault(stat, 1);
 
     /// <summary>Such a stat is shown in per cent.</summary>
     public bool IsMultiplyOnly(NewUpgradeEnum stat) => !_processedAdded.ContainsKey(stat);
 
-    public void ProcessUpgrades()
+    /// <summary>What an upgrade's stat would be with its next level.</summary>
+    public double GetValueAfter(NewUpgradeConfig config)
     {
-        _processedAdded.Clear();
-        _processedMultiply.Clear();
-        foreach (var (stat, value) in DefaultValues) _processedAdded[stat] = value;
-
-        foreach (var config in Groups.SelectMany(group => group.Configs).Distinct())
-        {
-            var stat = config.UpgradeEnum;
-            if (config.UpgradeType == UpgradeType.Multiply) RaiseFactor(stat, (float)config.CurrentValue / 100);
-            else _processedAdded[stat] = _processedAdded.GetValueOrDefault(stat) + config.CurrentValue;
-        }
-
-        RaiseFactor(NewUpgradeEnum.Damage, Prefs.GetInt(IAP_Gun_Purchased) * DamagePerPremiumWeapon);
-        foreach (var type in Enum.GetValues<ShopUpgradeType>())
-            RaiseFactor(StatOf(type), ShopUpgradesController.instance.GetCurrentBonus(type) - 1);
+        Process(raised: config);
+        var value = GetCurrentUpgrade(config.UpgradeEnum);
+        ProcessUpgrades();
+        return value;
     }
 
-    /// <summary>Announces a new level. All is reckoned anew, so a purchase gives exactly what the next load will.</summary>
+    public void ProcessUpgrades() => Process(raised: null);
+
+    /// <summary>Announces a new level. All is reckoned anew, so it gives exactly what the next load will.</summary>
     public void TriggerOnUpgradeChanged(NewUpgradeConfig config)
     {
         Announce(config.UpgradeEnum);
@@ -125,6 +119,26 @@ public sealed partial class NewUpgradeController : SceneComponent
         ShopUpgradeType.Health => NewUpgradeEnum.Health,
         _ => NewUpgradeEnum.Resources,
     };
+
+    /// <param name="raised">Counts one level higher than it is.</param>
+    private void Process(NewUpgradeConfig? raised)
+    {
+        _processedAdded.Clear();
+        _processedMultiply.Clear();
+        foreach (var (stat, value) in DefaultValues) _processedAdded[stat] = value;
+
+        foreach (var config in Groups.SelectMany(group => group.Configs).Distinct())
+        {
+            var stat = config.UpgradeEnum;
+            var value = config.GetValueForLevel(config.CurrentLevel + (config == raised ? 1 : 0));
+            if (config.UpgradeType == UpgradeType.Multiply) RaiseFactor(stat, (float)value / 100);
+            else _processedAdded[stat] = _processedAdded.GetValueOrDefault(stat) + value;
+        }
+
+        RaiseFactor(NewUpgradeEnum.Damage, Prefs.GetInt(IAP_Gun_Purchased) * DamagePerPremiumWeapon);
+        foreach (var type in Enum.GetValues<ShopUpgradeType>())
+            RaiseFactor(StatOf(type), ShopUpgradesController.instance.GetCurrentBonus(type) - 1);
+    }
 
     private void RaiseFactor(NewUpgradeEnum stat, double share) =>
         _processedMultiply[stat] = _processedMultiply.GetValueOrDefault(stat, 1) + share;

@@ -62,6 +62,14 @@ public sealed class WeaponLevelData
             shootDelay = MathF.Max((float)(((spread - 1) * -0.5 + 1) * MinigunDelay), ShortestDelay);
     }
 
+    /// <summary>A copy as it would be with these stats.</summary>
+    public WeaponLevelData Preview(WeaponType weaponType, double damageStat, double spread)
+    {
+        var copy = (WeaponLevelData)MemberwiseClone();
+        copy.ApplyUpgrades(weaponType, damageStat, spread);
+        return copy;
+    }
+
     /// <summary>The angle of one of a shot's bullets, in degrees.</summary>
     public float AngleOf(int bullet) => shotsCount == 1
         ? (angleRange.minVal + angleRange.maxVal) / 2

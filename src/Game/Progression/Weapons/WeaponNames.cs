@@ -3,14 +3,21 @@ namespace Grimhold.Progression;
 /// <summary>The names of the weapons, in ids and for the player.</summary>
 public static class WeaponNames
 {
+    private const string Golden = "_Gold";
+
     /// <summary>The type of that name, in any case. A number names none.</summary>
     public static WeaponType? Parse(string name) =>
         Enum.GetNames<WeaponType>().Contains(name, StringComparer.OrdinalIgnoreCase)
             ? Enum.Parse<WeaponType>(name, ignoreCase: true)
             : null;
 
-    public static string TitleKey(WeaponType weaponType) => $"weapon_{weaponType}";
+    public static string Title(WeaponType weaponType) => weaponType.ToString().EndsWith(Golden)
+        ? LocaHelper.GetText("weapon_golden", LocaHelper.GetText(KeyOf(weaponType)))
+        : LocaHelper.GetText(KeyOf(weaponType));
 
-    /// <summary>Text key of the line that tells what is special about it.</summary>
-    public static string TraitKey(WeaponType weaponType) => $"weapon_{weaponType}_trait";
+    /// <summary>The line that tells what is special about it.</summary>
+    public static string Trait(WeaponType weaponType) => LocaHelper.GetText($"{KeyOf(weaponType)}_trait");
+
+    /// <summary>A golden weapon shares the texts of its plain twin.</summary>
+    internal static string KeyOf(WeaponType weaponType) => $"weapon_{weaponType}".Replace(Golden, "");
 }

@@ -12,9 +12,6 @@ public sealed class WeaponSelector : SceneComponent
     /// <summary>Hints at a stronger weapon.</summary>
     [Authored] public SceneObject? arrowObj;
 
-    /// <summary>Raised after the player, or an upgrade of a single weapon, has asked for a change.</summary>
-    [Authored] public readonly WiredEvent<bool> onChoiceOffered = new();
-
     public static WeaponSelector instance { get; private set; } = null!;
 
     public WeaponType weaponType { get; private set; }
@@ -54,7 +51,8 @@ public sealed class WeaponSelector : SceneComponent
         }
 
         CheckActiveBar();
-        if (!GameModeController.isInMissionMode) onChoiceOffered.Invoke(!GameModeController.isInBaseMode);
+        if (!GameModeController.isInMissionMode)
+            UI.Legacy.UIManager.weaponSelect?.Object.SetActive(!GameModeController.isInBaseMode);
     }
 
     /// <summary>Takes up the next open weapon of the catalogue.</summary>

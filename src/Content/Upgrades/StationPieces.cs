@@ -1,0 +1,63 @@
+namespace Grimhold.Content;
+
+/// <summary>The benches that stand in the worlds. Each faces the viewer, with its pad before it.</summary>
+public static class StationPieces
+{
+    private const float PadSide = 2;
+    private const float PadDistance = 1.6f;
+    private const float SecondsToOpen = 0.4f;
+
+    public static SceneObject UpgradeBench() => Station("upgrade-bench", UpgradeUIType.Hero, Icons.Heart);
+
+    public static SceneObject WeaponBench() => Station("weapon-bench", UpgradeUIType.Weapons, Icons.Of(WeaponType.Gun));
+
+    /// <summary>The arrows of all benches of a world, also of those in rooms that are still closed.</summary>
+    public static HelpArrows GatherArrows(SceneObject world) => world.Add(new HelpArrows
+    {
+        customData = true,
+        helpArrows =
+        [
+            .. world.FindAllBelow<UpgradeUIInstance>(includeInactive: true)
+                .Select(station => station.FindBelow<HelpArrow>(includeInactive: true)!),
+        ],
+    });
+
+    private static SceneObject Station(string prop, UpgradeUIType kind, Sprite sign)
+    {
+        var root = SceneObject.Template(prop);
+        root.Place(Props.Create(prop), Vector3.Zero);
+        AddCollider(root, Props.FootprintOf(prop));
+        AddArrow(root);
+
+        var station = root.Add(new UpgradeUIInstance { upgradeUIType = kind, enableDelay = SecondsToOpen });
+        var pad = root.AddActionArea(new Vector3(0, 0, -PadDistance), PadSide, SecondsToOpen);
+        (pad.hideOnComplete, pad.hideFillOnComplete) = (false, true);
+        pad.onEnter.Wire(station, it => it.SetActiveUI(true));
+        pad.onExit.Wire(station, it => it.SetActiveUI(false));
+
+        var looks = pad.Object.FindChild("Looks")!;
+        looks.AddChild("Plate").Add(new GroundDecal { Sprite = Marks.ZonePlate, Size = new(PadSide), Order = -1 });
+        looks.AddChild("Sign").Add(new GroundDecal { Sprite = sign, Size = new(PadSide * 0.58f), Order = 2 });
+        return root;
+    }
+
+    private static void AddCollider(SceneObject root, Bounds footprint)
+    {
+        var block = root.AddChild("Collider");
+        block.Layer = Layers.Prop;
+        block.Add(new BoxCollider { Center = footprint.Center, Size = footprint.Size });
+        block.Add(new NavMeshObstacleGenerateByCollider());
+    }
+
+    /// <summary>Hops over the bench while something there can be paid for.</summary>
+    private static void AddArrow(SceneObject root)
+    {
+        var arrow = root.AddChild("Arrow", active: false);
+        arrow.Add(new HelpArrow());
+        arrow.AddEffect("Twinkle", Effects.Twinkle).PlaysWhenEnabled = true;
+
+        var sign = arrow.AddChild("Sign", new Vector3(0, 2.5f, 0));
+        sign.Add(new Billboard { Sprite = Icons.Upgrade, Size = new(1.2f), OnTop = true });
+        sign.Add(new SinMovement { amplitude = new Vector3(0, 0.25f, 0), speed = 5 });
+    }
+}

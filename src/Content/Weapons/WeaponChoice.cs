@@ -1,0 +1,107 @@
+namespace Grimhold.Content;
+
+/// <summary>The bar of the held weapon and the list of the open ones, for a game in which the player picks.</summary>
+internal static class WeaponChoice
+{
+    private const float FoldSeconds = 0.15f;
+    private const float BarWidth = 190;
+    private const float BarHeight = 180;
+
+    /// <summary>Units above the lower edge of the screen: clear of the fever bar.</summary>
+    private const float Floor = 170;
+
+    private static readonly StateMachine Folding = new StateMachine()
+        .State("Closed", new TransformClip(FoldSeconds).Scale("List", (0, 0), (1, 0)))
+        .State("Open", new TransformClip(FoldSeconds).Scale("List", (0, 0.5f), (0.7f, 1.05f), (1, 1)))
+        .OnTrigger("Open", "Open", fade: 0)
+        .OnTrigger("Close", "Closed", fade: 0);
+
+    public static WeaponSelector AddSelector(Scene scene, SceneObject owner)
+    {
+        var bar = scene.Find<CanvasMain>()!.AddCard("Weapon").Sized(BarWidth, BarHeight)
+            .At(Anchor.BottomLeft, 24, Floor + BarHeight + 2 * Widgets.Gap).Hidden();
+        var (icon, power) = AddFace(bar);
+        var selector = owner.Add(new WeaponSelector
+        {
+            barObj = bar.Object,
+            barWeaponImage = icon,
+            dpsText = power,
+            arrowObj = bar.AddIcon("Stronger", Icons.Upgrade, 64).On(Anchor.TopRight, -14, -14).Object,
+        });
+        bar.Pressable().OnClick.Wire(selector, it => it.SwitchWeapon());
+        return selector;
+    }
+
+    public static WeaponsSelectorMenuController AddList(Scene scene, SceneObject owner)
+    {
+        var canvas = scene.AddScreenCanvas("CanvasWeaponSelect", CanvasOrders.HudScreens).Hidden();
+        var forwarder = canvas.Object.Add(new CanvasWeaponSelect());
+        scene.Find<UI.Legacy.UIManager>()!._weaponSelect = forwarder;
+
+        var toggle = canvas.AddRoundButton("Toggle", Icons.ArrowRight, size: 120).At(Anchor.BottomLeft, 24, Floor + 40);
+        toggle.OnClick.Wire(forwarder, it => it.SwitchOpen());
+
+        var frame = canvas.Put("List", new Image { Sprite = Skin.Hollow })
+            .Sized(BarWidth, BarHeight + Widgets.Gap).At(Anchor.BottomLeft, 160, Floor);
+        var bars = frame.Put("Window", new Mask()).Stretch(8).AddRow("Bars", spacing: 6).AlongLeft(BarWidth);
+        bars.Object.Add(new FitSize { FitsHeight = false });
+        AddBar(bars);
+
+        var list = frame.Object.Add(new ScrollView { Content = bars.Rect, Horizontal = true, Vertical = false });
+        AddFollowers(list);
+        return owner.Add(new WeaponsSelectorMenuController
+        {
+            menuAnims = canvas.Object.Add(new Animator { Machine = Folding, InRealTime = true }),
+            scrollRect = list,
+            buttonImgTransform = toggle.Icon.Transform,
+            selectorsTransform = bars.Transform,
+        });
+    }
+
+    private static void AddFollowers(ScrollView list)
+    {
+        list.Object.Add(new WeaponsSelectorMenuSizeController
+        {
+            targetRect = list.Rect,
+            sourceRect = list.Content,
+            minSize = BarWidth,
+            maxSize = 860,
+            additionalSize = Widgets.Gap,
+        });
+        list.Object.Add(new WeaponsSelectorMenuScrollArrowsController
+        {
+            list = list,
+            leftArrow = list.AddIcon("More left", Icons.ArrowLeft, 70).On(Anchor.Left, 10).Object,
+            rightArrow = list.AddIcon("More right", Icons.ArrowRight, 70).On(Anchor.Right, -10).Object,
+            distToShow = BarWidth / 3,
+        });
+    }
+
+    private static void AddBar(Row bars)
+    {
+        var card = bars.AddCard("Bar").Sized(BarWidth, BarHeight);
+        var (icon, power) = AddFace(card);
+        var rank = card.AddIcon("Rank", null, 56).On(Anchor.TopLeft, 30, -30);
+        var bar = card.Object.Add(new WeaponSelectorBar
+        {
+            weaponImage = icon,
+            dpsText = power,
+            selectedObj = card.AddImage("Selection", Skin.Outline, Palette.Green).Stretch().Object,
+            PrestigeRankIcon = card.Object.Add(new PrestigeRankIcon
+            {
+                PrestigeRankParent = rank.Object,
+                Image = rank,
+                PossibleSprites = [.. Enumerable.Range(2, 4).Select(Icons.Rank)],
+            }),
+        });
+        card.Pressable().OnClick.Wire(bar, it => it.OnSelect());
+    }
+
+    private static (Image Icon, Label Power) AddFace(Image card)
+    {
+        var icon = card.AddIcon("Weapon", null, 116).At(Anchor.Top, 0, -6);
+        var power = card.AddLabel("Power", "", TextStyles.Amount).AlongBottom(56, 14, sides: 10);
+        power.Sprites = [Icons.Upgrade];
+        return (icon, power);
+    }
+}

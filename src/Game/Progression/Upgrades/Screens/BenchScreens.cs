@@ -1,0 +1,68 @@
+namespace Grimhold.Progression;
+
+/// <summary>The screen of the weapon bench.</summary>
+public interface IWeaponNewUpgradePopup : IScreen;
+
+/// <summary>The screen of the bench that trains the hero.</summary>
+public interface IHeroNewUpgradePopup : IScreen;
+
+/// <summary>A screen that sells from the bench group.</summary>
+public abstract class BenchScreen : UIScreen
+{
+    [Authored] public NewUpgradeGroupView UpgradeGroupView = null!;
+
+    /// <summary>Each shows the weapon in the hero's hand.</summary>
+    [Authored] public List<WeaponPortrait> HeldWeapon = [];
+
+    private int _levelsAtOpening;
+
+    protected static NewUpgradeGroupConfig Bench => NewUpgradeController.Instance.BenchUpgrades;
+
+    private int LevelsBought => UpgradeGroupView.UpgradeGroupConfig!.Configs.Sum(config => config.CurrentLevel);
+
+    public void Hide() => UI_Close();
+
+    protected override void OnOpening()
+    {
+        UpgradeGroupView.Init(Bench, OnGroupRefreshed);
+        UpgradeGroupView.Refresh();
+        _levelsAtOpening = LevelsBought;
+    }
+
+    /// <summary>He comes back into sight in a shower of stars.</summary>
+    protected override void OnClosed()
+    {
+        if (LevelsBought > _levelsAtOpening && PlayerController.instance is { Object.IsActive: true } hero)
+            SharedEffects.Play(EffectKeys.UpgradeBurst, hero.Transform.Position);
+    }
+
+    protected virtual void OnGroupRefreshed() => HeldWeapon.ForEach(portrait => portrait.ShowHeld());
+}
+
+/// <summary>Sells health, speed and their like.</summary>
+public sealed class HeroNewUpgradePopup : BenchScreen, IHeroNewUpgradePopup;
+
+/// <summary>Sells the upgrades of the weapon, and then the next weapon.</summary>
+public sealed class WeaponNewUpgradePopup : BenchScreen, IWeaponNewUpgradePopup
+{
+    [Authored] public WeaponPortrait NextWeapon = null!;
+
+    protected override void OnOpening()
+    {
+        UpgradeGroupView.MainUpgradeElement?.UpgradePopupWindow?.OnClose();
+        base.OnOpening();
+    }
+
+    protected override void OnGroupRefreshed()
+    {
+        base.OnGroupRefreshed();
+
+        var benchLevel = Bench.MainLevel + 1;
+        if (Bench.MainConfig is not { } main || WeaponsController.instance.GetBenchWeapon(benchLevel) is not { } next)
+            return;
+
+        var upgrades = NewUpgradeController.Instance;
+        NextWeapon.Show(next.weaponType, next.DataOf(next.LevelAt(benchLevel)).Preview(
+            next.weaponType, upgrades.GetValueAfter(main), upgrades.GetCurrentUpgrade(NewUpgradeEnum.Spread)));
+    }
+}

@@ -1,0 +1,42 @@
+namespace Grimhold.Progression;
+
+/// <summary>The price of an upgrade, one slot for each currency.</summary>
+public sealed class NewUpgradeCostsLayout : SceneComponent
+{
+    [Authored] public List<SimplePriceObject> CurrencyPrices = [];
+
+    /// <summary>Shown while the whole price can be paid.</summary>
+    [Authored] public SceneObject? Notification;
+
+    /// <summary>Can be pressed only then.</summary>
+    [Authored] public Button? BuyButton;
+
+    public void Refresh(List<UpgradeCostCalculated> costs)
+    {
+        foreach (var (index, slot) in CurrencyPrices.Index())
+        {
+            slot.Object.SetActive(index < costs.Count);
+            if (index < costs.Count) slot.Refresh(costs[index].Currency, costs[index].Price);
+        }
+
+        var isAffordable = costs.TrueForAll(cost => cost.IsAffordable);
+        Notification?.SetActive(isAffordable);
+        BuyButton?.Interactable = isAffordable;
+    }
+}
+
+/// <summary>An amount to pay, in red while the player has less.</summary>
+public sealed class SimplePriceObject : SceneComponent
+{
+    private static readonly Color TooDear = new(1, 0, 0);
+
+    [Authored] public Label Amount = null!;
+    [Authored] public Image Icon = null!;
+
+    public void Refresh(LootType currency, BigInteger price)
+    {
+        Amount.Text = StringFormats.FormatBigInt(price);
+        Amount.Color = price <= NewUpgradeController.GetCurrency(currency) ? Color.White : TooDear;
+        Icon.Sprite = currency.Icon();
+    }
+}

@@ -1,0 +1,77 @@
+namespace Grimhold.Progression;
+
+/// <summary>What one station sells of an upgrade group, with the way to the group's next main level.</summary>
+public sealed class NewUpgradeGroupView : SceneComponent
+{
+    /// <summary>It lists the upgrades that are sold there.</summary>
+    [Authored] public UpgradeUIType Station;
+
+    [Authored] public NewUpgradeElement? MainUpgradeElement;
+    [Authored] public Label? UpgradeValue;
+    [Authored] public Label? ProgressText;
+    [Authored] public Label? CurrentLevel;
+    [Authored] public Label? NextLevel;
+    [Authored] public Image? ProgressSlider;
+
+    /// <summary>More are copied from the first.</summary>
+    [Authored] public List<NewUpgradeElement> UpgradeElements = [];
+
+    /// <summary>More are copied from the first.</summary>
+    [Authored] public List<SimpleCurrencyCounter> CurrencyCounters = [];
+
+    private Action? _onRefresh;
+    private bool _hasWalletChanged;
+
+    public NewUpgradeGroupConfig? UpgradeGroupConfig { get; private set; }
+
+    public void Init(NewUpgradeGroupConfig config, Action? onRefresh) =>
+        (UpgradeGroupConfig, _onRefresh) = (config, onRefresh);
+
+    public void Refresh()
+    {
+        _hasWalletChanged = false;
+        if (UpgradeGroupConfig is not { } group) return;
+
+        ShowMain(group);
+        var subs = Array.FindAll(group.SubsAt(group.MainLevel), sub => sub.Config.Station == Station);
+        UpgradeElements.Fill(subs, (element, sub) =>
+            element.Refresh(sub.Config, sub.MaxLevel, sub.IsLocked, group.SubUnlockLevel(sub.Config), Refresh));
+
+        var costs = subs.Where(sub => !sub.IsLocked).SelectMany(sub => sub.Config.UpgradeCost());
+        CreateNeededCurrencies([.. costs.Select(cost => cost.Currency).Distinct().Order()]);
+        _onRefresh?.Invoke();
+    }
+
+    public void CreateNeededCurrencies(IReadOnlyList<LootType> currencyList) =>
+        CurrencyCounters.Fill(currencyList, (counter, currency) => counter.Refresh(currency));
+
+    // The hero goes on collecting behind the screen, and that may put a price within his reach.
+    protected override void OnEnabled() => LootContainer.onLootChanged += OnLootChanged;
+
+    protected override void OnDisabled() => LootContainer.onLootChanged -= OnLootChanged;
+
+    protected override void OnUpdate()
+    {
+        if (_hasWalletChanged) Refresh();
+    }
+
+    private void OnLootChanged(LootContainerData loot) => _hasWalletChanged = true;
+
+    private void ShowMain(NewUpgradeGroupConfig group)
+    {
+        if (group.MainConfig is not { } main) return;
+
+        // Counted from 1, as the locks count them.
+        var level = main.CurrentLevel;
+        CurrentLevel?.Text = $"lvl.{level + 1}";
+        NextLevel?.Text = $"lvl.{level + 2}";
+        MainUpgradeElement?.Refresh(main, group.OfferedMainLevel, !group.AllSubMaxed(), unlockLevel: 0, Refresh);
+
+        var gain = NewUpgradeElement.StatsFormat(main.GetValueForLevel(level + 1) - main.CurrentValue, main.UpgradeType);
+        UpgradeValue?.Text = $"{LocaHelper.GetText(main.LocDesc)} {gain}";
+
+        var (done, total) = group.Progress();
+        ProgressSlider?.Fill = total == 0 ? 1 : (float)done / total;
+        ProgressText?.Text = total == 0 ? "" : $"{done}/{total}";
+    }
+}

@@ -1,0 +1,29 @@
+namespace Grimhold.Progression;
+
+/// <summary>A weapon as a screen presents it. Every part is optional.</summary>
+public sealed class WeaponPortrait : SceneComponent
+{
+    [Authored] public Image? Icon;
+    [Authored] public Label? Name;
+
+    /// <summary>What is special about it.</summary>
+    [Authored] public Label? Trait;
+
+    /// <summary>Its damage per second.</summary>
+    [Authored] public Label? Power;
+
+    /// <summary>Shows the weapon in the hero's hand.</summary>
+    public void ShowHeld()
+    {
+        if (WeaponsController.instance.currentWeapon?.weaponLevelData is { } level)
+            Show(WeaponsController.instance.currWeaponType, level);
+    }
+
+    public void Show(WeaponType weaponType, WeaponLevelData level)
+    {
+        Icon?.Sprite = level.weaponSprite;
+        Name?.Text = WeaponNames.Title(weaponType);
+        Trait?.Text = WeaponNames.Trait(weaponType);
+        Power?.Text = LocaHelper.GetText("bench_dps", StringFormats.FormatBigInt(level.GetDPS()));
+    }
+}

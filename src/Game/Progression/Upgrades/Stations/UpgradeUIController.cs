@@ -1,0 +1,59 @@
+namespace Grimhold.Progression;
+
+/// <summary>Opens the screens of the stations, one at a time.</summary>
+public sealed class UpgradeUIController : SceneComponent
+{
+    [Authored] public readonly WiredEvent<UpgradeUIType> onUIOpen = new();
+
+    [Inject] private readonly UIManager _uiManager = null!;
+
+    private UpgradeUIInstance? currUIInstance;
+    private Type? _screen;
+
+    public static UpgradeUIController instance { get; private set; } = null!;
+
+    /// <summary>From an opening until the hero leaves the station, even if he has closed its screen by hand.</summary>
+    public bool isActive { get; private set; }
+
+    public void SetActiveUI(UpgradeUIType upgradeUIType, bool value, UpgradeUIInstance? instance = null)
+    {
+        if (value == isActive) return;
+
+        isActive = value;
+        if (value) Open(upgradeUIType, instance);
+        else Close();
+    }
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    /// <summary>Hats and helpers have no screens yet, nor has the shop of single weapons.</summary>
+    private static Type? ScreenOf(UpgradeUIType kind) => kind switch
+    {
+        _ when !HeroStats.UsesUpgrades => null,
+        UpgradeUIType.Weapons => typeof(IWeaponNewUpgradePopup),
+        UpgradeUIType.Hero => typeof(IHeroNewUpgradePopup),
+        _ => null,
+    };
+
+    private void Open(UpgradeUIType kind, UpgradeUIInstance? station)
+    {
+        WeaponsSelectorMenuController.instance?.Close();
+        (currUIInstance, _screen) = (station, ScreenOf(kind));
+
+        // A station without its screen is no place to farm from unharmed.
+        var properties = new ScreenPropertiesBase { OnClosed = () => station?.Shelter(false) };
+        if (_screen is null || !_uiManager.TryOpen(_screen, properties, out _)) station?.Shelter(false);
+        onUIOpen.Invoke(kind);
+    }
+
+    private void Close()
+    {
+        if (_screen is not null) _uiManager.TryClose(_screen);
+        currUIInstance.IfAlive()?.onUIClose.Invoke();
+    }
+}

@@ -1,0 +1,38 @@
+namespace Grimhold.Progression;
+
+/// <summary>A station in a world. Its screen opens when the hero stays before it, and closes when he leaves.</summary>
+public sealed class UpgradeUIInstance : SceneComponent
+{
+    [Authored] public UpgradeUIType upgradeUIType;
+
+    /// <summary>Seconds that he must stay, so that passing by opens nothing.</summary>
+    [Authored] public float enableDelay;
+
+    [Authored] public readonly WiredEvent onUIClose = new();
+
+    [Inject] private readonly SignalBus _signalBus = null!;
+
+    private Delay _opening;
+
+    /// <param name="value">The hero has come, or has left.</param>
+    public void SetActiveUI(bool value)
+    {
+        _opening.Cancel();
+        Shelter(value);
+        if (value)
+        {
+            _signalBus.Fire(new GameplaySignals.UpgradesUIOpenedSignal());
+            _opening = After(enableDelay, this, static self => self.Ask(true));
+        }
+        else
+        {
+            _signalBus.Fire(new GameplaySignals.UpgradesUIClosedSignal());
+            Ask(false);
+        }
+    }
+
+    /// <summary>Nothing hurts him while he cannot see it coming.</summary>
+    public void Shelter(bool value) => PlayerHealth.instance?.ToggleReviveLoot(value, this);
+
+    private void Ask(bool value) => UpgradeUIController.instance.SetActiveUI(upgradeUIType, value, this);
+}

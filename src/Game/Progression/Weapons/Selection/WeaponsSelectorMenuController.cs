@@ -1,0 +1,95 @@
+namespace Grimhold.Progression;
+
+/// <summary>The list of open weapons that folds out at the edge of the screen.</summary>
+public sealed class WeaponsSelectorMenuController : SceneComponent
+{
+    /// <summary>Seconds of real time for new bars to find their places before the list scrolls.</summary>
+    private const float FocusDelay = 0.1f;
+
+    /// <summary>Has the triggers "Open" and "Close".</summary>
+    [Authored] public Animator menuAnims = null!;
+
+    [Authored] public ScrollView scrollRect = null!;
+
+    /// <summary>The arrow on the button, mirrored while the list is open.</summary>
+    [Authored] public Transform buttonImgTransform = null!;
+
+    /// <summary>The parent of the bars. It must hold one, from which the others are copied.</summary>
+    [Authored] public Transform selectorsTransform = null!;
+
+    private bool needToUpdateOnOpen;
+
+    public static WeaponsSelectorMenuController? instance { get; private set; }
+
+    public List<WeaponSelectorBar> weaponSelectorBars { get; private set; } = [];
+
+    public bool isOpen { get; private set; }
+
+    public void Init()
+    {
+        weaponSelectorBars = selectorsTransform.Object.FindAllBelow<WeaponSelectorBar>(includeInactive: true);
+        needToUpdateOnOpen = true;
+    }
+
+    public void SwitchOpen()
+    {
+        if (isOpen || GameModeController.isInBaseMode)
+        {
+            Close();
+            return;
+        }
+
+        Fold(open: true);
+        FocusScrollAtCurrentWeapon();
+        if (needToUpdateOnOpen) UpdateBars();
+    }
+
+    public void Close()
+    {
+        if (isOpen) Fold(open: false);
+    }
+
+    public void OnWeaponsChanged() => UpdateBars();
+
+    /// <summary>A closed list catches up when it opens.</summary>
+    public void UpdateBars()
+    {
+        needToUpdateOnOpen = !isOpen;
+        if (!isOpen) return;
+
+        var before = weaponSelectorBars.Count;
+        var weapons = Array.FindAll(WeaponsController.instance.weaponDatas, weapon => weapon.isOpen);
+        weaponSelectorBars.Fill(weapons, (bar, weapon) => bar.UpdateBar(weapon));
+        if (weaponSelectorBars.Count > before) FocusScrollAtCurrentWeapon();
+    }
+
+    public void FocusScrollAtCurrentWeapon()
+    {
+        StopRoutines();
+        Run(Focus());
+    }
+
+    protected override void OnWake() => instance = this;
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null;
+    }
+
+    private void Fold(bool open)
+    {
+        isOpen = open;
+        menuAnims.ResetTrigger(open ? "Close" : "Open");
+        menuAnims.Trigger(open ? "Open" : "Close");
+        buttonImgTransform.LocalScale = new Vector3(open ? -1 : 1, 1, 1);
+    }
+
+    private IEnumerator<Wait> Focus()
+    {
+        yield return Wait.RealSeconds(FocusDelay);
+
+        var shown = weaponSelectorBars.FindAll(bar => bar.Object.IsActiveSelf);
+        var index = shown.FindIndex(bar => bar.weaponData.weaponType == WeaponSelector.instance.weaponType);
+        if (index >= 0 && shown.Count > 1) scrollRect.HorizontalPosition = (float)index / (shown.Count - 1);
+    }
+}
