@@ -7,9 +7,10 @@ public static class StationPieces
     private const float PadDistance = 1.6f;
     private const float SecondsToOpen = 0.4f;
 
-    public static SceneObject UpgradeBench() => Station("upgrade-bench", UpgradeUIType.Hero, Icons.Heart);
+    public static SceneObject UpgradeBench() => Station("upgrade-bench", UpgradeUIType.Hero, Icons.Heart, Palette.Teal);
 
-    public static SceneObject WeaponBench() => Station("weapon-bench", UpgradeUIType.Weapons, Icons.Of(WeaponType.Gun));
+    public static SceneObject WeaponBench() =>
+        Station("weapon-bench", UpgradeUIType.Weapons, Icons.Of(WeaponType.Gun), Palette.Orange);
 
     /// <summary>The arrows of all benches of a world, also of those in rooms that are still closed.</summary>
     public static HelpArrows GatherArrows(SceneObject world) => world.Add(new HelpArrows
@@ -22,7 +23,7 @@ public static class StationPieces
         ],
     });
 
-    private static SceneObject Station(string prop, UpgradeUIType kind, Sprite sign)
+    private static SceneObject Station(string prop, UpgradeUIType kind, Sprite sign, Color paint)
     {
         var root = SceneObject.Template(prop);
         root.Place(Props.Create(prop), Vector3.Zero);
@@ -36,7 +37,8 @@ public static class StationPieces
         pad.onExit.Wire(station, it => it.SetActiveUI(false));
 
         var looks = pad.Object.FindChild("Looks")!;
-        looks.AddChild("Plate").Add(new GroundDecal { Sprite = Marks.ZonePlate, Size = new(PadSide), Order = -1 });
+        looks.AddChild("Plate")
+            .Add(new GroundDecal { Sprite = Marks.ZonePlate, Size = new(PadSide), Color = paint.Faded(0.6f), Order = -1 });
         looks.AddChild("Sign").Add(new GroundDecal { Sprite = sign, Size = new(PadSide * 0.58f), Order = 2 });
         return root;
     }
@@ -56,7 +58,7 @@ public static class StationPieces
         arrow.Add(new HelpArrow());
         arrow.AddEffect("Twinkle", Effects.Twinkle).PlaysWhenEnabled = true;
 
-        var sign = arrow.AddChild("Sign", new Vector3(0, 2.5f, 0));
+        var sign = arrow.AddChild("Sign", new Vector3(0, 3.2f, 0));
         sign.Add(new Billboard { Sprite = Icons.Upgrade, Size = new(1.2f), OnTop = true });
         sign.Add(new SinMovement { amplitude = new Vector3(0, 0.25f, 0), speed = 5 });
     }

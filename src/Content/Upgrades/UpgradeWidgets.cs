@@ -16,17 +16,16 @@ internal static class UpgradeWidgets
 
     private static readonly Color Gain = 0x2E9E2A;
 
-    /// <summary>A sheet with the player's coins above it, and a list of so many upgrades along its lower end.</summary>
+    /// <summary>A sheet with the player's coins below it, and a list of so many upgrades along its lower end.</summary>
     /// <param name="headHeight">Units left free above that list.</param>
     public static PopupFrame AsBench(
         this BenchScreen screen, string title, UpgradeUIType station, float headHeight, int rows)
     {
         var listHeight = rows * (RowHeight + RowGap);
         var popup = screen.AsPopup(title, headHeight + listHeight + 190).Translated();
-        popup.Sheet.At(Anchor.Center, 0, -50);
         screen.Object.Add(new CloseScreenOnWorldRestart());
 
-        var pill = popup.Sheet.AddRow("Wallet").Sized(800, 90).On(Anchor.Top, 0, 130).AddCounter("Counter", null);
+        var pill = popup.Sheet.AddRow("Wallet").Sized(800, 90).On(Anchor.Bottom, 0, -36).AddCounter("Counter", null);
         var list = popup.Body.AddColumn("Upgrades", RowGap).AlongBottom(listHeight - RowGap);
         screen.UpgradeGroupView = screen.Object.Add(new NewUpgradeGroupView
         {

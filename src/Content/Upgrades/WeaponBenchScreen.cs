@@ -90,9 +90,8 @@ internal static class WeaponBenchScreen
 
     private static UpgradePopup AddCelebration(WeaponNewUpgradePopup screen)
     {
-        var stage = screen.Object.AddElement("Celebration").Stretch().Hidden();
-        stage.AddCurtain().Stretch(-400);
-        stage.AddImage("Dark", null, Palette.Night.Faded(0.85f)).Stretch(-400);
+        var stage = screen.Object.AddChild("Celebration", active: false).Rect.Stretch();
+        stage.Put("Curtain", new Image { Color = Palette.Night }).Stretch(-400);
         var rays = stage.AddRays(1300).On(Anchor.Center, 0, 260);
         stage.AddLabel("Title", "bench_new_weapon", TextStyles.Banner).Sized(980, 150).On(Anchor.Center, 0, 680)
             .Translated();

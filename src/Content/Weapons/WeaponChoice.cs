@@ -18,7 +18,8 @@ internal static class WeaponChoice
 
     public static WeaponSelector AddSelector(Scene scene, SceneObject owner)
     {
-        var bar = scene.Find<CanvasMain>()!.AddCard("Weapon").Sized(BarWidth, BarHeight)
+        var bar = scene.AddScreenCanvas("CanvasWeaponBar", CanvasOrders.HudScreens)
+            .AddCard("Weapon").Sized(BarWidth, BarHeight)
             .At(Anchor.BottomLeft, 24, Floor + BarHeight + 2 * Widgets.Gap).Hidden();
         var (icon, power) = AddFace(bar);
         var selector = owner.Add(new WeaponSelector

@@ -33,10 +33,17 @@ public sealed class SimplePriceObject : SceneComponent
     [Authored] public Label Amount = null!;
     [Authored] public Image Icon = null!;
 
+    [Authored] private TextStyle? _usualStyle;
+
     public void Refresh(LootType currency, BigInteger price)
     {
-        Amount.Text = StringFormats.FormatBigInt(price);
-        Amount.Color = price <= NewUpgradeController.GetCurrency(currency) ? Color.White : TooDear;
         Icon.Sprite = currency.Icon();
+        Amount.Text = StringFormats.FormatBigInt(price);
+
+        // Red needs a light outline to be read.
+        var usual = _usualStyle ??= Amount.Style with { Color = Color.White };
+        Amount.Style = price <= NewUpgradeController.GetCurrency(currency)
+            ? usual
+            : usual with { Color = TooDear, Ink = Color.White, Drop = 0 };
     }
 }
