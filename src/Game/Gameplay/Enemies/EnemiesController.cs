@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Finds the templates of enemies, and tells the scene of each arrival and kill.</summary>
-public sealed class EnemiesController : SceneComponent
+public sealed class EnemiesController : SceneService<EnemiesController>
 {
     [Inject] private readonly EnemyPrefabProvider _enemyPrefabProvider = null!;
 
@@ -9,8 +9,6 @@ public sealed class EnemiesController : SceneComponent
 
     /// <summary>Raised when the corpse has gone.</summary>
     public event Action<Enemie>? onEnemyKilled;
-
-    public static EnemiesController instance { get; private set; } = null!;
 
     /// <summary>The template of a type. It stays loaded as long as the scene.</summary>
     public Enemie GetEnemieByType(EnemieType enemieType) =>
@@ -21,7 +19,9 @@ public sealed class EnemiesController : SceneComponent
 
     public void OnEnemyKilled(Enemie enemie) => onEnemyKilled?.Invoke(enemie);
 
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone() => _enemyPrefabProvider.ReleaseAll();
+    protected override void OnGone()
+    {
+        _enemyPrefabProvider.ReleaseAll();
+        base.OnGone();
+    }
 }

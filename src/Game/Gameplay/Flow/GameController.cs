@@ -4,7 +4,7 @@ namespace Grimhold.Gameplay;
 /// The root of the core scene. It keeps the loading panel up until the world can be played, and it owns the restart:
 /// whatever changes the mode or the world changes the saved game first and then has the whole scene built again.
 /// </summary>
-public sealed class GameController : SceneComponent
+public sealed class GameController : SceneService<GameController>
 {
     private const float ShortestLoading = 0.5f;
 
@@ -15,12 +15,10 @@ public sealed class GameController : SceneComponent
 
     private PlayTime _playTime = null!;
 
-    static GameController() => Statics.OnNewRun(() => (instance, isOnLoading, OnPreRestart) = (null!, true, null));
+    static GameController() => Statics.OnNewRun(() => (isOnLoading, OnPreRestart) = (true, null));
 
     /// <summary>Raised just before the core scene is loaded again.</summary>
     public static event Action? OnPreRestart;
-
-    public static GameController instance { get; private set; } = null!;
 
     /// <summary>True from the program's start and from each restart until the next world can be played.</summary>
     public static bool isOnLoading { get; private set; } = true;
@@ -88,7 +86,7 @@ public sealed class GameController : SceneComponent
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
         _playTime = new PlayTime();
         Time.Scale = 1;
     }
@@ -102,7 +100,7 @@ public sealed class GameController : SceneComponent
     protected override void OnGone()
     {
         SaveGameTime();
-        if (instance == this) instance = null!;
+        base.OnGone();
     }
 
     private IEnumerator<Wait> WaitForWorld()

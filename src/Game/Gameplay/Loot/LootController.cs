@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Looks up the kinds of loot, and counts what is picked up as events of play.</summary>
-public sealed class LootController : SceneComponent
+public sealed class LootController : SceneService<LootController>
 {
     private static readonly Dictionary<LootType, GameEvent> MaterialEvents = FindMaterialEvents();
 
@@ -12,8 +12,6 @@ public sealed class LootController : SceneComponent
     public event Action<LootType, BigInteger>? onLootDropedFromEnemy;
 
     public event Action<LootType, BigInteger>? onLootDropedCollected;
-
-    public static LootController instance { get; private set; } = null!;
 
     public LootDataProvider DataProvider => _lootDataProvider;
 
@@ -37,12 +35,10 @@ public sealed class LootController : SceneComponent
             Count(tier, amount, GameEvent.Collect_Pack_Resources);
     }
 
-    protected override void OnWake() => instance = this;
-
     protected override void OnGone()
     {
         foreach (var loaded in _lootDatas.OfType<LootData>()) DataProvider.ReleaseAsset(this, loaded.Identifier);
-        if (instance == this) instance = null!;
+        base.OnGone();
     }
 
     private static void Count(GameEvent units, BigInteger amount, GameEvent? pack)

@@ -4,7 +4,7 @@ using Grimhold.Debug;
 namespace Grimhold.Gameplay;
 
 /// <summary>Loads the world that fits the game mode, starts it, and puts it away before the scene restarts.</summary>
-public sealed class WorldsController : SceneComponent
+public sealed class WorldsController : SceneService<WorldsController>
 {
     private const string FallbackWorld = "0";
 
@@ -24,15 +24,13 @@ public sealed class WorldsController : SceneComponent
 
     static WorldsController() => Statics.OnNewRun(() =>
     {
-        (instance, IsInitialized, InitializationDone, OnActiveWorldChanged) = (null!, false, null, null);
+        (IsInitialized, InitializationDone, OnActiveWorldChanged) = (false, null, null);
         LoadedPrefabs.Clear();
     });
 
     public static event Action? InitializationDone;
 
     public static event Action? OnActiveWorldChanged;
-
-    public static WorldsController instance { get; private set; } = null!;
 
     public static bool IsInitialized { get; private set; }
 
@@ -126,14 +124,15 @@ public sealed class WorldsController : SceneComponent
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
         GameController.OnPreRestart += UnloadWorld;
     }
 
     protected override void OnGone()
     {
         GameController.OnPreRestart -= UnloadWorld;
-        if (instance == this) (instance, IsInitialized) = (null!, false);
+        IsInitialized = false;
+        base.OnGone();
     }
 
     private static World? Cached(WorldPrefabContainer container, string id) =>

@@ -1,7 +1,7 @@
 namespace Grimhold.Progression;
 
 /// <summary>Owns the catalogue of weapons: loads their levels, grants them and puts one into the hero's hand.</summary>
-public sealed class WeaponsController : SceneComponent
+public sealed class WeaponsController : SceneService<WeaponsController>
 {
     /// <summary>In the order of the type numbers.</summary>
     [Authored] public WeaponData[] weaponDatas = [];
@@ -10,8 +10,6 @@ public sealed class WeaponsController : SceneComponent
     [Authored] public readonly WiredEvent onInit = new();
 
     [Inject] private readonly SignalBus _signalBus = null!;
-
-    public static WeaponsController instance { get; private set; } = null!;
 
     public Weapon? currentWeapon { get; private set; }
 
@@ -104,13 +102,6 @@ public sealed class WeaponsController : SceneComponent
         SetWeaponDataLevel(weaponType, level);
         WeaponSelector.instance.OnWeaponChanged(weaponType, level, forceChange: false);
         WeaponsSelectorMenuController.instance?.UpdateBars();
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private static void Save(WeaponType weaponType, int level) =>

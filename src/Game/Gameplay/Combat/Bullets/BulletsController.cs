@@ -1,13 +1,11 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Fires every projectile of the scene, the hero's and the enemies' alike.</summary>
-public sealed class BulletsController : SceneComponent
+public sealed class BulletsController : SceneService<BulletsController>
 {
     private const float FeveredScale = 1.5f;
 
     [Authored] public BulletData[] bulletDatas = [];
-
-    public static BulletsController instance { get; private set; } = null!;
 
     /// <param name="shotsCount">How many hits it makes before it ends.</param>
     /// <param name="enemyHitable">What the shooter aims at.</param>
@@ -55,12 +53,7 @@ public sealed class BulletsController : SceneComponent
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
         DisableAllBullets();
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 }

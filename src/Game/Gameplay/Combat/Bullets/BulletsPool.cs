@@ -1,11 +1,9 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Keeps spent bullets by type and hands out the one that has rested longest.</summary>
-public sealed class BulletsPool : SceneComponent
+public sealed class BulletsPool : SceneService<BulletsPool>
 {
     private readonly Dictionary<BulletType, Queue<Bullet>> bulletsPoolDatas = [];
-
-    public static BulletsPool instance { get; private set; } = null!;
 
     /// <summary>An inactive bullet that is ready to be fired; none for a type that the table lacks.</summary>
     public Bullet? GetBullet(
@@ -38,12 +36,5 @@ public sealed class BulletsPool : SceneComponent
         var type = bullet.bulletData.bulletType;
         if (!bulletsPoolDatas.TryGetValue(type, out var queue)) bulletsPoolDatas[type] = queue = new Queue<Bullet>();
         if (!queue.Contains(bullet)) queue.Enqueue(bullet);
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 }

@@ -1,15 +1,13 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The view that trails the hero, from the angle and distance that his room asks for.</summary>
-public sealed class FollowCamera : SceneComponent
+public sealed class FollowCamera : SceneService<FollowCamera>
 {
     /// <summary>Its view at the start. Later it holds where each change began.</summary>
     [Authored] public FollowCameraSettings followCameraSettings = new();
 
     private ViewPoint _viewPoint = null!;
     private float transitionTime = 1;
-
-    public static FollowCamera instance { get; private set; } = null!;
 
     public Camera camera => Camera.Main!;
 
@@ -43,7 +41,7 @@ public sealed class FollowCamera : SceneComponent
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
         _viewPoint = Require<ViewPoint>();
         currFollowCameraSettings = followCameraSettings;
         (targetFollowOffset, targetDist) = (followCameraSettings.angle, followCameraSettings.Distance);
@@ -53,11 +51,6 @@ public sealed class FollowCamera : SceneComponent
     {
         if (isInTransition) Approach(lastFollowCameraSettings, currFollowCameraSettings);
         _viewPoint.FollowOffset = Quaternion.Euler(targetFollowOffset).Rotate(-Vector3.Forward) * targetDist;
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private void Approach(FollowCameraSettings from, FollowCameraSettings to)

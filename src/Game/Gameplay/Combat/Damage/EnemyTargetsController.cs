@@ -1,11 +1,9 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The list of all that enemies may attack, in the order of arrival.</summary>
-public sealed class EnemyTargetsController : SceneComponent
+public sealed class EnemyTargetsController : SceneService<EnemyTargetsController>
 {
     public readonly List<EnemyTarget> enemyTargets = [];
-
-    public static EnemyTargetsController instance { get; private set; } = null!;
 
     public void AddTarget(EnemyTarget enemyTarget)
     {
@@ -15,11 +13,4 @@ public sealed class EnemyTargetsController : SceneComponent
     public void RemoveTarget(EnemyTarget enemyTarget) => enemyTargets.Remove(enemyTarget);
 
     public EnemyTarget? GetPlayerTarget() => enemyTargets.Find(static target => target.isPlayer);
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
-    }
 }

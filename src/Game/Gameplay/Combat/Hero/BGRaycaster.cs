@@ -1,11 +1,9 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The touch area behind everything else: the hero is steered for as long as a finger rests on it.</summary>
-public sealed class BGRaycaster : SceneComponent, IPointerDownHandler, IPointerUpHandler
+public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler, IPointerUpHandler
 {
     private int? _finger;
-
-    public static BGRaycaster instance { get; private set; } = null!;
 
     public bool IsHeld => _finger is not null;
 
@@ -24,12 +22,5 @@ public sealed class BGRaycaster : SceneComponent, IPointerDownHandler, IPointerU
 
         _finger = null;
         PlayerController.instance?.EndInput();
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 }

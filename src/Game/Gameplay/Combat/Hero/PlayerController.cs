@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The hero: he runs where he is steered, and faces his target or else his way.</summary>
-public sealed class PlayerController : SceneComponent
+public sealed class PlayerController : SceneService<PlayerController>
 {
     /// <summary>Running speed in metres a second.</summary>
     [Authored] public float walkSpeed;
@@ -41,8 +41,6 @@ public sealed class PlayerController : SceneComponent
     private float _baseSpeedDecrease;
     private float _currentSlowFactor;
     private bool _hasFloor;
-
-    public static PlayerController instance { get; private set; } = null!;
 
     /// <summary>The joystick is held.</summary>
     public bool isInput { get; private set; }
@@ -105,13 +103,6 @@ public sealed class PlayerController : SceneComponent
         await Wait.Seconds(slowDuration, LifeToken);
         ChangeSlow(-slowFactor);
         if (_currentSlowFactor < 0.01f) HideSlow();
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     protected override void OnEnabled() => GameEventController.instance.Register(GameEvent.PlayerDeath, OnPlayerDeath);

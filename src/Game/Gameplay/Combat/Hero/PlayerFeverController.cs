@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Kills charge a gauge; when it is full the hero is stronger and faster for a while.</summary>
-public sealed class PlayerFeverController : SceneComponent
+public sealed class PlayerFeverController : SceneService<PlayerFeverController>
 {
     private const float FullEnough = 0.95f;
     private const float DisplayPerSecond = 1.5f;
@@ -39,8 +39,6 @@ public sealed class PlayerFeverController : SceneComponent
     public float currPerc;
 
     private Delay _end;
-
-    public static PlayerFeverController instance { get; private set; } = null!;
 
     public bool isActive { get; private set; }
 
@@ -81,13 +79,6 @@ public sealed class PlayerFeverController : SceneComponent
     }
 
     public void Deactivate() => Switch(false);
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
-    }
 
     protected override void OnStarted()
     {

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The hero's health: hits, healing, protection and death.</summary>
-public sealed partial class PlayerHealth : SceneComponent
+public sealed partial class PlayerHealth : SceneService<PlayerHealth>
 {
     private const float BlinkSeconds = 0.5f;
     private const float HealEffectSeconds = 5;
@@ -44,8 +44,6 @@ public sealed partial class PlayerHealth : SceneComponent
     private PlayerHealthDataContainer? _healthData;
     private bool _isHpInitialized;
     private bool _isDeathPending;
-
-    public static PlayerHealth instance { get; private set; } = null!;
 
     public BigInteger totalHealth { get; private set; }
     public BigInteger currHealth { get; private set; }
@@ -189,7 +187,7 @@ public sealed partial class PlayerHealth : SceneComponent
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
         _protectiveShield = Require<ProtectiveShield>();
         _playerColorController = Require<PlayerBodyColorController>();
     }
@@ -198,11 +196,6 @@ public sealed partial class PlayerHealth : SceneComponent
     {
         if (DataManager.Instance is { InitFinished: true } data) _healthData = data.Get<PlayerHealthDataContainer>();
         Run(Initialize());
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private IEnumerator<Wait> Initialize()

@@ -1,12 +1,10 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Knows in which rooms' spawn areas the hero stands.</summary>
-public sealed class PlayerRoomSpawnChecker : SceneComponent
+public sealed class PlayerRoomSpawnChecker : SceneService<PlayerRoomSpawnChecker>
 {
     /// <summary>A room is listed once for each of its areas that he is in.</summary>
     public readonly List<Room> rooms = [];
-
-    public static PlayerRoomSpawnChecker instance { get; private set; } = null!;
 
     public bool HasRoomNumber(int number)
     {
@@ -16,13 +14,6 @@ public sealed class PlayerRoomSpawnChecker : SceneComponent
         }
 
         return false;
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     protected override void OnTriggerEnter(Collider other)

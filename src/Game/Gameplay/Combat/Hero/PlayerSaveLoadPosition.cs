@@ -4,7 +4,7 @@ using Grimhold.Debug;
 namespace Grimhold.Gameplay;
 
 /// <summary>Remembers where the hero stands in each world, and puts him back there.</summary>
-public sealed class PlayerSaveLoadPosition : SceneComponent
+public sealed class PlayerSaveLoadPosition : SceneService<PlayerSaveLoadPosition>
 {
     private const float StuckRadius = 0.15f;
     private const float RescueReach = 200;
@@ -14,8 +14,6 @@ public sealed class PlayerSaveLoadPosition : SceneComponent
 
     /// <summary>Seconds between two saves.</summary>
     [Authored] public float saveInterval;
-
-    public static PlayerSaveLoadPosition instance { get; private set; } = null!;
 
     private static CoreGameplayDataContainer Saved => GameModeController.SaveData;
 
@@ -81,7 +79,7 @@ public sealed class PlayerSaveLoadPosition : SceneComponent
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
 
         // Whoever restarts has just set or forgotten the position: a last save would undo that.
         GameController.OnPreRestart += StopSave;
@@ -92,7 +90,7 @@ public sealed class PlayerSaveLoadPosition : SceneComponent
     protected override void OnGone()
     {
         GameController.OnPreRestart -= StopSave;
-        if (instance == this) instance = null!;
+        base.OnGone();
     }
 
     private static Vector3? ParsePosition(string text) =>

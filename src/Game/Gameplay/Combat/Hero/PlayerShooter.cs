@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The hero fires by himself: he aims at the chosen target and shoots as fast as his weapon can.</summary>
-public sealed partial class PlayerShooter : SceneComponent
+public sealed partial class PlayerShooter : SceneService<PlayerShooter>
 {
     private const float AimedWithinDegrees = 35;
     private const float HandFollowsWithinDegrees = 25;
@@ -29,8 +29,6 @@ public sealed partial class PlayerShooter : SceneComponent
     private bool wasShootingLastFrame;
     private float shootD;
 
-    public static PlayerShooter instance { get; private set; } = null!;
-
     /// <summary>His body faces the target well enough to shoot.</summary>
     public bool isAimed { get; private set; }
 
@@ -45,7 +43,7 @@ public sealed partial class PlayerShooter : SceneComponent
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
         playerAnimsController = Require<PlayerAnimsController>();
         playerColorsController = Require<PlayerBodyColorController>();
         NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
@@ -75,7 +73,7 @@ public sealed partial class PlayerShooter : SceneComponent
     protected override void OnGone()
     {
         NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
-        if (instance == this) instance = null!;
+        base.OnGone();
     }
 
     private void OnUpgradeChanged(NewUpgradeEnum upgrade)

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Shows the damage of each hit as a number that hops up and is gone.</summary>
-public sealed class DamageDropController : SceneComponent
+public sealed class DamageDropController : SceneService<DamageDropController>
 {
     private const int FirstStock = 10;
 
@@ -41,8 +41,6 @@ public sealed class DamageDropController : SceneComponent
 
     private readonly Queue<DamageDrop> damageDropsQueue = [];
 
-    public static DamageDropController instance { get; private set; } = null!;
-
     /// <param name="isEnemy">An enemy has dealt it.</param>
     public void DropNew(Vector3 startPos, BigInteger damageAmount, bool isEnemy, bool fevered)
     {
@@ -58,16 +56,9 @@ public sealed class DamageDropController : SceneComponent
 
     public DamageDrop GetNewDamageDrop() => damageDropObj.Copy(Object);
 
-    protected override void OnWake() => instance = this;
-
     protected override void OnStarted()
     {
         damageDropObj.SetActive(false);
         for (var i = 0; i < FirstStock; i++) Enqueue(GetNewDamageDrop());
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 }

@@ -1,13 +1,11 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Places announced strikes on the ground, and keeps the spent ones for the next.</summary>
-public sealed class AttackIndicatorSpawner : SceneComponent
+public sealed class AttackIndicatorSpawner : SceneService<AttackIndicatorSpawner>
 {
     [Authored] public AttackIndicator attackIndicatorObj = null!;
 
     private readonly Queue<AttackIndicator> attackIndicatorsQueue = [];
-
-    public static AttackIndicatorSpawner instance { get; private set; } = null!;
 
     public void SpawnIndicator(
         SceneObject? parent, Vector3 position, Quaternion rotation, AttackIndicatorData data, Action? onComplete) =>
@@ -39,6 +37,4 @@ public sealed class AttackIndicatorSpawner : SceneComponent
         indicator.Object.SetActive(true);
         return indicator;
     }
-
-    protected override void OnWake() => instance = this;
 }

@@ -1,18 +1,14 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>In the later rounds through the worlds, lets one kill in each period drop a gem.</summary>
-public sealed class EnemiesCrystallDropper : SceneComponent
+public sealed class EnemiesCrystallDropper : SceneService<EnemiesCrystallDropper>
 {
-    public static EnemiesCrystallDropper instance { get; private set; } = null!;
-
     public bool isActive { get; private set; }
 
     /// <summary>A gem waits for the next kill. Never more than one does.</summary>
     public bool canDrop { get; private set; }
 
     private static float Period => PrestigeController.instance.currPrestiegeData.delayForCrystallDrop;
-
-    protected override void OnWake() => instance = this;
 
     protected override void OnStarted()
     {

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The scene's shared effects for deaths.</summary>
-public sealed class EnemiesDeathParticles : SceneComponent
+public sealed class EnemiesDeathParticles : SceneService<EnemiesDeathParticles>
 {
     [Authored] public Effect? poisonDeath_Green;
     [Authored] public Effect? poisonDeath_Orange;
@@ -18,8 +18,6 @@ public sealed class EnemiesDeathParticles : SceneComponent
         TurretDeath_W8 = 12,
     }
 
-    public static EnemiesDeathParticles instance { get; private set; } = null!;
-
     public Effect? GetParticle(ParticleType particleType) => particleType switch
     {
         ParticleType.PoisonDeath_Green => poisonDeath_Green,
@@ -29,6 +27,4 @@ public sealed class EnemiesDeathParticles : SceneComponent
         ParticleType.TurretDeath_W8 => turretDeath_W8,
         _ => null,
     };
-
-    protected override void OnWake() => instance = this;
 }

@@ -1,18 +1,16 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The directions in which calm enemies may stroll.</summary>
-public sealed class EnemiesWalkController : SceneComponent
+public sealed class EnemiesWalkController : SceneService<EnemiesWalkController>
 {
     /// <summary>How many directions there are, evenly spread around the circle.</summary>
     [Authored] public int checkNormalsCount = 12;
-
-    public static EnemiesWalkController instance { get; private set; } = null!;
 
     public Vector3[] checkNormals { get; private set; } = [];
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
         checkNormals = new Vector3[checkNormalsCount];
         for (var i = 0; i < checkNormalsCount; i++)
             checkNormals[i] = Quaternion.Euler(0, 360f / checkNormalsCount * i, 0).Rotate(Vector3.Forward);

@@ -1,11 +1,9 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Keeps dead enemies for their next life, by type.</summary>
-public sealed class EnemiesPool : SceneComponent
+public sealed class EnemiesPool : SceneService<EnemiesPool>
 {
     private readonly List<EnemiePoolData> enemiePoolDatas = [];
-
-    public static EnemiesPool instance { get; private set; } = null!;
 
     /// <summary>The longest idle enemy of a type, or a new one. It comes inactive and unprepared.</summary>
     public Enemie GetEnemie(EnemieType type) =>
@@ -20,8 +18,6 @@ public sealed class EnemiesPool : SceneComponent
         if (QueueOf(type) is not { } idle) enemiePoolDatas.Add(new EnemiePoolData(type, idle = []));
         idle.Enqueue(enemie);
     }
-
-    protected override void OnWake() => instance = this;
 
     private Queue<Enemie>? QueueOf(EnemieType type)
     {

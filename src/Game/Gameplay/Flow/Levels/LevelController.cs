@@ -4,7 +4,7 @@ namespace Grimhold.Gameplay;
 /// The player's place in the chain of story worlds. It has the world built when the scene starts, moves on when the
 /// world is finished, and after the last one begins the chain again. Every mode counts on the story's numbers.
 /// </summary>
-public sealed class LevelController : SceneComponent
+public sealed class LevelController : SceneService<LevelController>
 {
     public const GameMode Current = GameMode.Story;
 
@@ -14,14 +14,12 @@ public sealed class LevelController : SceneComponent
     [Authored] public readonly WiredEvent onLevelFinished = new();
 
     static LevelController() =>
-        Statics.OnNewRun(() => (instance, IsInitialized, OnLevelComplete, OnWorldCreated) = (null!, false, null, null));
+        Statics.OnNewRun(() => (IsInitialized, OnLevelComplete, OnWorldCreated) = (false, null, null));
 
     public static event Action? OnLevelComplete;
 
     /// <summary>Raised once in each core scene, when its world has been built.</summary>
     public static event Action? OnWorldCreated;
-
-    public static LevelController instance { get; private set; } = null!;
 
     public static bool IsInitialized { get; private set; }
 
@@ -85,13 +83,12 @@ public sealed class LevelController : SceneComponent
 
     public void UpdateWorld(int value) => worldNum = value;
 
-    protected override void OnWake() => instance = this;
-
     protected override void OnStarted() => CreateWorld().Forget();
 
     protected override void OnGone()
     {
-        if (instance == this) (instance, IsInitialized) = (null!, false);
+        IsInitialized = false;
+        base.OnGone();
     }
 
     private async Task CreateWorld()

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The hero's way out of a finished world: prestige if it is due, the count, his exit, the restart.</summary>
-public sealed class PlayerFinishActions : SceneComponent
+public sealed class PlayerFinishActions : SceneService<PlayerFinishActions>
 {
     private const string FloatingState = "Falling";
     private const int FloatingLayer = 9;
@@ -13,8 +13,6 @@ public sealed class PlayerFinishActions : SceneComponent
     private const int RogueliteResultsPriority = 3000;
 
     private bool _isRogueliteUiClosed;
-
-    public static PlayerFinishActions instance { get; private set; } = null!;
 
     /// <summary>True from the moment the hero reaches the exit.</summary>
     public bool isOnFinish { get; private set; }
@@ -57,13 +55,6 @@ public sealed class PlayerFinishActions : SceneComponent
         {
             _isRogueliteUiClosed = true;
         }
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private IEnumerator<Wait> FinishActions(FinishKind kind)

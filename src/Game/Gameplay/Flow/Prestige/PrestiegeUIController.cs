@@ -1,15 +1,13 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Fills and opens the menu at the end of a round through the worlds.</summary>
-public sealed class PrestiegeUIController : SceneComponent
+public sealed class PrestiegeUIController : SceneService<PrestiegeUIController>
 {
     [Authored] public UIMenu menu = null!;
     [Authored] public Image topImage = null!;
     [Authored] public Label completeText = null!;
     [Authored] public Label rewardText = null!;
     [Authored] public Label nextModeUnlockText = null!;
-
-    public static PrestiegeUIController instance { get; private set; } = null!;
 
     public void EnableMenu(PrestiegeData currPrestiegeData, PrestiegeData nextPrestiegeData)
     {
@@ -21,8 +19,6 @@ public sealed class PrestiegeUIController : SceneComponent
     }
 
     public void DisableMenu() => menu.Close();
-
-    protected override void OnWake() => instance = this;
 
     private static string Describe(PrestiegeData round, string stateKey) =>
         $"{LocaHelper.GetText(round.modeName)} {LocaHelper.GetText("l_mode")} {LocaHelper.GetText(stateKey)}";

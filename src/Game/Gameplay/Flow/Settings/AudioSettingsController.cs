@@ -3,7 +3,7 @@ using Legacy.Settings;
 namespace Grimhold.Gameplay;
 
 /// <summary>The background music: which track belongs to this world, and whether the player wants to hear it.</summary>
-public sealed class AudioSettingsController : SceneComponent
+public sealed class AudioSettingsController : SceneService<AudioSettingsController>
 {
     /// <summary>The key of the track for worlds 3, 6, 9 and so on.</summary>
     [Authored] public string level1MusicRef = "";
@@ -16,8 +16,6 @@ public sealed class AudioSettingsController : SceneComponent
 
     /// <summary>The same for all missions.</summary>
     [Authored] public string missionsMusicRef = "";
-
-    public static AudioSettingsController instance { get; private set; } = null!;
 
     public bool isMusicEnabled => SaveData.IsMusicEnabled;
 
@@ -41,8 +39,6 @@ public sealed class AudioSettingsController : SceneComponent
         UpdateMusicState();
         Music.Play(TrackFor(WorldsController.instance.currentWorld?.worldNumber ?? 0));
     }
-
-    protected override void OnWake() => instance = this;
 
     protected override void OnEnabled() => WorldsController.InitializationDone += PlayWorldMusic;
 

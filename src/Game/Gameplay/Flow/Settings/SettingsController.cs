@@ -3,7 +3,7 @@ using UI.Legacy;
 namespace Grimhold.Gameplay;
 
 /// <summary>What the buttons of the settings screen do. It lives in the scene, to act while that is hidden.</summary>
-public sealed class SettingsController : SceneComponent
+public sealed class SettingsController : SceneService<SettingsController>
 {
     private const string SoundKey = "isSoundEnabled";
     private const string VibroKey = "isVibroEnabled";
@@ -12,8 +12,6 @@ public sealed class SettingsController : SceneComponent
     [Authored] public ButtonActiveSwitch? musicButtonActiveSwitch;
     [Authored] public ButtonActiveSwitch? vibroButtonActiveSwitch;
     [Authored] public Label? CurrentLanguageText;
-
-    public static SettingsController instance { get; private set; } = null!;
 
     public bool isSoundEnabled => PlayerPrefsHelper.GetBoolDirect(SoundKey, true);
 
@@ -51,8 +49,6 @@ public sealed class SettingsController : SceneComponent
     public void ResetLevel() => ActionPopupController.instance.EnablePopup(
         LocaHelper.GetText("settings_level_restart").ToUpperInvariant(), LocaHelper.GetText("level_restart_message"),
         PerformLevelReset, null, over: true);
-
-    protected override void OnWake() => instance = this;
 
     protected override void OnStarted() => Apply();
 

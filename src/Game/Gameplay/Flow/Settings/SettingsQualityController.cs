@@ -12,7 +12,7 @@ public enum QualityType
 }
 
 /// <summary>Applies the saved picture quality, and steps through the levels at the player's wish.</summary>
-public sealed class SettingsQualityController : SceneComponent
+public sealed class SettingsQualityController : SceneService<SettingsQualityController>
 {
     /// <summary>Real seconds between two switches.</summary>
     private const double QualityCooldown = 5;
@@ -27,8 +27,6 @@ public sealed class SettingsQualityController : SceneComponent
     [Inject] private readonly UIManager _uiManager = null!;
 
     private double _cooldownEnd;
-
-    public static SettingsQualityController instance { get; private set; } = null!;
 
     public QualityType currentQualityType { get; private set; }
 
@@ -53,8 +51,6 @@ public sealed class SettingsQualityController : SceneComponent
         Apply();
         _cooldownEnd = Time.Real.Seconds + QualityCooldown;
     }
-
-    protected override void OnWake() => instance = this;
 
     protected override void OnStarted()
     {

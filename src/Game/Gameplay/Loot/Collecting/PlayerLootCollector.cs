@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Draws the pickups around the player to him, and puts them into the wallet when they arrive.</summary>
-public sealed class PlayerLootCollector : SceneComponent
+public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
 {
     private const float CheckInterval = 0.25f;
     private const float Everywhere = 1000;
@@ -20,8 +20,6 @@ public sealed class PlayerLootCollector : SceneComponent
     private float _sinceCheck;
 
     public event Action? onAfterCheck;
-
-    public static PlayerLootCollector instance { get; private set; } = null!;
 
     private float Reach => LootRange.DrinkFactor * (GameModeController.isInMissionProtector
         ? collectRadiusOnProtectorMission
@@ -60,8 +58,6 @@ public sealed class PlayerLootCollector : SceneComponent
         }
     }
 
-    protected override void OnWake() => instance = this;
-
     protected override void OnUpdate()
     {
         _sinceCheck += Time.Delta;
@@ -69,11 +65,6 @@ public sealed class PlayerLootCollector : SceneComponent
 
         _sinceCheck -= CheckInterval;
         LootCheck();
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private void Collect(LootView loot) => loot.PlayerCollect(collectTransform, (_, _) => OnFinishCollect(loot));

@@ -1,20 +1,11 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Gives labels the icons of this world's loot as sprite sets of their own.</summary>
-public sealed class LootSpriteAssetsController : SceneComponent
+public sealed class LootSpriteAssetsController : SceneService<LootSpriteAssetsController>
 {
-    public static LootSpriteAssetsController instance { get; private set; } = null!;
-
     /// <summary>A set whose sprite 0 is the kind's icon; null for a kind that this world does not hold.</summary>
     public List<Sprite>? GetSpriteAssetByLootType(LootType lootType) =>
         WorldsController.instance.currentWorld?.HasLootOnLevel(lootType) == true
             ? [LootController.instance.GetLootDataByType(lootType).LootDooberSprite]
             : null;
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
-    }
 }

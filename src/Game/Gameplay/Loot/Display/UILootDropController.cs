@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Shows a grant of loot as icons that fly into its bar. It grants nothing itself.</summary>
-public sealed class UILootDropController : SceneComponent
+public sealed class UILootDropController : SceneService<UILootDropController>
 {
     private const float ShortestBurst = 0.5f;
 
@@ -15,8 +15,6 @@ public sealed class UILootDropController : SceneComponent
     [Authored] public int maxAmount;
 
     private readonly Dictionary<Sprite, Effect> _spriteToParticle = [];
-
-    public static UILootDropController instance { get; private set; } = null!;
 
     /// <param name="onComplete">Called when the icons have arrived, or at once if the kind has no bar.</param>
     public void DropLoot(LootType lootType, int amount, Action? onComplete = null, bool hasDropCountLimit = true) =>
@@ -51,13 +49,6 @@ public sealed class UILootDropController : SceneComponent
     {
         await Wait.RealSeconds(delay);
         if (!IsGone) DropLoot(lootType, amount, onComplete, hasDropCountLimit);
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private Effect GetOrCreateParticle(Sprite sprite)

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Turns drop tables and exact orders into pickups that fly out and land where the player can walk.</summary>
-public sealed class GeneralLootDropController : SceneComponent
+public sealed class GeneralLootDropController : SceneService<GeneralLootDropController>
 {
     internal const float BigScale = 2;
 
@@ -27,8 +27,6 @@ public sealed class GeneralLootDropController : SceneComponent
 
     /// <summary>The layers of moving decks, which carry what lands on them.</summary>
     [Authored] public uint ferryLayer;
-
-    public static GeneralLootDropController instance { get; private set; } = null!;
 
     /// <summary>Rolls a table with the usual spread.</summary>
     public void DropLoot(
@@ -94,13 +92,6 @@ public sealed class GeneralLootDropController : SceneComponent
         if (deck is not null) loot.Object.SetParent(deck);
         loot.DropFromEnemy(start, landing, spread.dropTimeRange, onCollected: null, deck?.Transform);
         return landing;
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private static (int Count, BigInteger Amount) Roll(in DropLootData row, float modifier)

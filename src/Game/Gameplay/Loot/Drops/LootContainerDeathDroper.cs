@@ -11,7 +11,7 @@ public sealed class LootDeathData(LootType lootType, BigInteger amount)
 }
 
 /// <summary>A penalty for dying: part of the carried loot is left where the player fell, to be fetched back.</summary>
-public sealed class LootContainerDeathDroper : SceneComponent
+public sealed class LootContainerDeathDroper : SceneService<LootContainerDeathDroper>
 {
     private const float Lift = 1.4f;
 
@@ -28,8 +28,6 @@ public sealed class LootContainerDeathDroper : SceneComponent
 
     private readonly List<LootDeathDrop> _lootDeathDrops = [];
     private List<LootDeathData> lastLootDeathDatas = [];
-
-    public static LootContainerDeathDroper? instance { get; private set; }
 
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<LootDeathDrop> lootDeathDrops => _lootDeathDrops;
@@ -78,13 +76,6 @@ public sealed class LootContainerDeathDroper : SceneComponent
     }
 
     public void OnLootDeathDropFullCOllect(LootDeathDrop lootDeathDrop) => _lootDeathDrops.Remove(lootDeathDrop);
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null;
-    }
 
     private bool CanBeLost(LootType type) =>
         !lootTypesExceptions.Contains(type)

@@ -1,10 +1,8 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Keeps the pickups that must not get lost, and lays them out again when their world starts.</summary>
-public sealed class LootLoader : SceneComponent
+public sealed class LootLoader : SceneService<LootLoader>
 {
-    public static LootLoader instance { get; private set; } = null!;
-
     public bool inited { get; private set; }
 
     public CoreGameplayDataContainer SaveData => DataManager.Instance.Get<CoreGameplayDataContainer>();
@@ -27,13 +25,6 @@ public sealed class LootLoader : SceneComponent
     }
 
     public void RemoveLootWithID(int id) => SaveData.RemoveLootSaveData(SaveKey, id);
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
-    }
 
     /// <summary>Older versions kept the pickups in a preference: "id kind x y z", joined by bars.</summary>
     private void LoadLoot()

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Keeps the pools that all pickups come from, and launches the pieces that fly into deposit zones.</summary>
-public sealed class LootDropController : SceneComponent
+public sealed class LootDropController : SceneService<LootDropController>
 {
     /// <summary>Seconds that a piece flies.</summary>
     [Authored] public float dropToAreaTime;
@@ -22,8 +22,6 @@ public sealed class LootDropController : SceneComponent
 
     private readonly List<LootAreaRegisterDropData> lootAreaDropDatas = [];
     private readonly Dictionary<LootType, Queue<LootView>> lootDropObjectsPools = [];
-
-    public static LootDropController instance { get; private set; } = null!;
 
     /// <summary>A hidden pickup as its template has it. The caller gives it an amount and a use.</summary>
     public LootView SpawnLoot(LootType lootType, AnalyticsPlacement analyticsPlacement)
@@ -51,8 +49,6 @@ public sealed class LootDropController : SceneComponent
 
     internal float ArcHeightAt(float share) => dropToAreaPlusHeight * dropToAreaHeightCurve.Evaluate(share);
 
-    protected override void OnWake() => instance = this;
-
     protected override void OnUpdate()
     {
         var delay = MathF.Max(dropToAreaDelay, (float)Time.FrameLength);
@@ -64,11 +60,6 @@ public sealed class LootDropController : SceneComponent
 
             if (series.currNeededAmount.IsZero && lootAreaDropDatas.Remove(series)) i--;
         }
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private void Launch(LootAreaRegisterDropData series)

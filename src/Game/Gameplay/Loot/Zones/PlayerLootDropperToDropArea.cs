@@ -4,7 +4,7 @@ namespace Grimhold.Gameplay;
 /// Pays the zone that the player stands in. A piece is only reserved while it flies and changes wallets when it lands,
 /// so that nothing is lost if the game ends in between.
 /// </summary>
-public sealed class PlayerLootDropperToDropArea : SceneComponent
+public sealed class PlayerLootDropperToDropArea : SceneService<PlayerLootDropperToDropArea>
 {
     /// <summary>The key of all its series of pieces.</summary>
     [Authored] public string droperKey = "Player";
@@ -16,8 +16,6 @@ public sealed class PlayerLootDropperToDropArea : SceneComponent
     private readonly List<DropData> dropDatas = [];
 
     private readonly LootTicks _ticks = new();
-
-    public static PlayerLootDropperToDropArea instance { get; private set; } = null!;
 
     public LootDropArea? currentLootDropArea { get; private set; }
 
@@ -55,8 +53,6 @@ public sealed class PlayerLootDropperToDropArea : SceneComponent
 
     public void UnregisterDrop() => LootDropController.instance.DeleteByKey(droperKey);
 
-    protected override void OnWake() => instance = this;
-
     protected override void OnTriggerEnter(Collider other)
     {
         if (ZoneOf(other) is { } zone && !PlayerHealth.instance.isDead) OnZoneEnter(zone);
@@ -76,7 +72,7 @@ public sealed class PlayerLootDropperToDropArea : SceneComponent
     protected override void OnGone()
     {
         foreach (var drop in dropDatas) lootContainer.ReleaseReservedLoot(drop.lootType, drop.reserved, drop.mode);
-        if (instance == this) instance = null!;
+        base.OnGone();
     }
 
     private static LootDropArea? ZoneOf(Collider collider) =>

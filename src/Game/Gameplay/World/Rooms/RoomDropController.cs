@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Builds a room up part by part: the first rise from below, the others fall and wobble.</summary>
-public sealed class RoomDropController : SceneComponent
+public sealed class RoomDropController : SceneService<RoomDropController>
 {
     /// <summary>Only every so many landings are heard, or they would blur into one noise.</summary>
     private const int PartsPerThud = 5;
@@ -25,8 +25,6 @@ public sealed class RoomDropController : SceneComponent
     [Authored] public Curve scaleCurve = Curve.Smooth((0, 0), (0.3f, 1), (0.7f, -0.3f), (1, 0));
 
     private int _roomsUnderWay;
-
-    public static RoomDropController instance { get; private set; } = null!;
 
     public bool IsBuilding => _roomsUnderWay > 0;
 
@@ -59,13 +57,6 @@ public sealed class RoomDropController : SceneComponent
 
         _roomsUnderWay--;
         onFinishDrop?.Invoke();
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private static void Land(Drop drop, int index, int count)

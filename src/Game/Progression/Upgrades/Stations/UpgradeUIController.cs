@@ -1,7 +1,7 @@
 namespace Grimhold.Progression;
 
 /// <summary>Opens the screens of the stations, one at a time.</summary>
-public sealed class UpgradeUIController : SceneComponent
+public sealed class UpgradeUIController : SceneService<UpgradeUIController>
 {
     [Authored] public readonly WiredEvent<UpgradeUIType> onUIOpen = new();
 
@@ -9,8 +9,6 @@ public sealed class UpgradeUIController : SceneComponent
 
     private UpgradeUIInstance? currUIInstance;
     private Type? _screen;
-
-    public static UpgradeUIController instance { get; private set; } = null!;
 
     /// <summary>From an opening until the hero leaves the station, even if he has closed its screen by hand.</summary>
     public bool isActive { get; private set; }
@@ -22,13 +20,6 @@ public sealed class UpgradeUIController : SceneComponent
         isActive = value;
         if (value) Open(upgradeUIType, instance);
         else Close();
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     /// <summary>Hats and helpers have no screens yet, nor has the shop of single weapons.</summary>

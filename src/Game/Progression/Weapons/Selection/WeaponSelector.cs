@@ -1,7 +1,7 @@
 namespace Grimhold.Progression;
 
 /// <summary>Decides which weapon the hero carries, and shows it in a bar where the player has a choice.</summary>
-public sealed class WeaponSelector : SceneComponent
+public sealed class WeaponSelector : SceneService<WeaponSelector>
 {
     private const int NothingChosen = -1;
 
@@ -11,8 +11,6 @@ public sealed class WeaponSelector : SceneComponent
 
     /// <summary>Hints at a stronger weapon.</summary>
     [Authored] public SceneObject? arrowObj;
-
-    public static WeaponSelector instance { get; private set; } = null!;
 
     public WeaponType weaponType { get; private set; }
 
@@ -112,14 +110,14 @@ public sealed class WeaponSelector : SceneComponent
 
     protected override void OnWake()
     {
-        instance = this;
+        base.OnWake();
         NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
     }
 
     protected override void OnGone()
     {
         NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
-        if (instance == this) instance = null!;
+        base.OnGone();
     }
 
     private void OnUpgradeChanged(NewUpgradeEnum stat)

@@ -1,7 +1,7 @@
 namespace Grimhold.Progression;
 
 /// <summary>The list of open weapons that folds out at the edge of the screen.</summary>
-public sealed class WeaponsSelectorMenuController : SceneComponent
+public sealed class WeaponsSelectorMenuController : SceneService<WeaponsSelectorMenuController>
 {
     /// <summary>Seconds of real time for new bars to find their places before the list scrolls.</summary>
     private const float FocusDelay = 0.1f;
@@ -18,8 +18,6 @@ public sealed class WeaponsSelectorMenuController : SceneComponent
     [Authored] public Transform selectorsTransform = null!;
 
     private bool needToUpdateOnOpen;
-
-    public static WeaponsSelectorMenuController? instance { get; private set; }
 
     public List<WeaponSelectorBar> weaponSelectorBars { get; private set; } = [];
 
@@ -67,13 +65,6 @@ public sealed class WeaponsSelectorMenuController : SceneComponent
     {
         StopRoutines();
         Run(Focus());
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null;
     }
 
     private void Fold(bool open)

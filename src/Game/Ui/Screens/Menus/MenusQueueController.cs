@@ -1,12 +1,10 @@
 namespace Grimhold.Ui;
 
 /// <summary>Shows the scene's panels one after another: the next comes when the last is switched off.</summary>
-public sealed class MenusQueueController : SceneComponent
+public sealed class MenusQueueController : SceneService<MenusQueueController>
 {
     private readonly List<SceneObject> queue = [];
     private SceneObject? lastMenu;
-
-    public static MenusQueueController instance { get; private set; } = null!;
 
     public void AddMenu(SceneObject obj, bool over)
     {
@@ -18,8 +16,6 @@ public sealed class MenusQueueController : SceneComponent
 
     /// <summary>The panel on screen is not counted.</summary>
     public int MenusInQueueCount() => queue.Count;
-
-    protected override void OnWake() => instance = this;
 
     protected override void OnUpdate()
     {
@@ -33,10 +29,5 @@ public sealed class MenusQueueController : SceneComponent
             lastMenu.SetActive(true);
             lastMenu.Get<Rect>()?.RebuildNow();
         }
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 }

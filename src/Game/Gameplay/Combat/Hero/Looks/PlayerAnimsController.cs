@@ -2,7 +2,7 @@ namespace Grimhold.Gameplay;
 
 /// <summary>Moves the hero's legs the way he runs and his arms the way his weapon is held.</summary>
 [HookOrder(1)]
-public sealed class PlayerAnimsController : SceneComponent
+public sealed class PlayerAnimsController : SceneService<PlayerAnimsController>
 {
     private const float ShotFade = 0.05f;
     private const float StaffHoldSeconds = 0.25f;
@@ -42,8 +42,6 @@ public sealed class PlayerAnimsController : SceneComponent
         Heavy,
         Staff,
     }
-
-    public static PlayerAnimsController instance { get; private set; } = null!;
 
     public void PlayGunShoot() => CrossFadeAnim("Gun Shoot", ShotFade, (int)Layer.Gun);
 
@@ -107,13 +105,6 @@ public sealed class PlayerAnimsController : SceneComponent
         float Aimed(float weight, bool applies) => applies ? time : Held(weight, false);
         void HoldLayer(Layer layer, bool applies) => anims.SetWeight((int)layer, Held(WeightOf(layer), applies));
         void AimLayer(Layer layer, bool applies) => anims.SetWeight((int)layer, Aimed(WeightOf(layer), applies));
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     protected override void OnLateUpdate()

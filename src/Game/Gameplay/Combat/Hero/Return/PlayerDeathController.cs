@@ -1,13 +1,11 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>What a death in an ordinary world sets going.</summary>
-public sealed class PlayerDeathController : SceneComponent
+public sealed class PlayerDeathController : SceneService<PlayerDeathController>
 {
     private const float LootPause = 0.35f;
 
     [Authored] public RoomChecker roomChecker = null!;
-
-    public static PlayerDeathController instance { get; private set; } = null!;
 
     public void OnDie()
     {
@@ -19,13 +17,6 @@ public sealed class PlayerDeathController : SceneComponent
 
     /// <param name="savedLoot">Unless the player has saved it, what he carried is left where he fell.</param>
     public void OnDeathLootDropMenuComplete(bool savedLoot) => Run(LeaveLootAndReturn(savedLoot));
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
-    }
 
     private static IEnumerator<Wait> LeaveLootAndReturn(bool savedLoot)
     {

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Hides the fallen hero, lets him glide to a respawn point and gives him back to the player.</summary>
-public sealed class PlayerRespawner : SceneComponent
+public sealed class PlayerRespawner : SceneService<PlayerRespawner>
 {
     private const float FloorSearchReach = 25;
 
@@ -24,8 +24,6 @@ public sealed class PlayerRespawner : SceneComponent
     [Authored] public readonly WiredEvent onRespawn = new();
 
     private Routine? _return;
-
-    public static PlayerRespawner instance { get; private set; } = null!;
 
     public static bool ShouldRespawn => ShouldRespawnOnGameMode(GameModeController.currentGameMode);
 
@@ -63,13 +61,6 @@ public sealed class PlayerRespawner : SceneComponent
 
         // A finger that is still down should not have to be lifted first.
         if (BGRaycaster.instance is { IsHeld: true }) Hero.StartInput();
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     protected override void OnStarted()

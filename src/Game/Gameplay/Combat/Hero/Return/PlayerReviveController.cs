@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Revives the hero where he fell, and holds the bubble in which enemies leave him alone.</summary>
-public sealed class PlayerReviveController : SceneComponent
+public sealed class PlayerReviveController : SceneService<PlayerReviveController>
 {
     private const float RevivePause = 0.5f;
 
@@ -11,8 +11,6 @@ public sealed class PlayerReviveController : SceneComponent
     [Authored] public float reviveShieldEffectTime;
 
     private Delay _shieldEnd;
-
-    public static PlayerReviveController instance { get; private set; } = null!;
 
     /// <summary>While set, enemies neither choose him nor rage at his hits.</summary>
     public bool isOnReviveShieldEffect { get; private set; }
@@ -30,13 +28,6 @@ public sealed class PlayerReviveController : SceneComponent
         SetShield(true);
         _shieldEnd.Cancel();
         _shieldEnd = After(reviveShieldEffectTime, this, static self => self.SetShield(false));
-    }
-
-    protected override void OnWake() => instance = this;
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private void SetShield(bool isUp)
