@@ -28,7 +28,7 @@ internal static class HeroOverlay
         var canvas = overlay.Add(new Canvas { Order = Order, TakesInput = false });
 
         AddRedEdge(canvas, hero);
-        AddFeverBar(canvas, hero.Require<PlayerFeverController>());
+        scene.Find<UI.Legacy.UIManager>()!._canvasFever = AddFeverBar(canvas, hero.Require<PlayerFeverController>());
         AddHint(canvas);
         AddJoystick(canvas);
         AddDeathPanel(canvas, scene, hero);
@@ -46,7 +46,7 @@ internal static class HeroOverlay
         hero.Require<PlayerHealth>().onHurt.Wire(feedback, f => f.OnHurt());
     }
 
-    private static void AddFeverBar(Canvas canvas, PlayerFeverController fever)
+    private static SceneObject AddFeverBar(Canvas canvas, PlayerFeverController fever)
     {
         var bar = canvas.AddBar("Fever", Palette.Orange, fill: 0, height: 44).Sized(400, 44).On(Anchor.Bottom, 16, 84);
         bar.AddIcon("Flame", Icons.Flame, 92).On(Anchor.Left, -8, 8);
@@ -58,6 +58,7 @@ internal static class HeroOverlay
         {
             if (isOn) Sound.Play(SoundKeys.Fever);
         });
+        return bar.Object;
     }
 
     private static void AddHint(Canvas canvas)

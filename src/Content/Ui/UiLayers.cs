@@ -15,7 +15,7 @@ public static class UiLayers
     /// <summary>Short messages, which no popup may cover.</summary>
     public const string Notices = "Notices";
 
-    /// <summary>Hides the scene. The loading picture stays over it, or that would blink at a change of scenes.</summary>
+    /// <summary>Hides the scene. The loading picture stays over it, or that would blink between scenes.</summary>
     public const string Cover = "Cover";
 
     internal static UISettings Settings() => new()

@@ -33,6 +33,22 @@ public sealed class BehaviourTests : IDisposable
     }
 
     [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_change_of_colour_ends_once_and_exactly_also_when_it_takes_no_time(float seconds)
+    {
+        var renderer = _thing.Add(new MeshRenderer { Material = new Material() });
+        var change = _thing.Add(new MaterialColorChangeWithTime { endColor = Color.Black, time = seconds });
+        var ends = 0;
+        change.onComplete.Add(() => ends++);
+
+        change.BeginColorChange();
+        _stage.Run(seconds + 0.1);
+
+        Assert.Equal((Color.Black, 1), (renderer.Material!.GetColor(change.key), ends));
+    }
+
+    [Theory]
     [InlineData(2, 10, new[] { 12f }, 0.9f)]
     [InlineData(2, 10, new[] { 12f, 6 }, 0.5f)]
     [InlineData(2, 10, new[] { 12f, 1 }, 0.9f)]

@@ -98,6 +98,17 @@ public sealed class CountdownDisplayTests : IDisposable
         Assert.Equal((1, "18:59"), (_completions, _label.Text[..5]));
     }
 
+    [Fact]
+    public void A_daily_countdown_without_a_deadline_sets_one_and_gives_nothing()
+    {
+        Daily(13).CheckComplete();
+        _stage.Run(1);
+        Prefs.DeleteAll();
+        _stage.Run(3);
+
+        Assert.Equal((0, true), (_completions, Prefs.Has("gift_dtimer")));
+    }
+
     private HTimer.Timer Countdown()
     {
         var offer = new SceneObject("Offer");

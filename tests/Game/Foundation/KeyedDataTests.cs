@@ -59,6 +59,8 @@ public sealed class KeyedDataTests : IDisposable
     [InlineData("Free", """{"purchase_type":"Free"}""")]
     [InlineData("Currency;SkipIts;2.9", """{"purchase_type":"Currency","currency_type":"SkipIts","cost":2}""")]
     [InlineData("Loot;Gem_1;16777217", """{"purchase_type":"Loot","loot_type":"Gem_1","cost":16777217}""")]
+    [InlineData("Loot;Gem_1;1,200,000", """{"purchase_type":"Loot","loot_type":"Gem_1","cost":1200000}""")]
+    [InlineData("Loot;Gem_1;2,9", "null")]
     [InlineData("IAP;pack;", """{"purchase_type":"IAP","iap_bundle_id":"pack"}""")]
     [InlineData("Shard; ;3", "null")]
     [InlineData("Currency;KeyRare", "null")]

@@ -37,6 +37,46 @@ public sealed class MotionTests : IDisposable
     }
 
     [Fact]
+    public void A_slow_starter_comes_up_to_its_speed_and_no_further()
+    {
+        var fan = _thing.Add(new RotatorCustom { dir = Vector3.Up, speed = 40, speedIncrPerSec = 40 });
+        _stage.Run(2);
+        fan.SetActive(false);
+        _stage.Run(1);
+
+        Assert.Equal(20 + 40, _thing.Transform.Euler.Y, tolerance: 1);
+    }
+
+    [Fact]
+    public void A_sign_faces_its_target_and_the_camera_once_that_is_gone()
+    {
+        new SceneObject("Camera").Add<Camera>().Transform.Position = Vector3.Right * 5;
+        var target = new SceneObject("Target");
+        target.Transform.Position = Vector3.Forward * 5;
+
+        _thing.Add(new LookAtTransform { target = target.Transform, mainCamera = true });
+        Near(-Vector3.Forward, _thing.Transform.Forward);
+
+        target.Destroy();
+        _stage.Step();
+        Near(-Vector3.Right, _thing.Transform.Forward);
+    }
+
+    [Fact]
+    public void A_bobber_leaves_its_object_alone_until_it_is_first_switched_on()
+    {
+        var bobber = _thing.Add(new SinMover { additivePos = Vector3.Up, speed = MathF.PI });
+        _stage.Step();
+        _thing.Transform.Position = Vector3.Right;
+        _stage.Step();
+        Near(Vector3.Right, _thing.Transform.Position);
+
+        bobber.SetActiveMover(true);
+        _stage.Run(0.5);
+        Near(Vector3.Up, _thing.Transform.Position);
+    }
+
+    [Fact]
     public void A_wheel_turns_with_the_way_that_it_travels()
     {
         _thing.Add(new RotateByAxisMovement

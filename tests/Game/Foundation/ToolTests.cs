@@ -19,6 +19,14 @@ public sealed class ToolTests : IDisposable
     }
 
     [Fact]
+    public void A_message_with_a_context_is_not_taken_for_a_tag()
+    {
+        GameLog.LogWarning("It is stuck", new SceneObject("Door").Add<Rotator>());
+
+        Assert.StartsWith("It is stuck", Assert.Single(_stage.Lines).Text);
+    }
+
+    [Fact]
     public void A_private_field_of_a_base_is_reached_only_when_parents_are_included()
     {
         var child = new Child();

@@ -44,6 +44,23 @@ public sealed class ScreenTests
     }
 
     [Fact]
+    public void A_screen_can_be_taken_out_of_the_frame_only_while_it_is_closed()
+    {
+        using var bench = new ScreenBench(moving: false);
+        var screen = bench.Layer.OpenScreen<First>()!;
+        bench.Stage.ExpectError("[UIFrame] Screen should be in closed state.");
+        bench.Frame.RemoveScreenInfo(typeof(First));
+        Assert.Same(screen, bench.Layer.GetScreen<First>());
+
+        bench.Layer.CloseScreen<First>();
+        bench.Frame.RemoveScreenInfo(typeof(First));
+
+        Assert.False(screen.IsAlive());
+        Assert.Null(bench.Frame.Open<First>());
+        Assert.True(bench.Frame.IsInteractable());
+    }
+
+    [Fact]
     public void Properties_of_the_wrong_class_leave_neither_block_nor_blocker()
     {
         using var bench = new ScreenBench();

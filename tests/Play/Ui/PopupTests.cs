@@ -28,6 +28,36 @@ public sealed class PopupTests : IDisposable
         Assert.False(TimeManager.IsPaused);
     }
 
+    [Fact]
+    public void A_message_lets_the_game_go_on_even_if_its_listener_fails()
+    {
+        var message = new OneButtonPopupProperties("Title", "Text");
+        message.OnClosed += () => throw new IOException("trouble");
+        _stage.ExpectError("trouble");
+
+        Ui.Open<IOneButtonPopup>(message);
+        Ui.Close<IOneButtonPopup>();
+        _stage.Run(0.5);
+
+        Assert.False(TimeManager.IsPaused || Input.IsBlocked);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_slow_menu_ignores_presses_at_first_where_the_base_is_switched_on(bool hasBase)
+    {
+        RemoteConfigLoader.BaseSystemConfig.IsEnable = hasBase;
+        var panel = new SceneObject("Offer", active: false);
+        var group = panel.Add<Group>();
+        panel.Add(new UIMenu { pause = true, InputDelay = 1.5f }).Open(over: true);
+
+        _stage.Run(1.4);
+        Assert.Equal(!hasBase, group.Interactable);
+        _stage.Run(0.2);
+        Assert.True(group.Interactable);
+    }
+
     [Theory]
     [InlineData("Primary", true, "primary True")]
     [InlineData("Secondary", true, "secondary False")]

@@ -1,10 +1,11 @@
 using System.Diagnostics.CodeAnalysis;
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Grimhold.Foundation;
 
 /// <summary>Reads prices and amounts from the rows of a spreadsheet.</summary>
-public static class SheetConverterExtensions
+public static partial class SheetConverterExtensions
 {
     /// <summary>Reads a row of: way of paying, what is paid with, amount.</summary>
     public static bool TryParsePurchaseConfiguration(
@@ -17,10 +18,15 @@ public static class SheetConverterExtensions
     /// <summary>Reads a number above 0, with "." as its mark. Decimal, as a float loses digits above 2^24.</summary>
     public static bool TryParseAmount(this string? amountStr, out decimal amount)
     {
-        const NumberStyles style = NumberStyles.Float | NumberStyles.AllowThousands;
-        amount = decimal.TryParse(amountStr, style, CultureInfo.InvariantCulture, out var read) ? Math.Max(read, 0) : 0;
+        // Only a comma between thousands may go: dropping that of "2,9" would ask for ten times the price.
+        var digits = ThousandsComma().Replace(amountStr ?? "", "");
+        decimal.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out var read);
+        amount = Math.Max(read, 0);
         return amount > 0;
     }
+
+    [GeneratedRegex(@"(?<=\d),(?=\d{3}\b)")]
+    private static partial Regex ThousandsComma();
 
     private static PurchaseConfigurationData? Read(PurchaseType type, IReadOnlyList<string> row)
     {

@@ -25,6 +25,9 @@ public static class GameLog
 
     public static void Log(object? message) => Log(null, message);
 
+    // Generic, so that a null in second place is still the message of a tag.
+    public static void Log<T>(string message, T context) where T : SceneComponent => Log(null, message, context);
+
     public static void Log(string? tag, object? message, object? context = null)
     {
         if (Level <= GameLogLevel.Info) EngineLog.Info(TextOf(tag, message), context);
@@ -32,12 +35,18 @@ public static class GameLog
 
     public static void LogWarning(object? message) => LogWarning(null, message);
 
+    public static void LogWarning<T>(string message, T context) where T : SceneComponent =>
+        LogWarning(null, message, context);
+
     public static void LogWarning(string? tag, object? message, object? context = null)
     {
         if (Level <= GameLogLevel.Warning) EngineLog.Warning(TextOf(tag, message), context);
     }
 
     public static void LogError(object? message) => LogError(null, message);
+
+    public static void LogError<T>(string message, T context) where T : SceneComponent =>
+        LogError(null, message, context);
 
     public static void LogError(string? tag, object? message, object? context = null)
     {
@@ -50,6 +59,9 @@ public static class GameLog
     }
 
     public static string GetTagText(string tag) => $"[{tag}] ";
+
+    /// <summary>The text as it is: our log has no colours.</summary>
+    public static string GetColoredText(Color color, string text) => text;
 
     private static string TextOf(string? tag, object? message) =>
         (tag == null ? "" : GetTagText(tag)) + Convert.ToString(message ?? "Null", CultureInfo.InvariantCulture);

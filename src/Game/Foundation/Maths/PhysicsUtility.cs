@@ -8,8 +8,6 @@ public static class PhysicsUtility
     internal const int AimingPasses = 16;
     internal const float AimingTolerance = 0.001f;
 
-    private const float StepLength = 1f / 60;
-
     /// <summary>The flat arc and the lob that reach a point; false, with zero rotations, when out of range.</summary>
     public static bool CalculateTrajectorySolution(Vector3 launchPosition, float speed, Vector3 targetPoint,
         out Quaternion directRotation, out Quaternion indirectRotation, float gravity = Gravity) =>
@@ -50,9 +48,9 @@ public static class PhysicsUtility
         Vector3 velocity, Vector3 angularVelocity, float time, Vector3 acceleration = default)
     {
         var displacement = Vector3.Zero;
-        for (var steps = time / StepLength; steps > 0 && float.IsFinite(steps); steps--)
+        for (var steps = time / Time.FrameLength; steps > 0 && float.IsFinite(steps); steps--)
         {
-            var step = StepLength * MathF.Min(steps, 1);
+            var step = Time.FrameLength * MathF.Min(steps, 1);
             velocity = Quaternion.Euler(angularVelocity * step).Rotate(velocity + acceleration);
             displacement += step * velocity;
         }

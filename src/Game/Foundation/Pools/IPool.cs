@@ -37,3 +37,11 @@ public interface IPool<in TInput, in TObj> : IPool
 {
     void InsertObjects(TObj[] objects, TInput[] inputs);
 }
+
+/// <summary>An object that can tell who and what it is. No pool asks for that: they go by reference.</summary>
+public interface IPoolable
+{
+    int InstanceID();
+
+    Type Type();
+}

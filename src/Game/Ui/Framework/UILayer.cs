@@ -31,6 +31,11 @@ public sealed class UILayer : SceneComponent
         return screen;
     }
 
+    public T? OpenScreen<T>(ScreenPropertiesBase? properties = null, Container? container = null)
+        where T : UIScreenBase => OpenScreen(typeof(T), properties, container) as T;
+
+    public void CloseScreen<T>() where T : UIScreenBase => CloseScreen(typeof(T));
+
     public void CloseScreen(Type screenType)
     {
         if (GetScreen(screenType) is not { } screen)
@@ -54,6 +59,8 @@ public sealed class UILayer : SceneComponent
         container?.Inject(screen.Object);
         return screen;
     }
+
+    public T? GetScreen<T>() where T : UIScreenBase => GetScreen(typeof(T)) as T;
 
     public LayerInfo GetLayerInfo() => _layerInfo;
 

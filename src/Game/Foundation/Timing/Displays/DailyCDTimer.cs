@@ -40,7 +40,7 @@ public sealed class DailyCDTimer : SceneComponent
     /// <summary>Asks the stored deadline, since before the first refresh no time seems to be left.</summary>
     public void CheckComplete()
     {
-        if (TimerToolTimeSpan.GetRemainTime(DeadlineKey) == TimeSpan.Zero) OnComplete();
+        if (TimeLeft() == TimeSpan.Zero) OnComplete();
     }
 
     public void OnComplete()
@@ -51,10 +51,7 @@ public sealed class DailyCDTimer : SceneComponent
 
     protected override void OnEnabled() => Run(Count());
 
-    protected override void OnStarted()
-    {
-        if (StoredInstant.Read(DeadlineKey) == null) Schedule();
-    }
+    protected override void OnStarted() => EnsureDeadline();
 
     protected override void OnDisabled() => StopRoutines();
 
@@ -72,6 +69,18 @@ public sealed class DailyCDTimer : SceneComponent
         }
     }
 
+    private TimeSpan TimeLeft()
+    {
+        EnsureDeadline();
+        return TimerToolTimeSpan.GetRemainTime(DeadlineKey);
+    }
+
+    /// <summary>A missing deadline would read as one that has passed, and hand out the day's gift.</summary>
+    private void EnsureDeadline()
+    {
+        if (StoredInstant.Read(DeadlineKey) == null) Schedule();
+    }
+
     private void Schedule()
     {
         var now = Time.Device.GetLocalNow().DateTime;
@@ -81,7 +90,7 @@ public sealed class DailyCDTimer : SceneComponent
 
     private void Refresh()
     {
-        var left = TimerToolTimeSpan.GetRemainTime(DeadlineKey);
+        var left = TimeLeft();
         remainSeconds = left.TotalSeconds;
         timeString = TimeFormats.Countdown(left);
         Show();

@@ -30,6 +30,8 @@ public sealed class UIManager : SceneComponent
     [Authored] internal SceneObject? _canvasFever;
     [Authored] internal SceneObject? _cheatMenu;
 
+    [Inject] private readonly Management.UIManager _uiManager = null!;
+
     public static UIManager? instance => _instance = _instance.IfAlive() ?? Scenes.Find<UIManager>();
 
     public static CanvasMain canvasMain => instance!._canvasMain;
@@ -74,4 +76,12 @@ public sealed class UIManager : SceneComponent
     public static SceneObject? CheatMenu => instance?._cheatMenu;
 
     protected override void OnWake() => _instance = this;
+
+    protected override void OnStarted() => Run(OpenLootPanel());
+
+    private IEnumerator<Wait> OpenLootPanel()
+    {
+        yield return Wait.Until(() => _uiManager.InitFinished);
+        _uiManager.TryOpen<ILootInventoryPanel>();
+    }
 }

@@ -40,7 +40,8 @@ public sealed class OneButtonPopupV2 : UIScreen<OneButtonPopupProperties>, IOneB
 
     protected override void OnClosed()
     {
-        Properties.OnClosed.SafeInvoke();
+        // A listener that fails must not leave the game standing still with nothing on the screen.
+        Log.Guard(Properties.OnClosed.SafeInvoke, this);
         TimeManager.Unpause(this);
     }
 
