@@ -38,7 +38,7 @@ internal static class EdgeArrows
             Icon = body.AddIcon("Icon", icon, 74).On(Anchor.Center),
 
             // The camera shows 5 m to each side of the hero.
-            fadeDistanceRange = new(5, 6.2f),
+            fadeDistanceRange = new(5, 6.5f),
         });
     }
 

@@ -46,7 +46,9 @@ public sealed class SettingsMenuTests : IDisposable
         Press("Vibration");
         Assert.Equal((true, false, false), State());
         Press("Sound");
-        Press("Quality");
+
+        // The second and third press come too soon, and share one message.
+        for (var i = 0; i < 3; i++) Press("Quality");
 
         Assert.Equal(["On", "Off", "Off", "Low"], new[] { "Sound", "Music", "Vibration", "Quality" }.Select(TextOn));
         Assert.Equal(QualityLevel.Low, Quality.Level);

@@ -65,6 +65,26 @@ public sealed class WorldGuideTests : IDisposable
     }
 
     [Fact]
+    public void Coins_bring_one_arrow_to_the_nearest_bench_and_none_while_he_stands_at_one()
+    {
+        foreach (var room in Rooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
+        _stage.Run(5);
+        Assert.Empty(SeenBenchArrows());
+
+        Carry(LootType.Coin_1, 5000);
+        _stage.Run(3);
+        var bench = Assert.Single(SeenBenchArrows()).targetTransform!;
+        Assert.Same(Rooms[1], bench.Object.FindAbove<Room>());
+
+        PlayerController.instance.Transform.Position = bench.Position - new Vector3(0, 0, 4.5f);
+        _stage.Run(3);
+        Assert.Empty(SeenBenchArrows());
+
+        static IEnumerable<UIIndicator> SeenBenchArrows() =>
+            Arrows.Where(arrow => arrow is { indicatorType: IndicatorType.WeaponUpgrade, alpha: > 0 });
+    }
+
+    [Fact]
     public void A_look_that_finds_nothing_new_makes_no_garbage()
     {
         Time.Pause(this);

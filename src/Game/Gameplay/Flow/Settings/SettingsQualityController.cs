@@ -43,7 +43,7 @@ public sealed class SettingsQualityController : SceneService<SettingsQualityCont
         if (secondsLeft > 0)
         {
             var text = LocaHelper.GetText("general_wait_for_seconds", (int)Math.Round(secondsLeft));
-            _uiManager.Open<IToastPopup>(new ToastPopupProperties(text, ToastSeconds));
+            _uiManager.TryOpen<IToastPopup>(new ToastPopupProperties(text, ToastSeconds));
             return;
         }
 

@@ -120,5 +120,6 @@ public sealed class WorldGuide : SceneComponent
 
         arrow.targetTransform = target;
         arrow.SetActive(target is not null);
+        arrow.Object.MoveToLast();
     }
 }

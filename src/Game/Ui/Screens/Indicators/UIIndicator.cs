@@ -40,6 +40,12 @@ public sealed class UIIndicator : Element
 
     public float alpha => canvasGroup.Alpha;
 
+    /// <summary>Keeps it transparent, because another icon leads to a nearer thing of the same kind.</summary>
+    internal bool GivesWay { get; set; }
+
+    internal float DistanceToHero =>
+        Vector3.Distance(PlayerController.instance.Transform.Position, targetTransform!.Position);
+
     private Group canvasGroup => field ??= Object.GetOrAdd<Group>();
 
     private bool HasTarget => targetTransform?.Object.IsAlive() is true;
@@ -74,8 +80,7 @@ public sealed class UIIndicator : Element
         if (!WorldsController.IsInitialized || WorldsController.instance.currentWorld is null || !HasTarget) return;
 
         Place();
-        var distance = Vector3.Distance(PlayerController.instance.Transform.Position, targetTransform!.Position);
-        SetPropertyValue(OpacityAt(distance, Screen.Height / (float)Screen.Width, dot));
+        SetPropertyValue(GivesWay ? 0 : OpacityAt(DistanceToHero, Screen.Height / (float)Screen.Width, dot));
     }
 
     private void Place()

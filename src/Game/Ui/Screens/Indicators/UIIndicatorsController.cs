@@ -108,6 +108,7 @@ public sealed class UIIndicatorsController : Element
         foreach (var entries in _activeIndicators.Values)
         {
             foreach (var entry in entries) entry.Refresh();
+            FavourNearest(entries);
         }
     }
 
@@ -141,6 +142,19 @@ public sealed class UIIndicatorsController : Element
     private void OnLootChanged(LootContainerData data)
     {
         if (data.lootType == LootType.Coin_1) AskForRefresh(instant: false);
+    }
+
+    /// <summary>The arrows of one id offer the same, and a ring full of equal icons would say nothing.</summary>
+    private static void FavourNearest(List<IndicatorData> entries)
+    {
+        UIIndicator? nearest = null;
+        foreach (var (_, icon) in entries)
+        {
+            if (icon.Object.IsActiveSelf && (nearest is null || icon.DistanceToHero < nearest.DistanceToHero))
+                nearest = icon;
+        }
+
+        foreach (var (_, icon) in entries) icon.GivesWay = icon != nearest;
     }
 
     private void RetryInASecond()
