@@ -21,6 +21,12 @@ catch (CannotGoOnException trouble)
     Console.Error.WriteLine(trouble.Message);
     return 1;
 }
+catch (Exception error)
+{
+    // Only an error that is caught lets the session end in order on its way here, which saves the game.
+    Console.Error.WriteLine($"Grimhold has ended because of an error.\n{error}");
+    return 1;
+}
 
 static int PlayLive(Options options)
 {

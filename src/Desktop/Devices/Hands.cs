@@ -30,21 +30,19 @@ internal sealed class Hands(Display display)
 
     /// <summary>
     /// Raylib keeps only the last state of a button, and so loses a tap that begins and ends within one frame.
-    /// Its gestures do hear every release: so a pinch is pretended, and if that has ended there was one.
+    /// But each event of the left button is also written to the first touch point: so that is pretended to be
+    /// down, and if the poll has lifted it there was a release.
     /// </summary>
-    private static unsafe bool PollAndWatchForRelease()
+    private static bool PollAndWatchForRelease()
     {
-        const uint setGesture = 17;
+        const uint touchUp = 14;
+        const uint touchDown = 15;
 
-        var pretence = new AutomationEvent { Type = setGesture };
-        pretence.Params[0] = (int)Gesture.PinchIn;
-        Raylib.PlayAutomationEvent(pretence);
+        Raylib.PlayAutomationEvent(new AutomationEvent { Type = touchDown });
         Raylib.PollInputEvents();
-
-        return Raylib.GetGestureDetected()
-                is not (Gesture.PinchIn or Gesture.Tap or Gesture.DoubleTap or Gesture.Hold or Gesture.Drag)
-            && !Raylib.IsMouseButtonReleased(MouseButton.Right)
-            && !Raylib.IsMouseButtonReleased(MouseButton.Middle);
+        var wasReleased = Raylib.IsMouseButtonReleased(MouseButton.Left);
+        Raylib.PlayAutomationEvent(new AutomationEvent { Type = touchUp });
+        return wasReleased;
     }
 
     private void PassMouse(bool wasButtonReleased)

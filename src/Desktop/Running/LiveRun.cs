@@ -71,10 +71,12 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         Thread.Sleep(SuspendedNapInMs);
         _hands.Drop();
 
-        if (_pace.Now >= _nextRepaint && !window.IsMinimised)
+        var isResized = (window.PictureWidth, window.Height) != (Screen.Width, Screen.Height);
+        if ((isResized || _pace.Now >= _nextRepaint) && !window.IsMinimised)
         {
             _nextRepaint = _pace.Now + SuspendedRepaintInSec;
-            session.Draw();
+            session.FollowDisplay();
+            Loop.Redraw(_draw);
             window.Show();
         }
 

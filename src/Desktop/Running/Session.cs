@@ -66,6 +66,8 @@ internal sealed class Session : IDisposable
 
     public void Dispose()
     {
+        // After an error the window was never closed, and it is the loss of focus that saves the game.
+        if (Loop.IsRunning) App.SetFocus(false);
         Loop.End();
         _listening.Dispose();
         _scratchFolder?.Delete(recursive: true);

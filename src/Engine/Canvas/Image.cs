@@ -38,7 +38,7 @@ public sealed class Image : Graphic
 
     public Image() => CatchesInput = true;
 
-    /// <summary>How much is shown, 0 to 1. A picture with a border shrinks and keeps its ends; others are cut.</summary>
+    /// <summary>How much is shown, 0 to 1. A picture with a border keeps its ends; others are cut.</summary>
     [field: Authored] public float Fill { get; set => field = value > 0 ? MathF.Min(value, 1) : 0; } = 1;
 
     internal override bool StaysNearRect => true;

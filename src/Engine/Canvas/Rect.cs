@@ -137,6 +137,6 @@ public sealed partial class Rect : SceneComponent
         if (_size == oldSize) return;
 
         LayoutQueue.SizeChanged(this);
-        if (Resized is { } listeners) Log.Guard(listeners, this);
+        Log.GuardEach(Resized, this);
     }
 }

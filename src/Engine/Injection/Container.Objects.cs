@@ -15,16 +15,15 @@ public sealed partial class Container
     }
 
     /// <summary>A copy that is injected by this container, and not by that of the scene into which it goes.</summary>
-    public SceneObject Copy(SceneObject template, SceneObject? parent = null, bool? active = null)
+    public SceneObject Copy(SceneObject template, SceneObject? parent = null, bool? active = null) =>
+        BringIn(template.CopyAsTemplate(), parent, active);
+
+    public T Copy<T>(T template, SceneObject? parent = null, bool? active = null) where T : SceneComponent
     {
         var copy = template.CopyAsTemplate();
-        Inject(copy);
-        copy.IsInjectedBeforehand = true;
-        return copy.Enter(parent, active);
+        BringIn(copy.Object, parent, active);
+        return copy;
     }
-
-    public T Copy<T>(T template, SceneObject? parent = null, bool? active = null) where T : SceneComponent =>
-        Copy(template.Object, parent, active).Require<T>();
 
     internal void InjectOrLog(SceneComponent component)
     {
@@ -43,5 +42,12 @@ public sealed partial class Container
     {
         _ownObjects.Add(tree);
         return Scene.Add(tree);
+    }
+
+    private SceneObject BringIn(SceneObject copy, SceneObject? parent, bool? active)
+    {
+        Inject(copy);
+        copy.IsInjectedBeforehand = true;
+        return copy.Enter(parent, active);
     }
 }

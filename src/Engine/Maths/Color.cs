@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Grimhold.Engine;
 
 /// <summary>Red, green, blue and opacity, each from 0 to 1 and not multiplied by one another.</summary>
@@ -27,7 +29,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         color = default;
         text = text.TrimStart('#');
         if (text.Length is not (6 or 8)) return false;
-        if (!uint.TryParse(text, System.Globalization.NumberStyles.AllowHexSpecifier, null, out var digits)) return false;
+        if (!uint.TryParse(text, NumberStyles.AllowHexSpecifier, null, out var digits)) return false;
 
         color = text.Length == 6 ? digits : Of(digits >> 8, (digits & 0xFF) / 255f);
         return true;

@@ -64,7 +64,9 @@ public static class Vectors
             2 * MathF.Acos(MathF.Min(MathF.Abs(Quaternion.Dot(rotation, other)), 1)) * Mathf.Rad2Deg;
 
         public Quaternion TurnedTowards(Quaternion goal, float step) =>
-            rotation.AngleTo(goal) is var angle && angle <= step ? goal : Quaternion.Slerp(rotation, goal, step / angle);
+            rotation.AngleTo(goal) is var angle && angle <= step
+                ? goal
+                : Quaternion.Slerp(rotation, goal, step / angle);
 
         /// <summary>The angles about x, y and z that make this turn, each from 0 to below 360.</summary>
         public Vector3 ToEuler()

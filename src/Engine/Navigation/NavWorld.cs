@@ -106,7 +106,7 @@ internal static class NavWorld
             }
 
             if (!isResting) Changed[waiting++] = part;
-            if (!isResting || !part.IsPresent) continue;
+            if (!isResting || !part.CanBeLaid) continue;
 
             part.Lay(Surface);
             Laid.Add(part);

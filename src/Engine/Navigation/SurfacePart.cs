@@ -20,7 +20,10 @@ internal abstract class SurfacePart
 
     public abstract bool IsPresent { get; }
 
-    public bool HasLeft => !IsPresent || Vector3.Distance(_seenAt, _laidAt) > Leeway;
+    /// <summary>One part whose place is not a number would spoil the whole surface.</summary>
+    public bool CanBeLaid => IsPresent && float.IsFinite(_seenAt.LengthSquared());
+
+    public bool HasLeft => !CanBeLaid || Vector3.Distance(_seenAt, _laidAt) > Leeway;
 
     protected abstract Vector3 Position { get; }
 

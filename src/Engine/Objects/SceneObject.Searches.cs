@@ -33,7 +33,8 @@ public sealed partial class SceneObject
 
         foreach (var child in LiveChildren)
         {
-            if ((includeInactive || child.IsActiveSelf) && child.FindBelow<T>(includeInactive) is { } found) return found;
+            if (!includeInactive && !child.IsActiveSelf) continue;
+            if (child.FindBelow<T>(includeInactive) is { } found) return found;
         }
 
         return null;

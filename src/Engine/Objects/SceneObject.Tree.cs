@@ -62,7 +62,7 @@ public sealed partial class SceneObject
         foreach (var child in Children) child.Destroy();
     }
 
-    /// <summary>Below 0 when the first comes earlier in a walk from the top that visits parents before children.</summary>
+    /// <summary>Below 0 when the first comes earlier in a walk that visits parents before children.</summary>
     internal static int CompareInTree(SceneObject a, SceneObject b)
     {
         var deeper = a.Depth - b.Depth;

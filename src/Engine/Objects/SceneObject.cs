@@ -8,7 +8,7 @@ public sealed partial class SceneObject
     private readonly List<SceneComponent> _components = [];
     private CancellationTokenSource? _life;
 
-    /// <summary>A new object below a parent, in that parent's scene or template; without one, in the active scene.</summary>
+    /// <summary>A new object in its parent's scene or template; without a parent, in the active scene.</summary>
     public SceneObject(string name, SceneObject? parent = null, bool active = true)
         : this(name, parent, parent is null ? Scenes.Receiving : parent.Scene, active)
     {
@@ -124,7 +124,7 @@ public sealed partial class SceneObject
         SetActive(true);
     }
 
-    /// <summary>The object and all below it read as gone at once; their last hooks run at the end of the frame.</summary>
+    /// <summary>It and all below it read as gone at once; their last hooks run at the end of the frame.</summary>
     public void Destroy()
     {
         if (IsGone) return;
@@ -148,7 +148,7 @@ public sealed partial class SceneObject
         _components.Add(component);
     }
 
-    /// <summary>Brings <see cref="IsActive"/> up to date in the tree, and lists the components that this concerns.</summary>
+    /// <summary>Brings <see cref="IsActive"/> up to date in the tree, and lists the components concerned.</summary>
     internal void RefreshActive(List<SceneComponent> concerned)
     {
         if (IsActive == ShouldBeActive) return;

@@ -92,7 +92,8 @@ public sealed class Transform
     public Vector3 ToLocal(Vector3 worldPoint)
     {
         var inParent = Parent?.ToLocal(worldPoint) ?? worldPoint;
-        return Divide(Quaternion.Conjugate(_localRotation).Rotate(inParent - _localPosition), _localScale, Vector3.Zero);
+        var unturned = Quaternion.Conjugate(_localRotation).Rotate(inParent - _localPosition);
+        return Divide(unturned, _localScale, Vector3.Zero);
     }
 
     public void SetPose(Vector3 position, Quaternion rotation)
@@ -104,7 +105,8 @@ public sealed class Transform
     public void LookAt(Vector3 point) => Forward = point - Position;
 
     /// <summary>Turns about the object's own axes, by degrees.</summary>
-    public void Rotate(Vector3 angles) => LocalRotation = Quaternion.Normalize(_localRotation * Quaternion.Euler(angles));
+    public void Rotate(Vector3 angles) =>
+        LocalRotation = Quaternion.Normalize(_localRotation * Quaternion.Euler(angles));
 
     /// <summary>The watcher is told of every later change of the world pose, also one that a parent makes.</summary>
     public void Watch(ITransformWatcher watcher)

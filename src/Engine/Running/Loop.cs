@@ -46,7 +46,6 @@ public static class Loop
         TweenRunner.Update();
         NavWorld.Update(Time.Delta);
 
-        // animation, particles
 
         FrameHooks.Start();
         FrameHooks.LateUpdate();
@@ -61,13 +60,21 @@ public static class Loop
         Scenes.Advance();
     }
 
+    /// <summary>A picture without a frame, for a suspended game whose window may have changed its size.</summary>
+    public static void Redraw(Action draw)
+    {
+        Canvases.Step();
+        draw();
+    }
+
     /// <summary>Runs the last hooks of everything and leaves nothing behind for the next run.</summary>
     public static void End()
     {
         if (!IsRunning) return;
 
         App.AnnounceQuitting();
-        foreach (var component in Scenes.FindAll<SceneComponent>(includeInactive: true)) component.CallIfAwake(Hook.Quit);
+        var components = Scenes.FindAll<SceneComponent>(includeInactive: true);
+        foreach (var component in components) component.CallIfAwake(Hook.Quit);
         Graveyard.Bury();
         Scenes.End();
         Statics.ResetForNewRun();

@@ -30,7 +30,7 @@ public sealed partial class Stage : IDisposable
     /// <summary>The wall clock of this run.</summary>
     public ManualClock Clock { get; } = new();
 
-    /// <summary>The player's files. Unless a folder was passed in, it is a fresh one that ends with the stage.</summary>
+    /// <summary>The player's files. Unless a folder was passed in, a fresh one that ends with the stage.</summary>
     public string UserFolder { get; }
 
     /// <summary>Everything that was logged so far.</summary>
@@ -76,7 +76,7 @@ public sealed partial class Stage : IDisposable
     /// <summary>Steps through some seconds of real time.</summary>
     public void Run(double seconds) => Step((int)Math.Round(seconds / Time.FrameLength));
 
-    /// <summary>Steps until a test holds and answers the seconds that it took; fails beyond a limit in seconds.</summary>
+    /// <summary>Steps until a test holds and answers the seconds that it took; fails beyond a limit.</summary>
     public double RunUntil(Func<bool> test, double limit = 10)
     {
         var began = Time.Real.Seconds;
@@ -104,7 +104,8 @@ public sealed partial class Stage : IDisposable
     }
 
     /// <summary>Announces errors that hold a text. At least one of them must come before the stage ends.</summary>
-    public void ExpectError(string text) => _announcedAndSeen[text] = _surprises.RemoveAll(line => line.Text.Contains(text)) > 0;
+    public void ExpectError(string text) =>
+        _announcedAndSeen[text] = _surprises.RemoveAll(line => line.Text.Contains(text)) > 0;
 
     public void Dispose()
     {

@@ -50,7 +50,10 @@ public static class Scenes
         if (Requests.Find(request => request.Loads == name) is { } underWay) return underWay.Done.Task;
 
         var isRestart = mode == LoadMode.Single && Active.Name == name && Requests.Count == 0;
-        if (isRestart && Transition is { } between && between != name) Enqueue(between, () => Enter(between, mode)).Forget();
+        if (isRestart && Transition is { } between && between != name)
+        {
+            Enqueue(between, () => Enter(between, mode)).Forget();
+        }
 
         return Enqueue(name, () => Enter(name, mode));
     }
@@ -164,6 +167,7 @@ public static class Scenes
     private static void LeaveAll()
     {
         while (LoadedScenes.Count > 0) Leave(LoadedScenes[^1]);
+        if (App.IsDevelopment) DeadSubscribers.Report();
     }
 
     private static void Leave(Scene scene)

@@ -8,6 +8,9 @@ public sealed class SignalBus
     // For each declared type: its own channel, then those of its interfaces.
     private readonly Dictionary<Type, SignalChannel[]> _routes = [];
 
+    internal IEnumerable<(Type Signal, Delegate Handler)> Subscribers =>
+        from pair in _channels from handler in pair.Value.Handlers select (pair.Key, handler);
+
     public void Declare<T>() where T : notnull =>
         _routes[typeof(T)] = [ChannelOf(typeof(T)), .. typeof(T).GetInterfaces().Select(ChannelOf)];
 

@@ -6,6 +6,8 @@ internal sealed class SignalChannel
     // Replaced on each change, so that a delivery under way keeps the list it began with.
     private Subscription[] _subscriptions = [];
 
+    public IEnumerable<Delegate> Handlers => _subscriptions.Select(subscription => subscription.Handler!);
+
     public IDisposable Add<T>(Delegate handler)
     {
         var subscription = new Subscription<T>(this, handler);

@@ -34,6 +34,13 @@ public sealed class Routine
     {
         while (IsRunning)
         {
+            // As in a task, a cancelled wait is the end. Going on would hang the frame in a loop of such waits.
+            if (_wait.IsCancelled)
+            {
+                Stop();
+                return;
+            }
+
             var steps = _steps!;
             var hasMore = steps.MoveNext();
             if (!IsRunning) return;

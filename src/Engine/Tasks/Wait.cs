@@ -22,6 +22,8 @@ public readonly struct Wait : ICriticalNotifyCompletion
 
     internal IEnumerator<Wait>? Nested { get; private init; }
 
+    internal bool IsCancelled => Token.IsCancellationRequested;
+
     internal bool IsOver =>
         Token.IsCancellationRequested || (Test?.Invoke() ?? (Time.Frame >= Frame && Clock?.HasReached(Due) != false));
 
@@ -38,7 +40,8 @@ public readonly struct Wait : ICriticalNotifyCompletion
 
     public static Wait RealSeconds(double seconds, CancellationToken token = default) => On(Time.Real, seconds, token);
 
-    public static Wait Until(Func<bool> test, CancellationToken token = default) => new() { Test = test, Token = token };
+    public static Wait Until(Func<bool> test, CancellationToken token = default) =>
+        new() { Test = test, Token = token };
 
     public static Wait While(Func<bool> test, CancellationToken token = default) => Until(() => !test(), token);
 

@@ -9,13 +9,14 @@ public sealed class AuthoredAttribute : Attribute
     private const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    /// <summary>The marked fields of a class and its bases, and those that stand behind its marked properties.</summary>
+    /// <summary>The marked fields of a class and its bases, and those behind its marked properties.</summary>
     internal static IEnumerable<FieldInfo> FieldsOf(Type type) =>
         Lineage(type).SelectMany(each => each.GetMembers(Own))
             .Where(member => member.IsDefined(typeof(AuthoredAttribute), inherit: false))
             .Select(member => member as FieldInfo ?? FieldBehind(member));
 
-    internal static IEnumerable<FieldInfo> AllFieldsOf(Type type) => Lineage(type).SelectMany(each => each.GetFields(Own));
+    internal static IEnumerable<FieldInfo> AllFieldsOf(Type type) =>
+        Lineage(type).SelectMany(each => each.GetFields(Own));
 
     private static IEnumerable<Type> Lineage(Type? type) => type is null ? [] : [.. Lineage(type.BaseType), type];
 

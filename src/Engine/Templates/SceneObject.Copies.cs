@@ -15,13 +15,8 @@ public sealed partial class SceneObject
     public SceneObject Copy(SceneObject? parent = null, bool? active = null) => CopyAsTemplate().Enter(parent, active);
 
     /// <summary>A copy that stands at a place in the world before its first hook runs.</summary>
-    public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject? parent = null, bool? active = null)
-    {
-        var copy = CopyAsTemplate();
-        copy.Transform.LocalPosition = parent?.Transform.ToLocal(position) ?? position;
-        copy.Transform.LocalRotation = Quaternion.Conjugate(parent?.Transform.Rotation ?? Quaternion.Identity) * rotation;
-        return copy.Enter(parent, active);
-    }
+    public SceneObject Copy(Vector3 position, Quaternion rotation, SceneObject? parent = null, bool? active = null) =>
+        CopyAsTemplate().EnterAt(position, rotation, parent, active);
 
     /// <summary>A copy in no scene, to be changed before it comes to life.</summary>
     public SceneObject CopyAsTemplate()
@@ -47,6 +42,13 @@ public sealed partial class SceneObject
         return this;
     }
 
+    internal SceneObject EnterAt(Vector3 position, Quaternion rotation, SceneObject? parent, bool? active)
+    {
+        Transform.LocalPosition = parent?.Transform.ToLocal(position) ?? position;
+        Transform.LocalRotation = Quaternion.Conjugate(parent?.Transform.Rotation ?? Quaternion.Identity) * rotation;
+        return Enter(parent, active);
+    }
+
     private SceneObject MakeTwins(SceneObject? parent)
     {
         var twin = Twin = new SceneObject(Name, parent, null, IsActiveSelf) { Tag = Tag, Layer = Layer };
@@ -65,7 +67,8 @@ public sealed partial class SceneObject
 
     private void FillTwins()
     {
-        for (var i = 0; i < _components.Count; i++) _components[i].Kind.CopyAuthored(_components[i], Twin!._components[i]);
+        var twins = Twin!._components;
+        for (var i = 0; i < twins.Count; i++) _components[i].Kind.CopyAuthored(_components[i], twins[i]);
         foreach (var child in LiveChildren) child.FillTwins();
     }
 
@@ -74,14 +77,4 @@ public sealed partial class SceneObject
         Twin = null;
         foreach (var child in LiveChildren) child.ForgetTwins();
     }
-}
-
-/// <summary>Copying by way of a component, which answers that component's counterpart.</summary>
-public static class ComponentCopies
-{
-    public static T Copy<T>(this T template, SceneObject? parent = null, bool? active = null) where T : SceneComponent =>
-        template.Object.Copy(parent, active).Require<T>();
-
-    public static T Copy<T>(this T template, Vector3 position, Quaternion rotation, SceneObject? parent = null)
-        where T : SceneComponent => template.Object.Copy(position, rotation, parent).Require<T>();
 }

@@ -54,7 +54,8 @@ internal static class ValueCopier
         if (open == typeof(Dictionary<,>)) return Generic(nameof(CopyMap), type.GenericTypeArguments);
         if (!IsRecord(type)) return static value => value;
 
-        var copyFields = FieldCopier.Compile([.. AuthoredAttribute.AllFieldsOf(type).Where(f => MayNeedCopy(f.FieldType))]);
+        var deepFields = AuthoredAttribute.AllFieldsOf(type).Where(field => MayNeedCopy(field.FieldType));
+        var copyFields = FieldCopier.Compile([.. deepFields]);
         return record =>
         {
             var copy = Made[record] = Clone(record);
@@ -63,7 +64,7 @@ internal static class ValueCopier
         };
     }
 
-    /// <summary>The engine's own classes are assets, unless they say by an authored field that they are records.</summary>
+    /// <summary>The engine's own classes are assets, unless an authored field marks them as records.</summary>
     private static bool IsRecord(Type type)
     {
         if (type.IsValueType) return MayNeedCopy(type);
@@ -72,7 +73,8 @@ internal static class ValueCopier
         return type.Assembly != typeof(ValueCopier).Assembly || AuthoredAttribute.FieldsOf(type).Any();
     }
 
-    private static bool IsOurs(Type type) => type.Assembly.FullName!.StartsWith(nameof(Grimhold), StringComparison.Ordinal);
+    private static bool IsOurs(Type type) =>
+        type.Assembly.FullName!.StartsWith(nameof(Grimhold), StringComparison.Ordinal);
 
     private static Func<object, object> Generic(string name, params Type[] arguments) =>
         typeof(ValueCopier).GetMethod(name, BindingFlags.Static | BindingFlags.NonPublic)!
@@ -82,7 +84,8 @@ internal static class ValueCopier
 
     private static object CopyList<T>(object list) => ((List<T>)list).ConvertAll(Item<T>.Copy);
 
-    private static object CopySet<T>(object set) => ((HashSet<T>)set).Select(Item<T>.Copy).ToHashSet(((HashSet<T>)set).Comparer);
+    private static object CopySet<T>(object set) =>
+        ((HashSet<T>)set).Select(Item<T>.Copy).ToHashSet(((HashSet<T>)set).Comparer);
 
     private static object CopyMap<TKey, TValue>(object value) where TKey : notnull
     {

@@ -25,7 +25,8 @@ public class WiredEvent<T> : WiredEventBase
         foreach (var listener in Listeners) Tell(listener.Handler, null, value);
         foreach (var wire in wires)
         {
-            if (wire.Target.IsAlive()) Tell(wire.Call, wire.Target, value);
+            var isStillWired = wires == Wires || Wires.Contains(wire);
+            if (isStillWired && wire.Target.IsAlive()) Tell(wire.Call, wire.Target, value);
         }
     }
 

@@ -42,7 +42,8 @@ public abstract class WiredEventBase
         if (_owner is not null) copy._owner = (SceneComponent)ValueCopier.Counterpart(_owner);
         if (_wires.Length == 0) return copy;
 
-        copy._wires = Array.ConvertAll(_wires, static wire => wire with { Target = ValueCopier.Counterpart(wire.Target) });
+        copy._wires = Array.ConvertAll(
+            _wires, static wire => wire with { Target = ValueCopier.Counterpart(wire.Target) });
         return copy;
     }
 
@@ -58,16 +59,17 @@ public abstract class WiredEventBase
 
     private protected void AddWire(object? target, string targetName, Delegate written, Delegate call)
     {
-        if (target is null) throw new InvalidOperationException($"{this} is wired to '{targetName}', which is missing.");
+        if (target is null) throw Refusal("which is missing");
 
         const BindingFlags captured = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         if (written.Target?.GetType().GetFields(captured).Length > 0)
         {
-            throw new InvalidOperationException(
-                $"{this} is wired to '{targetName}' by a call that captures something: copies would reach the template.");
+            throw Refusal("by a call that captures something: copies would reach the template");
         }
 
         _wires = [.. _wires, new Wiring(target, call, written)];
+
+        InvalidOperationException Refusal(string why) => new($"{this} is wired to '{targetName}', {why}.");
     }
 
     private protected readonly record struct Wiring(object Target, Delegate Call, Delegate Written);

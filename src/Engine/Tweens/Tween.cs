@@ -173,10 +173,7 @@ public abstract partial class Tween
     private protected virtual void OnEnded() { }
 
     /// <summary>A call that fails is logged, and the tween goes on.</summary>
-    private protected void Tell(Action? call)
-    {
-        if (call is not null) Log.Guard(call, Target ?? Owner);
-    }
+    private protected void Tell(Action? calls) => Log.GuardEach(calls, Target ?? Owner);
 
     private void Begin(bool tells)
     {

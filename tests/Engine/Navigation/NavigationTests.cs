@@ -146,6 +146,81 @@ public sealed class NavigationTests : IDisposable
         Assert.All(places, place => Assert.InRange(place.X, 30, 60));
     }
 
+    [Fact]
+    public void An_agent_is_as_fast_in_long_frames_as_in_short_ones()
+    {
+        Floor(30, parent: World);
+        var agent = Thing("Runner", new Vector3(-12, 0, 0)).Add(new NavAgent { Speed = 6 });
+        _stage.RunUntil(() => agent.SetDestination(new Vector3(12, 0, 0)));
+        _stage.Run(1);
+        var start = agent.Transform.Position.X;
+
+        _stage.Step(10, dt: 0.1);
+
+        Assert.Equal(6, agent.Transform.Position.X - start, 0.2f);
+    }
+
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(1, 0)]
+    public void Where_floors_overlap_the_higher_one_counts(float firstHeight, float secondHeight)
+    {
+        Floor(10, parent: World).Transform.Position += Vector3.Up * firstHeight;
+        Floor(10, parent: World).Transform.Position += Vector3.Up * secondHeight;
+        _stage.RunUntil(() => _surface.IsReady, 1);
+
+        Assert.True(NavSurface.TryNearest(Vector3.Zero, 5, out var nearest));
+        AssertNear(Vector3.Up, nearest);
+    }
+
+    [Fact]
+    public void An_agent_whose_floor_leaves_is_not_put_on_the_floor_beside_it()
+    {
+        Floor(4, parent: World);
+        var ferry = Floor(4, x: 4, parent: World);
+        var agent = Thing("Passenger", new Vector3(4, 0, 0)).Add<NavAgent>();
+        _stage.RunUntil(() => agent.IsOnSurface, 1);
+
+        ferry.Object.SetActive(false);
+        _stage.Step(5);
+
+        Assert.Equal((false, new Vector3(4, 0, 0)), (agent.IsOnSurface, agent.Transform.Position));
+    }
+
+    [Theory]
+    [InlineData("quarry")]
+    [InlineData("agent")]
+    [InlineData("obstacle")]
+    [InlineData("floor")]
+    [InlineData("speed")]
+    public void One_value_that_is_not_a_number_stops_neither_the_frame_nor_the_other_agents(string what)
+    {
+        Floor(20, parent: World);
+        var goal = Thing("Goal", new Vector3(5, 0, 0)).Transform;
+        var (sound, other) = (Chaser(-5, goal), Chaser(-4, Thing("Quarry", Vector3.Forward * 5).Transform));
+        var broken = what switch
+        {
+            "quarry" => Scenes.Active.Objects.Single(thing => thing.Name == "Quarry"),
+            "agent" => other.Object,
+            "obstacle" => Thing("Crate", Vector3.Forward * -5).Add<NavObstacle>().Object,
+            "floor" => Floor(4, x: 12, parent: World).Object,
+            _ => null,
+        };
+        _stage.Step(10);
+
+        if (broken is null) other.Speed = float.NaN;
+        else broken.Transform.Position = Vector3.NaN;
+
+        _stage.RunUntil(() => Vector3.Distance(sound.Transform.Position, goal.Position) < 1);
+
+        static NavAgent Chaser(float x, Transform quarry)
+        {
+            var agent = Thing("Chaser", new Vector3(x, 0, 0)).Add<NavAgent>();
+            agent.Chase(quarry);
+            return agent;
+        }
+    }
+
     private static NavAgent Agent(Vector3 position) => Thing("Agent", position).Add<NavAgent>();
 
     private NavObstacle Obstacle(Vector3 position, Vector3 size)

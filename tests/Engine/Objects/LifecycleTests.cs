@@ -90,7 +90,8 @@ public sealed class LifecycleTests : IDisposable
     [Fact]
     public void An_error_in_a_hook_names_object_and_component_and_the_frame_goes_on()
     {
-        new SceneObject("Room").AddChild("Door").Add(new Diarist([]) { At = "Update", Do = _ => throw new IOException() });
+        var door = new SceneObject("Room").AddChild("Door");
+        door.Add(new Diarist([]) { At = "Update", Do = _ => throw new IOException() });
         Noted("next");
         _stage.ExpectError("Room/Door (Diarist)");
 

@@ -80,4 +80,64 @@ public sealed class ScenesTests : IDisposable
         Assert.Equal((Time.FrameLength, Time.FrameLength), (Time.Delta, Time.RealDelta));
         Assert.Equal(0.8, Time.Real.Seconds - before, 6);
     }
+
+    [Fact]
+    public void The_handlers_after_one_that_restarts_still_run_in_the_old_scene()
+    {
+        var bus = new SignalBus();
+        bus.Declare<Defeat>();
+        var restart = Task.CompletedTask;
+        bus.Subscribe<Defeat>(() => restart = Scenes.Load("Core"));
+        bus.Subscribe<Defeat>(() => _diary.Add($"heard in {Scenes.Find<Diarist>()?.Object.Name}"));
+
+        bus.Fire<Defeat>();
+        _stage.Await(restart);
+
+        Assert.Equal(["heard in core", "core.Update", "core.Disabled", "core.Gone", "core.Wake"], _diary[..5]);
+    }
+
+    [Fact]
+    public void A_restart_in_the_middle_of_a_closing_popup_closes_it_and_frees_input_and_time()
+    {
+        var popup = new SceneObject("popup");
+        popup.KeepAcrossScenes();
+        Input.Block(popup);
+        Time.Pause(popup);
+        Time.Scale = 0.25f;
+        popup.Transform.TweenScale(0, 5).InRealTime().AsTransition().OnComplete(() => popup.SetActive(false));
+        _stage.Step(5);
+
+        _stage.Await(Scenes.Load("Core"));
+        _stage.Hold(Screen.Size / 2);
+
+        Assert.Equal((false, true, 1f), (popup.IsActive, Input.Pointer.WentDown, Time.ScaleInForce));
+    }
+
+    [Fact]
+    public void Developers_are_told_who_outlived_his_scene_in_a_static_event_or_a_signal()
+    {
+        App.IsDevelopment = true;
+        Project.Container.DeclareSignal<Defeat>();
+        var bus = Project.Container.Resolve<SignalBus>();
+        var (careless, careful, survivor) = (Listener("careless"), Listener("careful"), Listener("survivor"));
+        survivor.Object.KeepAcrossScenes();
+        App.Suspending += careless.StopRoutines;
+        App.Suspending += survivor.StopRoutines;
+        bus.Subscribe<Defeat>(HiddenInLambda(careless));
+        bus.Subscribe<Defeat>(careful.StopRoutines).EndWith(careful);
+
+        _stage.Await(Scenes.Load("Between"));
+
+        Assert.Equal(
+            [
+                "A dead subscriber still listens to App.Suspending. [careless (Diarist)]",
+                "A dead subscriber still listens to the signal Defeat. [careless (Diarist)]",
+            ],
+            _stage.Lines.Select(line => line.Text));
+
+        static Diarist Listener(string name) => new SceneObject(name).Add(new Diarist([]));
+        static Action HiddenInLambda(Diarist listener) => () => listener.StopRoutines();
+    }
+
+    private sealed record Defeat;
 }

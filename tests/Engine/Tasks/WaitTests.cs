@@ -129,4 +129,23 @@ public sealed class WaitTests : IDisposable
 
         Assert.Contains("out of the blue", Assert.Throws<InvalidOperationException>(() => _stage.Step()).Message);
     }
+
+    [Fact]
+    public void A_routine_ends_with_the_token_of_its_wait()
+    {
+        using var cancellation = new CancellationTokenSource();
+        var steps = 0;
+        var routine = _owner.Run(Count());
+        _stage.Step(2);
+
+        cancellation.Cancel();
+        _stage.Step();
+
+        Assert.Equal((3, false), (steps, routine.IsRunning));
+
+        IEnumerator<Wait> Count()
+        {
+            while (++steps < 1000) yield return Wait.NextFrame(cancellation.Token);
+        }
+    }
 }

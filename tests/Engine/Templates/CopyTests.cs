@@ -74,9 +74,10 @@ public sealed class CopyTests : IDisposable
     public void A_wire_to_nothing_and_a_call_that_captures_are_refused_with_both_names()
     {
         Lamp? lostLamp = null;
+        var pressed = _template.OnPressed;
 
-        var missing = Assert.Throws<InvalidOperationException>(() => _template.OnPressed.Wire(lostLamp, l => l.Level++));
-        var capture = Assert.Throws<InvalidOperationException>(() => _template.OnPressed.Wire(_lamp, _ => _lamp.Level++));
+        var missing = Assert.Throws<InvalidOperationException>(() => pressed.Wire(lostLamp, l => l.Level++));
+        var capture = Assert.Throws<InvalidOperationException>(() => pressed.Wire(_lamp, _ => _lamp.Level++));
 
         Assert.Matches("OnPressed of Widget.*lostLamp", missing.Message);
         Assert.Matches("OnPressed of Widget.*_lamp.*captures", capture.Message);
@@ -94,6 +95,54 @@ public sealed class CopyTests : IDisposable
         asked.Invoke(() => done = true);
 
         Assert.Equal((true, 0), (done, lamp.Level));
+    }
+
+    [Fact]
+    public void Copying_a_component_answers_its_own_counterpart_even_if_that_is_gone_at_once()
+    {
+        var second = _template.Object.Add<Widget>();
+        second.Pair = (null, 2);
+        var ruin = new SceneObject("Ruin");
+        ruin.Destroy();
+
+        Assert.Equal(2, second.Copy().Pair.Count);
+        Assert.Equal(2, second.Copy(Vector3.One, Quaternion.Identity).Pair.Count);
+        Assert.Equal(2, new Container().Copy(second).Pair.Count);
+        Assert.False(second.Copy(ruin).IsAlive());
+    }
+
+    [Fact]
+    public void A_wire_that_is_taken_out_during_a_call_is_skipped()
+    {
+        Action<Lamp> brighten = static lamp => lamp.Level++;
+        _template.OnPressed.Wire(_lamp, brighten);
+        _template.OnPressed.Add(_ => _template.OnPressed.Unwire(_lamp, brighten));
+
+        _template.OnPressed.Invoke(1);
+
+        Assert.Equal(0, _lamp.Level);
+    }
+
+    [Theory]
+    [InlineData("Faulty", "OnPressed of Widget (Widget) is wired to 'lostLamp', which is missing")]
+    [InlineData("Misspelt", "No Widget 'Misspelt'")]
+    public void A_template_that_cannot_be_had_is_named_in_the_log_and_the_frame_goes_on(string key, string line)
+    {
+        Lamp? lostLamp = null;
+        Assets.Register("Faulty", () =>
+        {
+            _template.OnPressed.Wire(lostLamp, lamp => lamp.Level++);
+            return _template;
+        });
+        var diary = new List<string>();
+        new SceneObject("Spawner").Add(new Diarist([]) { At = "Started", Do = _ => Assets.Get<Widget>(key).Copy() });
+        new SceneObject("other").Add(new Diarist(diary));
+        _stage.ExpectError(line);
+
+        _stage.Step();
+
+        Assert.EndsWith("[Spawner (Diarist)]", Assert.Single(_stage.Lines).Text);
+        Assert.Equal("other.Update", diary[^1]);
     }
 
     private sealed class Table : DataAsset;

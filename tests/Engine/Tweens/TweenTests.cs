@@ -175,5 +175,35 @@ public sealed class TweenTests : IDisposable
         Assert.Equal((false, 1), (failing.IsRunning, _calls));
     }
 
+    [Fact]
+    public void A_call_that_fails_keeps_no_later_one_of_the_same_tween_from_being_made()
+    {
+        _stage.ExpectError("IOException");
+
+        Box.TweenLocalX(1, 1).OnComplete(() => throw new IOException()).OnComplete(Count).Finish();
+
+        Assert.Equal(1, _calls);
+    }
+
+    [Fact]
+    public void Tweens_of_a_renderer_leave_its_material_alone_and_those_of_a_material_reach_named_values()
+    {
+        var material = new Material();
+        var renderer = _box.Add(new MeshRenderer { Material = material });
+        var red = new Color(1, 0, 0);
+
+        renderer.TweenOpacity(0, 1);
+        renderer.TweenTint(red, 1);
+        material.TweenFloat("Glow", 4, 1);
+        material.TweenColor(nameof(Material.Paint), red, 1);
+        _stage.Run(0.5);
+
+        Assert.Equal(0.25f, renderer.Values.Opacity, 0.001f);
+        Assert.Equal(3, material.GetFloat("Glow"), 0.001f);
+        _stage.Run(0.5);
+        Assert.Equal((red, Color.White), (renderer.Values.Tint, renderer.Values.Paint));
+        Assert.Equal((Color.White, red, 1f), (material.Tint, material.Paint, material.Opacity));
+    }
+
     private void Count() => _calls++;
 }

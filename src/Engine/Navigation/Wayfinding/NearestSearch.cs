@@ -10,6 +10,8 @@ internal struct NearestSearch(CellGrid grid, Vector3 point, float radius)
 
     public void Run()
     {
+        if (!float.IsFinite(point.LengthSquared())) return;
+
         var center = grid.CellAt(point.ToGround());
         var column = center % grid.Columns;
         var row = center / grid.Columns;
