@@ -7,7 +7,11 @@ internal static class CanvasShowcase
 
     private static readonly TextStyle Inked = new()
     {
-        Size = 50, LowerColor = 0xFFE9C2, Ink = Palette.Ink, Outline = 8, Drop = 4,
+        Size = 50,
+        LowerColor = 0xFFE9C2,
+        Ink = Palette.Ink,
+        Outline = 8,
+        Drop = 4,
     };
 
     public static void Build(Scene scene)

@@ -143,7 +143,10 @@ public sealed class DepositTests : IDisposable
         var bar = zone.Object.AddWorldCanvas("Bar", default).Add(new Image());
         var fire = zone.Object.Add(new FirePlace
         {
-            lootDropArea = zone, _completeResetCooldown = 6, _progressBar = bar, _progressContainer = bar.Object,
+            lootDropArea = zone,
+            _completeResetCooldown = 6,
+            _progressBar = bar,
+            _progressContainer = bar.Object,
         });
         Give(Tube_1, 2);
 
