@@ -42,8 +42,6 @@ public static class Scenes
 
     public static void Register(string name, Action<Scene> build) => Builders[name] = build;
 
-    public static bool IsKnown(string name) => Builders.ContainsKey(name);
-
     /// <summary>A request for a scene that is already under way joins that load.</summary>
     public static Task Load(string name, LoadMode mode = LoadMode.Single)
     {

@@ -14,8 +14,6 @@ public sealed class SignalBus
     public void Declare<T>() where T : notnull =>
         _routes[typeof(T)] = [ChannelOf(typeof(T)), .. typeof(T).GetInterfaces().Select(ChannelOf)];
 
-    public bool IsDeclared<T>() => _routes.ContainsKey(typeof(T));
-
     /// <summary>Fires a signal that carries nothing.</summary>
     public void Fire<T>() where T : notnull, new() => Fire(new T());
 

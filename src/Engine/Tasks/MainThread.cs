@@ -9,8 +9,6 @@ public static class MainThread
     private static Mailbox _mailbox = new();
     private static SynchronizationContext? _former;
 
-    public static bool IsCurrent => SynchronizationContext.Current == _mailbox;
-
     internal static int PostedCount => _mailbox.Letters.Count;
 
     public static void Post(Action call) => _mailbox.Post(static call => ((Action)call!)(), call);

@@ -21,8 +21,6 @@ public static class Web
     /// </summary>
     public static void Serve(string host, Func<WebCall, WebAnswer?> server) => Servers[host] = server;
 
-    public static bool IsServed(string host) => Servers.ContainsKey(host);
-
     /// <param name="timeout">In seconds of real time.</param>
     public static async Task<WebAnswer> Send(
         WebCall call, float timeout = DefaultTimeout, CancellationToken token = default)

@@ -16,6 +16,15 @@ public sealed class LabelTests : CanvasTest
         Assert.True(plain.PreferredSize.X > WidthOf("color=red Bob"));
     }
 
+    [Fact]
+    public void Half_a_character_in_a_name_is_shown_as_one_sign()
+    {
+        var label = Add(new Label());
+        label.SetPlain("a\uD83Db");
+
+        Assert.InRange(label.PreferredSize.X, WidthOf("ab") + 1, WidthOf("aWWb"));
+    }
+
     [Theory]
     [InlineData("a<color=#FFCC00>b</color>c", "abc")]
     [InlineData("<size=60>a</size></size></color>b", "ab")]

@@ -14,38 +14,7 @@ public sealed class QuadList
 
     public ReadOnlySpan<QuadVertex> Corners => _corners.AsSpan(0, Count * CornersPerQuad);
 
-    /// <summary>
-    /// Upright pictures are cut to this area as they are added. So a scrolling list costs no draw call of its own.
-    /// </summary>
-    public PixelArea? Clip { get; set; }
-
-    public void Clear()
-    {
-        Count = 0;
-        Clip = null;
-    }
-
-    /// <summary>Adds an upright picture. Its colour may change from top to bottom.</summary>
-    public void Add(PixelArea area, PixelArea source, PackedColor top, PackedColor bottom)
-    {
-        if (source.Width <= 0) return;
-
-        if (Clip is { } clip)
-        {
-            if (!area.Overlaps(clip)) return;
-
-            Cut(ref area, ref source, clip);
-        }
-
-        var (left, right) = (Steps(source.X), Steps(source.Right));
-        var (upper, lower) = (Steps(source.Y), Steps(source.Bottom));
-
-        var corners = Next();
-        corners[0] = new(new Vector3(area.X, area.Y, 0), left, upper, top);
-        corners[1] = new(new Vector3(area.X, area.Bottom, 0), left, lower, bottom);
-        corners[2] = new(new Vector3(area.Right, area.Bottom, 0), right, lower, bottom);
-        corners[3] = new(new Vector3(area.Right, area.Y, 0), right, upper, top);
-    }
+    public void Clear() => Count = 0;
 
     /// <summary>
     /// Adds a picture that stands freely in the room. The two directions lead from its centre to its edges.
@@ -106,25 +75,6 @@ public sealed class QuadList
     }
 
     private static ushort Steps(float pixels) => (ushort)(pixels * QuadVertex.StepsPerPixel);
-
-    /// <summary>Cuts a picture and, in the same proportion, the part of the atlas that it shows.</summary>
-    private static void Cut(ref PixelArea area, ref PixelArea source, PixelArea clip)
-    {
-        var left = MathF.Max(area.X, clip.X);
-        var top = MathF.Max(area.Y, clip.Y);
-        var right = MathF.Min(area.Right, clip.Right);
-        var bottom = MathF.Min(area.Bottom, clip.Bottom);
-
-        var scaleX = source.Width / area.Width;
-        var scaleY = source.Height / area.Height;
-
-        source = new(
-            source.X + (left - area.X) * scaleX,
-            source.Y + (top - area.Y) * scaleY,
-            (right - left) * scaleX,
-            (bottom - top) * scaleY);
-        area = new(left, top, right - left, bottom - top);
-    }
 
     private Span<QuadVertex> Next()
     {

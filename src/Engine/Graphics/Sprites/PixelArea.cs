@@ -8,9 +8,6 @@ public readonly record struct PixelArea(float X, float Y, float Width, float Hei
     public float CentreX => X + Width / 2;
     public float CentreY => Y + Height / 2;
 
-    public static PixelArea Around(float x, float y, float width, float height) =>
-        new(x - width / 2, y - height / 2, width, height);
-
     public PixelArea Inset(float horizontal, float vertical) =>
         new(X + horizontal, Y + vertical, Width - 2 * horizontal, Height - 2 * vertical);
 
