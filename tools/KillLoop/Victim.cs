@@ -11,6 +11,8 @@ internal static class Victim
     /// <summary>Each save writes its number this often, so that a file made of two saves would show.</summary>
     private const int Marks = 2000;
 
+    private const string Wallet = "kill_loop";
+
     private static readonly string[] Keys = [.. Enumerable.Range(0, Marks).Select(mark => $"kill_loop_{mark}")];
 
     public static void PlayUntilKilled(string userFolder)
@@ -21,12 +23,17 @@ internal static class Victim
 
         var data = DataManager.Instance;
         var world = data.Get<CoreGameplayDataContainer>();
-        var numbers = Keys.Select(world.GetQuestStep).Distinct().ToArray();
+        var wallets = data.Get<LootDataContainer>();
+
+        // Each save also adds a coin to a wallet, which is another file.
+        var coins = (int)wallets.GetLootFrom(Wallet, LootType.Coin_1);
+        var numbers = Keys.Select(world.GetQuestStep).Append(coins).Distinct().ToArray();
         Console.WriteLine(numbers.Length == 1 ? numbers[0] : "a mixture of saves");
 
         for (var number = numbers[0] + 1; ; number++)
         {
             foreach (var key in Keys) world.SetQuestStep(key, number);
+            wallets.AddLootTo(Wallet, LootType.Coin_1, 1, new(Placement.debug));
             data.SaveNextFrame();
             StepUntil(() => !world.IsLocalMarkedDirty);
             Console.WriteLine(number);

@@ -50,7 +50,11 @@ public sealed class LootTuning
     /// <summary>The most icons that fly to a bar at once.</summary>
     public int iconsPerBurst;
 
-    public static LootTuning Shipped => field ??= DataFiles.Read<LootTuning>("loot.json");
+    public static LootTuning Shipped => field ??= DataFiles.Read<LootTuning>("loot.json").Checked();
+
+    public LootTuning Checked() => depositDelay > 0 && piecesPerPrice > 0
+        ? this
+        : throw new InvalidDataException("data/loot.json: expected a depositDelay and piecesPerPrice above 0.");
 
     /// <summary>The ends of a random value.</summary>
     public readonly record struct Span([property: JsonProperty] float min, [property: JsonProperty] float max)

@@ -18,7 +18,7 @@ public readonly record struct FileResult<T>(FileState State, T? Value);
 /// The player's own files. Names are relative to <see cref="UserFolder"/> and may have folders in them.
 /// A file is always either the old one or the new one, whole, whenever the program dies.
 /// </summary>
-public static class Files
+public static partial class Files
 {
     private static readonly UTF8Encoding StrictUtf8 = new(false, true);
     private static readonly Lock Gate = new();

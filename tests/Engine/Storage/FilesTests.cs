@@ -56,4 +56,25 @@ public sealed class FilesTests : IDisposable
         Assert.Throws<ArgumentException>(() => Files.Write(name, "text"));
         Assert.Throws<ArgumentException>(() => DataFiles.ReadText(name));
     }
+
+    [Theory]
+    [InlineData("unfinished.set", false, "old old")]
+    [InlineData("rooms", false, "new new")]
+    [InlineData("rooms", true, "newer new")]
+    public void A_set_that_dies_half_way_is_read_all_old_or_all_new(string diesAt, bool goesOn, string expected)
+    {
+        _stage.Await(Write(new() { ["wallet"] = "old", ["rooms"] = "old" }));
+        var obstacle = Directory.CreateDirectory(Files.PathOf($"save/{diesAt}.temp"));
+        var dying = Write(new() { ["wallet"] = "new", ["rooms"] = "new" });
+        _stage.RunUntil(() => dying.IsFaulted);
+        obstacle.Delete();
+        if (goesOn) _stage.Await(Write(new() { ["wallet"] = "newer" }));
+
+        Files.FinishSet("save");
+
+        Assert.Equal(expected, $"{Files.Read("save/wallet").Value} {Files.Read("save/rooms").Value}");
+        Assert.Equal(["save/rooms", "save/wallet"], Files.List("save"));
+
+        static Task Write(Dictionary<string, string> texts) => Files.WriteSetAsync("save", texts);
+    }
 }

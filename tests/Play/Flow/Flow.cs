@@ -23,6 +23,14 @@ internal static class Flow
         stage.RunUntilPlayable();
     }
 
+    public static void LeaveAndTakeAnyReward(this Stage stage)
+    {
+        stage.ReachExit();
+        stage.Run(0.5);
+        if (Flow.ClaimButton() is { } claim) stage.Press(claim);
+        stage.RunIntoNextWorld();
+    }
+
     /// <summary>The button of the prestige menu, while that is shown.</summary>
     public static Button? ClaimButton() => PrestiegeUIController.instance.menu.FindBelow<Button>();
 

@@ -12,6 +12,8 @@ public sealed class KillTests : IDisposable
     private readonly List<string> _kills = [];
     private string _lastSeen = "";
 
+    private static BossRoomSpawner Lair => WorldPlay.Current.FindBelow<BossRoomSpawner>(includeInactive: true)!;
+
     public void Dispose() => _copies.Delete(recursive: true);
 
     [Fact]
@@ -70,7 +72,7 @@ public sealed class KillTests : IDisposable
         {
             using var stage = EnterPeacefully(folder);
             met.Add((Flow.Levels.worldNum, PrestigeController.instance.currPrestiegeLvl));
-            if (PrestigeController.IsPrestigePlacement()) LeaveAndTakeAnyReward(stage);
+            if (PrestigeController.IsPrestigePlacement()) stage.LeaveAndTakeAnyReward();
 
             Assert.Equal(("World_4", 2), (WorldPlay.Current.worldName, PrestigeController.instance.currPrestiegeLvl));
             Assert.Equal((gems, 0), (Flow.Owned(LootType.Gem_1), Flow.Owned(LootType.Coin_1)));
@@ -79,6 +81,35 @@ public sealed class KillTests : IDisposable
         }
 
         Assert.Equal([(3, 1), (3, 2), (1, 2)], met);
+    }
+
+    [Fact]
+    public void A_kill_just_after_the_boss_fell_leaves_him_dead_and_one_just_after_a_reset_alive()
+    {
+        using (var stage = EnterPeacefully())
+        {
+            foreach (var room in Flow.Rooms[..^1]) room.OpenRoom();
+            var isAwake = false;
+            Lair.onSpawned.Add(() => isAwake = true);
+            Flow.Hero.Position = Flow.Rooms[^2].Transform.Position - Vector3.Forward * 5;
+            stage.RunUntil(() => isAwake);
+            stage.Run(2);
+
+            EnemyArena.Kill(Lair.enemie!);
+            KillDuring(stage, seconds: 0.2);
+            stage.Suspend(TimeSpan.Zero);
+            SettingsController.PerformLevelReset();
+            KillDuring(stage, seconds: 0.2);
+        }
+
+        var met = new List<(bool IsKilled, bool IsLairOpen, bool IsExitOpen)>();
+        foreach (var folder in _kills)
+        {
+            using var stage = EnterPeacefully(folder);
+            met.Add((Lair.IsKilled(), Flow.Rooms[^2].IsOpen, Flow.Rooms[^1].IsOpen));
+        }
+
+        Assert.Equal(((true, true, true), (false, false, false)), (met[0], met[^1]));
     }
 
     private static Stage EnterPeacefully(string? userFolder = null)
@@ -91,14 +122,6 @@ public sealed class KillTests : IDisposable
 
     private static void StandInFirstZone() =>
         Flow.Hero.Position = Flow.Rooms[1].openerDatas[0].lootDropArea.Transform.Position;
-
-    private static void LeaveAndTakeAnyReward(Stage stage)
-    {
-        stage.ReachExit();
-        stage.Run(0.5);
-        if (Flow.ClaimButton() is { } claim) stage.Press(claim);
-        stage.RunIntoNextWorld();
-    }
 
     private void KillDuring(Stage stage, double seconds)
     {

@@ -164,6 +164,31 @@ public sealed class DepositTests : IDisposable
         Assert.Equal("fire_place_8_0_-4", fire.saveKey);
     }
 
+    [Fact]
+    public void When_one_of_two_zones_is_paid_and_vanishes_the_other_is_paid_on()
+    {
+        Enter(Zone);
+        var other = AddZone(Zone.Transform.Position);
+        Give(Tube_1, 1);
+        Stage.RunUntil(() => !other.Object.IsActive);
+
+        Give(Brick_1, 10);
+
+        Stage.RunUntil(() => Vault.IsOpen);
+    }
+
+    [Fact]
+    public void A_delay_of_nothing_is_refused_in_the_file_and_counts_as_one_frame_in_play()
+    {
+        Assert.Throws<InvalidDataException>(new LootTuning { piecesPerPrice = 1 }.Checked);
+        LootDropController.instance.dropToAreaDelay = 0;
+
+        LaunchOnePiece();
+        Stage.Step();
+
+        Assert.Equal(14, Balance(Brick_1));
+    }
+
     private static LootDropArea AddZone(Vector3 place)
     {
         var zone = LootPieces.DepositZone(new Dictionary<LootType, int> { [Tube_1] = 1 })

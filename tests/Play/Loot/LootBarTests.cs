@@ -84,4 +84,22 @@ public sealed class LootBarTests : IDisposable
         button.Purchase();
         Assert.Equal((1, 50), (sold, Balance(Coin_1)));
     }
+
+    [Fact]
+    public void In_hardcore_a_price_in_gems_is_paid_from_the_story_wallet_and_a_text_follows_the_balance()
+    {
+        GameModeController.currentGameMode = GameMode.Hardcore;
+        Give(Gem_1, 5);
+        var label = Scenes.Find<CanvasMain>()!.AddLabel("Gems", "", TextStyles.Button);
+        var text = label.Object.Add(new CustomLootBarUI { amountText = label, prefixString = "x", zeroText = "none" });
+        label.Object.Add(new CustomLootBar { lootType = Gem_1, customLootBarUI = text });
+        var button = label.Object.Add(new LootPurchaseButton());
+        button.SetPrice(5, Gem_1);
+        Stage.Step();
+        Assert.Equal("x5", label.Text);
+
+        button.Purchase();
+
+        Assert.Equal(("none", 0), (label.Text, Balance(Gem_1)));
+    }
 }

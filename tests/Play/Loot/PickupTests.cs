@@ -173,4 +173,38 @@ public sealed class PickupTests : IDisposable
 
         Assert.Equal((1, Hero.Position, false), (arrivals, crate.Transform.Position, crate.Object.IsActive));
     }
+
+    [Fact]
+    public void A_gift_is_paid_at_once_and_not_again_when_it_has_flown_to_the_hero()
+    {
+        var curve = new SceneObject("Gift").Add(new PathCurve { Anchors = [new(FarAway), new(FarAway * 2)] });
+        var gift = curve.Object.Add(
+            new LootDropToPlayer { amount = 4, playerCollectCurve = curve, playerCollectTime = 0.5f });
+
+        gift.PlayerCollectLoot();
+        var shown = Scenes.Find<LootView>()!;
+        Assert.Equal((4, FarAway), (Balance(Brick_1), shown.Transform.Position));
+        Stage.Run(1);
+
+        Assert.Equal((4, false), (Balance(Brick_1), shown.Object.IsActive));
+        Assert.InRange(Vector3.Distance(Hero.Position, shown.Transform.Position), 0, 1);
+    }
+
+    [Fact]
+    public void Loot_that_falls_on_a_moving_deck_lands_on_it_and_outlasts_it_in_the_pool()
+    {
+        var deck = new SceneObject("Deck") { Layer = Layers.Area };
+        deck.Add(new BoxCollider { Size = new(3, 0.1f, 3) }).Transform.Position = FarAway;
+        GeneralLootDropController.instance.ferryLayer = Layers.Mask(Layers.Area);
+
+        Drop(Brick_1, FarAway);
+        deck.Transform.Position += Vector3.Forward;
+        Stage.Run(1);
+        var loot = Assert.Single(Lying);
+        Assert.Equal(1, loot.Transform.Position.Z, 0.2f);
+
+        loot.DisableAndEnqueueToPool();
+        deck.Destroy();
+        Assert.False(loot.IsGone);
+    }
 }

@@ -68,6 +68,9 @@ public sealed class GameController : SceneService<GameController>
         foreach (var zone in Scenes.FindAll<LootDropArea>(includeInactive: true)) zone.ResetDatas();
         foreach (var room in Scenes.FindAll<Room>(includeInactive: true)) room.ResetSave();
         foreach (var boss in Scenes.FindAll<BossRoomSpawner>(includeInactive: true)) boss.ResetData();
+
+        // The kills of bosses live in the preferences, which would else reach the disk seconds after the rooms do.
+        Prefs.Flush();
     }
 
     public void SaveGameTime() => _playTime.Save();

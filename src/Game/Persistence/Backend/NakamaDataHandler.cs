@@ -8,6 +8,7 @@ public sealed class NakamaDataHandler(NakamaStorage storage) : ICloudDataHandler
     public Task PopulateAsync(
         IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync)
     {
+        Log.Guard(storage.FinishInterruptedWrite, nameof(NakamaStorage));
         foreach (var container in containers) Log.Guard(Populate, container, KeyOf(container));
         return Task.CompletedTask;
     }
@@ -16,7 +17,11 @@ public sealed class NakamaDataHandler(NakamaStorage storage) : ICloudDataHandler
         IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
     {
         // Without a cloud, a container whose file is up to date has nothing to gain from being written again.
-        await Task.WhenAll(containers.Where(container => container.IsLocalMarkedDirty).Select(Write));
+        var documents = new Dictionary<string, string>();
+        foreach (var container in containers.Where(container => container.IsLocalMarkedDirty))
+            Log.Guard(() => documents[KeyOf(container)] = Json.Write(container), KeyOf(container));
+
+        if (documents.Count > 0) await storage.WriteToLocal(documents);
         return false;
     }
 
@@ -25,9 +30,6 @@ public sealed class NakamaDataHandler(NakamaStorage storage) : ICloudDataHandler
     public void DeleteLocalData() => storage.DeleteLocalData();
 
     private static string KeyOf(DataContainer container) => NakamaStorage.GetDataKey(container.GetType());
-
-    private async Task Write(DataContainer container) =>
-        await storage.WriteToLocal(KeyOf(container), Json.Write(container));
 
     private void Populate(DataContainer container)
     {

@@ -31,12 +31,19 @@ public sealed class NakamaStorage(NakamaServer nakama)
         return Files.Read(FileOf(key), text => StrictUtf8.GetString(Convert.FromBase64String(text)));
     }
 
-    /// <summary>Writes in the background. A crash leaves the old file or the new one, whole.</summary>
-    public async Task WriteToLocal(string key, string text)
+    /// <summary>
+    /// Writes documents by their keys in the background. A crash leaves all of them old or all new: a wallet that has
+    /// paid never stands beside a room that is still closed.
+    /// </summary>
+    public async Task WriteToLocal(IReadOnlyDictionary<string, string> documents)
     {
-        await Files.WriteAsync(FileOf(key), Convert.ToBase64String(Encoding.UTF8.GetBytes(text)));
-        NakamaLog.LogInfo("Saved to local: " + key);
+        await Files.WriteSetAsync(Folder, documents.ToDictionary(
+            pair => NameOf(pair.Key), pair => Convert.ToBase64String(Encoding.UTF8.GetBytes(pair.Value))));
+        foreach (var key in documents.Keys) NakamaLog.LogInfo("Saved to local: " + key);
     }
+
+    /// <summary>To be called before anything is read.</summary>
+    public void FinishInterruptedWrite() => Files.FinishSet(Folder);
 
     /// <summary>Moves an unusable document to where the next save does not replace it.</summary>
     public void KeepAside(string key) => Files.KeepAside(FileOf(key));
@@ -48,5 +55,7 @@ public sealed class NakamaStorage(NakamaServer nakama)
         if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
     }
 
-    private string FileOf(string key) => $"{Folder}/{key}.data";
+    private static string NameOf(string key) => $"{key}.data";
+
+    private string FileOf(string key) => $"{Folder}/{NameOf(key)}";
 }

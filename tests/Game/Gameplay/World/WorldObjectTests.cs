@@ -64,6 +64,33 @@ public sealed class WorldObjectTests
         Assert.Equal((0, -0.2f), (button.Transform.Position.Y, button.buttonTransform.Position.Y));
     }
 
+    [Fact]
+    public void Clearing_a_heap_also_takes_the_rocks_that_had_not_started_yet()
+    {
+        using var stage = Stage.Start();
+        var heap = new SceneObject("Heap").Add<World_10_Rocks>();
+        var rock = heap.Object.AddChild("Rock").Add(new World_10_Rock { world_10_Rocks = heap });
+
+        heap.DisableAllRocks();
+        stage.Step(2);
+
+        Assert.False(rock.Object.IsActive);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_group_of_arrows_takes_those_below_it_unless_it_was_given_a_list(bool isGiven)
+    {
+        using var stage = Stage.Start();
+        var group = new SceneObject("Arrows");
+        var arrow = group.AddChild("Arrow").Add<HelpArrow>();
+
+        group.Add(new HelpArrows { customData = isGiven }).SetActiveArrows(false);
+
+        Assert.Equal(isGiven, arrow.Object.IsActive);
+    }
+
     private static void BindLoot(Container container) => container.Bind<LootDataProvider>();
 
     private static ObjectButton AddButton(bool reusable)

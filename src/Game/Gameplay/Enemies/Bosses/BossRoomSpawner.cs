@@ -157,5 +157,8 @@ public sealed class BossRoomSpawner : SceneComponent
     {
         isKilled = killed;
         Prefs.SetInt(SaveKey, killed ? 1 : 0);
+
+        // What the kill opens is saved in the next frame, and must not be found with its guard alive.
+        Prefs.Flush();
     }
 }

@@ -60,6 +60,9 @@ public sealed class PlayerFinishActions : SceneService<PlayerFinishActions>
     private IEnumerator<Wait> FinishActions(FinishKind kind)
     {
         LevelController.instance.FinishLvl();
+
+        // Now, so that the next world is never saved with this one's key items, and again below for any in the air.
+        PlayerLootCollector.instance.RemoveAllQuestLoot();
         PlayerSaveLoadPosition.instance.StopSave();
         FollowCamera.instance.SetActiveFollower(false);
         PlayerController.instance.isControllEnabled = false;

@@ -115,9 +115,13 @@ public sealed class PrestigeController : SceneComponent
         var flights = UILootDropController.instance.IfAlive();
         var haveLanded = flights is null;
         var limit = Time.Real.Seconds + LongestFlight;
+
+        // The world is won but not yet left: the player must not walk off, or reset it, in between.
+        Input.Block(this);
         flights?.DropLoot(LootType.Gem_1, FlyingGems, () => haveLanded = true, hasDropCountLimit: true);
         yield return Wait.Until(() => haveLanded || Time.Real.Seconds >= limit);
 
+        Input.Unblock(this);
         onPrestiegeAction?.Invoke();
         onPrestige?.Invoke();
     }

@@ -60,17 +60,16 @@ public sealed class SettingsController : SceneService<SettingsController>
         GameController.instance.ResetWorldSave();
         var wallets = DataManager.Instance.Get<LootDataContainer>();
         var placement = new AnalyticsPlacement(Placement.core_game_data_reset);
-        foreach (var loot in Enum.GetValues<LootType>())
+        foreach (var loot in LootUtility.LootTypes)
         {
-            if (!SurvivesLevelReset(loot)) LootUtility.RemoveAll(wallets, loot, placement);
+            if (!SurvivesLevelReset(loot)) wallets.RemoveAll(loot, placement);
         }
 
         PlayerSaveLoadPosition.instance.SaveSpecificPosition(world.respawnPointsController.GetMainRespawnPoint());
         GameController.instance.Restart();
     }
 
-    private static bool SurvivesLevelReset(LootType loot) =>
-        loot is LootType.Coin_1 or LootType.Gem_1 or LootType.BaseComponent1 or LootType.BrainOrb;
+    private static bool SurvivesLevelReset(LootType loot) => loot == LootType.Coin_1 || LootUtility.ShouldTrack(loot);
 
     private void Apply()
     {

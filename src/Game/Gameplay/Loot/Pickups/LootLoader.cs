@@ -7,7 +7,8 @@ public sealed class LootLoader : SceneService<LootLoader>
 
     public CoreGameplayDataContainer SaveData => DataManager.Instance.Get<CoreGameplayDataContainer>();
 
-    public string SaveKey => $"SavedLootData {LootUtility.CurrentWorldName}";
+    /// <summary>Kept from its first use: a pickup can still reach the hero after a restart took the world.</summary>
+    public string SaveKey => field ??= $"SavedLootData {LootUtility.CurrentWorldName}";
 
     public IReadOnlyList<SavedLootData> savedLootDatas => SaveData.GetLootSaveData(SaveKey);
 

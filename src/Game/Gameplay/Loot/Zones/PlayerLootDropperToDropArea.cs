@@ -58,10 +58,10 @@ public sealed class PlayerLootDropperToDropArea : SceneService<PlayerLootDropper
         if (ZoneOf(other) is { } zone && !PlayerHealth.instance.isDead) OnZoneEnter(zone);
     }
 
-    // He may have come back to life in a zone, or have left one of two that overlap.
+    // He may have come back to life in a zone, or one of two that overlap was left or has vanished under him.
     protected override void OnTriggerStay(Collider other)
     {
-        if (!isEntered) OnTriggerEnter(other);
+        if (currentLootDropArea is not { Object.IsActive: true }) OnTriggerEnter(other);
     }
 
     protected override void OnTriggerExit(Collider other)

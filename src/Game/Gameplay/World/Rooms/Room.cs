@@ -57,6 +57,9 @@ public sealed class Room : SceneComponent
         _saveKey = RoomProgressMigrationHelper.GetRoomKey(roomName);
         RoomProgressMigrationHelper.TryMigrate(Progress, roomName, isOpenOnStart);
 
+        // Also the zones of an open room, which are never loaded: a level reset must find what they still hold.
+        foreach (var opener in openerDatas) opener.lootDropArea?.SetKey($"{roomName}_dropArea_{opener.id}");
+
         ShowObjects();
         if (IsOpen) onRoomSpawned.Invoke();
         else if (!curstomDropList) SetOpenDropObjectsList();
@@ -118,11 +121,7 @@ public sealed class Room : SceneComponent
 
     private void LoadDropAreasData()
     {
-        foreach (var opener in openerDatas)
-        {
-            opener.lootDropArea.key = $"{roomName}_dropArea_{opener.id}";
-            opener.lootDropArea.CustomInit();
-        }
+        foreach (var opener in openerDatas) opener.lootDropArea.CustomInit();
     }
 
     private void FinishOpening()

@@ -1,0 +1,55 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Engine;
+
+public static partial class Files
+{
+    /// <summary>Holds a whole set from before the first of its files is replaced until after the last.</summary>
+    private const string UnfinishedSet = "unfinished.set";
+
+    /// <summary>
+    /// Writes files of one folder in the background so that, whenever the program dies, all are new or none is. Whoever
+    /// reads them calls <see cref="FinishSet"/> first.
+    /// </summary>
+    /// <param name="texts">By their names within the folder.</param>
+    public static Task WriteSetAsync(string folder, IReadOnlyDictionary<string, string> texts)
+    {
+        var (root, set) = (PathOf(folder), texts.ToDictionary());
+        lock (Gate) return Background.Deliver(Queue(() => WriteSet(root, set)));
+    }
+
+    /// <summary>Writes the rest of a set that was cut short, if there is one.</summary>
+    public static void FinishSet(string folder) => InTurn(folder, FinishSetIn);
+
+    private static bool WriteSet(string root, Dictionary<string, string> set)
+    {
+        // Left lying, an older set would one day be written over this one.
+        FinishSetIn(root);
+        var record = Path.Combine(root, UnfinishedSet);
+        if (set.Count > 1) WriteAside(record, Json.Write(set), false);
+        return Unpack(root, set);
+    }
+
+    private static bool FinishSetIn(string root)
+    {
+        var record = Path.Combine(root, UnfinishedSet);
+        if (!File.Exists(record)) return false;
+
+        try
+        {
+            return Unpack(root, Json.Read<Dictionary<string, string>>(File.ReadAllText(record)));
+        }
+        catch (Exception error) when (error is JsonException or ArgumentException)
+        {
+            Log.Warning($"A set of files cannot be read and is kept as {MoveAside(record)}: {error.Message}");
+            return false;
+        }
+    }
+
+    private static bool Unpack(string root, Dictionary<string, string> set)
+    {
+        foreach (var (name, text) in set) WriteAside(Inside(root, name), text, false);
+        File.Delete(Path.Combine(root, UnfinishedSet));
+        return true;
+    }
+}
