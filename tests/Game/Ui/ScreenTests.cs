@@ -150,6 +150,26 @@ public sealed class ScreenTests
     }
 
     [Fact]
+    public void The_end_of_a_closing_does_not_destroy_the_instance_that_has_taken_its_place()
+    {
+        using var bench = new ScreenBench(moving: false);
+        bench.Layer.GetScreenInfo(typeof(First))!.DestroyOnClose = true;
+        bench.Ui.Open<IFirst>(new NoteProperties
+        {
+            OnClosed = () =>
+            {
+                bench.Ui.Open<IFirst>(new NoteProperties { WhileOpening = screen => screen.UI_Close() });
+                bench.Ui.Open<IFirst>();
+            },
+        });
+
+        bench.Ui.Close<IFirst>();
+        bench.Stage.Run(1);
+
+        Assert.Equal("- First", bench.Stack);
+    }
+
+    [Fact]
     public void A_screen_that_is_destroyed_on_closing_is_made_anew_and_its_listeners_hear_both()
     {
         using var bench = new ScreenBench(moving: false);

@@ -29,4 +29,27 @@ public sealed class CrawlTests
         foreach (var screen in new[] { "OneButtonPopupV2/", "TwoButtonPopup/", "ActionPopup/" })
             Assert.Contains(crawler.GetTouchReport(), path => path.Contains(screen));
     }
+
+    [Theory]
+    [InlineData(typeof(IWeaponNewUpgradePopup))]
+    [InlineData(typeof(IHeroNewUpgradePopup))]
+    public void A_rich_player_can_press_everything_at_a_bench(Type bench)
+    {
+        const int coins = 1_000_000;
+        using var stage = WorldPlay.Enter();
+        LootYard.Give(LootType.Coin_1, coins);
+        var crawler = Scenes.Kept.Add("Crawler").Add<UICrawler>();
+
+        // The settings lead to a restart, which would take his coins.
+        crawler.excludeNames.Add("Settings");
+        crawler.StartCrawl();
+        for (var second = 0; second < 40; second++)
+        {
+            TestGame.Service<UIManager>().TryOpen(bench, out _);
+            stage.Run(1);
+        }
+
+        Assert.Null(crawler.ExceptionStackTrace);
+        Assert.InRange(LootYard.Balance(LootType.Coin_1), 0, coins - 1);
+    }
 }

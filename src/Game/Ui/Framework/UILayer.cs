@@ -140,8 +140,8 @@ public sealed class UILayer : SceneComponent
 
     private void OnScreenClosed(UIScreenBase screen)
     {
-        // One of its listeners has opened it again.
-        if (screen.GetState() != ScreenState.Closed) return;
+        // Its listeners may have opened it again, or even put a new instance in its place.
+        if (screen.IsGone || screen.GetState() != ScreenState.Closed) return;
 
         if (HoldsPopups) screen.Object.MoveToFirst();
         RequestUIInteractionUnblock?.Invoke(screen);
