@@ -1,0 +1,153 @@
+using Grimhold.Content;
+using static Grimhold.Progression.GenericStatesHandler;
+
+namespace Grimhold.Tests;
+
+public sealed class StationTests : IDisposable
+{
+    private readonly EnemyArena _arena = new(room =>
+        (room.Fixtures[Fixture.WeaponBench], room.Fixtures[Fixture.UpgradeBench]) = ([new(5, 5)], [new(-5, 5)]));
+
+    private Stage Stage => _arena.Stage;
+
+    private static BenchScreen? Screen => Scenes.Find<BenchScreen>();
+
+    private static NewUpgradeGroupView View => Screen!.UpgradeGroupView;
+
+    private static NewUpgradeGroupConfig Bench => NewUpgradeController.Instance.BenchUpgrades;
+
+    public void Dispose() => _arena.Dispose();
+
+    [Fact]
+    public void Passing_by_opens_nothing_staying_opens_the_screen_and_leaving_closes_it()
+    {
+        StandAt(UpgradeUIType.Hero, seconds: 0.2);
+        Leave();
+        Assert.Null(Screen);
+
+        StandAt(UpgradeUIType.Hero);
+        Assert.IsType<HeroNewUpgradePopup>(Screen);
+        Assert.True(PlayerHealth.instance.IsReviveProtectionActive);
+
+        Leave();
+        Assert.Null(Screen);
+        Assert.False(PlayerHealth.instance.IsReviveProtectionActive);
+    }
+
+    [Fact]
+    public void A_screen_closed_by_hand_stays_closed_and_shelters_him_no_longer()
+    {
+        StandAt(UpgradeUIType.Weapons);
+        Stage.Press(Key.Escape);
+        Stage.Run(2);
+        Assert.Null(Screen);
+        Assert.False(PlayerHealth.instance.IsReviveProtectionActive);
+
+        Leave();
+        StandAt(UpgradeUIType.Weapons);
+        Assert.IsType<WeaponNewUpgradePopup>(Screen);
+    }
+
+    [Fact]
+    public void Buying_all_that_is_asked_unlocks_the_next_weapon_which_is_as_strong_as_promised()
+    {
+        StandAt(UpgradeUIType.Weapons);
+        var (main, damage) = (View.MainUpgradeElement!, View.UpgradeElements[0]);
+        Buy(damage);
+        Assert.Equal((0, State.Locked), (damage.Config!.CurrentLevel, main.State));
+
+        Earn(1_000_000);
+        Stage.Step();
+        while (View.UpgradeElements.Find(element => element.State == State.Available) is { } element)
+        {
+            Assert.Equal(State.Locked, main.State);
+            Assert.True(Buy(element));
+        }
+
+        var promised = ((WeaponNewUpgradePopup)Screen!).NextWeapon.Power!.Text;
+        Assert.True(Buy(main));
+        Assert.True(main.UpgradePopupWindow!.Object.IsActive);
+        Assert.Equal(WeaponType.MicroSMG, WeaponsController.instance.currWeaponType);
+        Assert.Equal(promised, Screen!.HeldWeapon[0].Power!.Text);
+
+        Stage.Press(main.UpgradePopupWindow.FindBelow<Button>()!);
+        Assert.False(main.UpgradePopupWindow.Object.IsActive);
+        Assert.Equal((State.Locked, State.Available), (main.State, damage.State));
+        Assert.StartsWith("0/", View.ProgressText!.Text);
+    }
+
+    [Fact]
+    public void Health_is_felt_at_once_and_a_locked_upgrade_names_its_level_and_cannot_be_bought()
+    {
+        Earn(1_000_000);
+        StandAt(UpgradeUIType.Hero);
+        var health = View.UpgradeElements.Single(element => element.Config!.UpgradeEnum == NewUpgradeEnum.Health);
+        var promised = health.StatsUpgraded!.Text;
+        Buy(health);
+        Assert.Equal(promised, $"{PlayerHealth.instance.totalHealth}");
+
+        var locked = View.UpgradeElements.First(element => element.State == State.Locked);
+        locked.OnUpgradeClicked();
+        Assert.Equal(0, locked.Config!.CurrentLevel);
+        Assert.Equal($"Lvl.{Bench.SubUnlockLevel(locked.Config) + 1}", locked.LockedLevel!.Text);
+    }
+
+    [Fact]
+    public void An_arrow_hops_over_a_bench_only_while_something_there_can_be_paid_for()
+    {
+        Stage.Run(3);
+        Assert.Equal((false, false), Arrows());
+
+        Earn(1_000_000);
+        Stage.Run(3);
+        Assert.Equal((true, true), Arrows());
+
+        StandAt(UpgradeUIType.Hero);
+        while (View.UpgradeElements.Find(element => element.State == State.Available) is { } element)
+            Assert.True(Buy(element));
+        Assert.Equal((true, false), Arrows());
+
+        static (bool, bool) Arrows() => (HasArrow(UpgradeUIType.Weapons), HasArrow(UpgradeUIType.Hero));
+        static bool HasArrow(UpgradeUIType kind) => Station(kind).FindBelow<HelpArrow>() is not null;
+    }
+
+    [Fact]
+    public void A_restart_closes_the_screen_and_the_bench_works_again()
+    {
+        StandAt(UpgradeUIType.Weapons);
+        Leave(seconds: 0);
+        Stage.RestartWorld();
+        Stage.Run(1);
+        Assert.Null(Screen);
+
+        Earn(1_000_000);
+        StandAt(UpgradeUIType.Weapons);
+        Assert.True(Buy(View.UpgradeElements[0]));
+        Assert.Equal(1, Bench.Progress().Done);
+    }
+
+    private static UpgradeUIInstance Station(UpgradeUIType kind) =>
+        Scenes.FindAll<UpgradeUIInstance>().Single(station => station.upgradeUIType == kind);
+
+    private static void Earn(int coins) => NewUpgradeController.EarnCurrency(LootType.Coin_1, coins, new(Placement.debug));
+
+    private bool Buy(NewUpgradeElement element)
+    {
+        var level = element.Config!.CurrentLevel;
+        Stage.Press(element.NewUpgradeCostsLayout!.BuyButton!);
+        Stage.Run(0.3);
+        return element.Config.CurrentLevel > level;
+    }
+
+    private void StandAt(UpgradeUIType kind, double seconds = 1)
+    {
+        EnemyArena.Hero.Position = Station(kind).FindBelow<ActionArea>()!.Transform.Position;
+        Stage.Run(seconds);
+    }
+
+    private void Leave(double seconds = 1)
+    {
+        EnemyArena.Hero.Position = Vector3.Zero;
+        Stage.Run(seconds);
+    }
+}

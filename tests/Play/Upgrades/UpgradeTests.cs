@@ -1,0 +1,103 @@
+using Grimhold.Content;
+
+namespace Grimhold.Tests;
+
+public sealed class UpgradeTests : RangeTest
+{
+    private static NewUpgradeGroupConfig Bench => Upgrades.BenchUpgrades;
+
+    private static BigInteger HeldDps => Weapons.currentWeapon!.weaponLevelData.GetDPS();
+
+    [Fact]
+    public void A_price_in_two_currencies_is_paid_whole_or_not_at_all()
+    {
+        RemoteConfigLoader.UpgradeSystemConfig.priceMultiplication = 1.5f;
+        var upgrade = SellOnly(NewUpgradeEnum.Armor, 25);
+        upgrade.Prices = [new(LootType.Coin_1, new(999)), new(LootType.Brick_1, new(4))];
+        Earn(LootType.Coin_1, 1500);
+
+        upgrade.Upgrade();
+        Assert.Equal((false, LootType.Brick_1), (upgrade.CanUpgrade(out var missing), missing));
+        Assert.Equal((1500, 1.0), (Owned(LootType.Coin_1), Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Armor)));
+
+        Earn(LootType.Brick_1, 4);
+        upgrade.Upgrade();
+        Assert.Equal((2, 0), (Owned(LootType.Coin_1), Owned(LootType.Brick_1)));
+        Assert.Equal(1.25, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Armor));
+        Assert.Equal((false, LootType.Gem_1), (upgrade.CanUpgrade(out missing), missing));
+    }
+
+    [Fact]
+    public void Forcing_a_level_completes_the_one_before_it_and_a_prestige_takes_all_back()
+    {
+        var first = HeldDps;
+        Upgrades.ForceUpgradeGroupLevel(Bench, 3);
+        Restart();
+        Assert.All(Bench.SubsAt(2), sub => Assert.Equal(Math.Max(sub.MaxLevel, 0), sub.Config.CurrentLevel));
+        Assert.Equal(Weapons.GetBenchWeapon(3)!.weaponType, Weapons.currWeaponType);
+        Assert.Equal(0, Bench.Progress().Done);
+
+        Upgrades.ResetPrestige();
+        Restart();
+        Assert.Equal((WeaponType.Gun, first), (Weapons.currWeaponType, HeldDps));
+    }
+
+    [Fact]
+    public void A_weapon_that_the_world_holds_back_draws_no_arrow()
+    {
+        Earn(LootType.Coin_1, 1_000_000);
+        Upgrades.ForceUpgradeGroupLevel(Bench, 1);
+        foreach (var sub in Bench.SubsAt(1)) sub.Config.CurrentLevel = Math.Max(sub.MaxLevel, 0);
+        Assert.True(Bench.HasAnyUpgradeAvailable(ignoreGems: true));
+
+        RemoteConfigLoader.UpgradeSystemConfig.lockWeaponsPerWorld = true;
+
+        Assert.False(Bench.HasAnyUpgradeAvailable(ignoreGems: true));
+    }
+
+    [Fact]
+    public void The_whole_bench_can_be_bought_and_every_step_of_damage_shows_in_the_weapon()
+    {
+        Earn(LootType.Coin_1, 10_000_000);
+        HashSet<WeaponType> held = [Weapons.currWeaponType];
+        while (NextOnSale() is { } upgrade)
+        {
+            var (level, dps) = (upgrade.CurrentLevel, HeldDps);
+            upgrade.Upgrade();
+            held.Add(Weapons.currWeaponType);
+
+            Assert.Equal(level + 1, upgrade.CurrentLevel);
+            Assert.True(
+                upgrade.UpgradeEnum != NewUpgradeEnum.Damage || HeldDps > dps,
+                $"{upgrade.Name} {level + 1} takes the {Weapons.currWeaponType} from {dps} to {HeldDps} a second");
+        }
+
+        Assert.All(Bench.Configs, upgrade => Assert.Equal(upgrade.MaxLevel, upgrade.CurrentLevel));
+        Assert.Equal(Bench.MainLevel + 1, held.Count);
+    }
+
+    [Fact]
+    public void The_tables_have_every_row_text_and_sound_that_is_asked_for()
+    {
+        var bullets = BulletRow.ReadAll();
+        Assert.Equal(Enum.GetValues<BulletType>(), bullets.Select(row => row.type).Order());
+        Assert.All(bullets, row => Assert.True(Assets.Has<SoundClip>(row.sound), row.sound));
+        Assert.Equal(Enum.GetValues<WeaponType>(), Weapons.weaponDatas.Select(weapon => weapon.weaponType));
+
+        string[] keys =
+        [
+            .. Bench.Configs.SelectMany(upgrade => new[] { upgrade.LocTitle, upgrade.LocDesc }),
+            .. Enum.GetValues<WeaponType>().Select(WeaponNames.KeyOf).SelectMany(key => new[] { key, $"{key}_trait" }),
+        ];
+        Assert.All(keys, key => Assert.True(LocaHelper.HasKey(key), key));
+    }
+
+    private static NewUpgradeConfig? NextOnSale() =>
+        Bench.SubsAt(Bench.MainLevel).Where(sub => !sub.IsMaxed).Select(sub => sub.Config).FirstOrDefault()
+        ?? (Bench.MainLevel < Bench.OfferedMainLevel ? Bench.MainConfig : null);
+
+    private static BigInteger Owned(LootType currency) => NewUpgradeController.GetCurrency(currency);
+
+    private static void Earn(LootType currency, int amount) =>
+        NewUpgradeController.EarnCurrency(currency, amount, new(Placement.debug));
+}

@@ -1,0 +1,165 @@
+namespace Grimhold.Tests;
+
+public sealed class WeaponTests : RangeTest
+{
+    private static WeaponLevelData Held => Weapons.currentWeapon!.weaponLevelData;
+
+    private static WeaponSelector Selector => WeaponSelector.instance;
+
+    [Fact]
+    public void The_gun_deals_the_damage_stat_each_second_and_more_in_a_fever()
+    {
+        var gun = Weapons.GetWeaponDataByType(WeaponType.Gun)!;
+        gun.weaponLevelDatas = [new() { shootDelay = 0.5f, weaponSprite = Held.weaponSprite }];
+        SellOnly(NewUpgradeEnum.Damage, 25).Upgrade();
+        Assert.Equal((125.0, 62, 124), (Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage), Held.CurrentDamage, Held.GetDPS()));
+
+        PlayerFeverController.instance.damageMul = 1.5f;
+        PlayerFeverController.instance.Activate();
+        Weapons.currentWeapon!.Shoot(null);
+
+        Assert.Equal((93, true), (Flying.Single().damage, Flying.Single().fevered));
+    }
+
+    [Fact]
+    public void A_shot_is_seen_and_heard_in_the_call_that_fires_it()
+    {
+        List<string> heard = [];
+        Sound.Played += clip => heard.Add(clip.Name);
+
+        Weapons.currentWeapon!.Shoot(null);
+
+        Assert.Equal([SoundKeys.ShotPistol], heard);
+        Assert.Equal(Weapons.currentWeapon.shootT.Position, Flying.Single().Transform.Position);
+        Stage.Step();
+        Assert.NotEqual(0, Weapons.currentWeapon.shootParticle.Count);
+    }
+
+    [Fact]
+    public void Every_weapon_hits_at_arm_s_length_and_at_the_edge_of_its_range()
+    {
+        PlayerShooter.instance.Enabled = true;
+        foreach (var distance in new[] { 0.9f, 7.5f })
+        {
+            var (target, hits) = AddTarget(0, distance);
+            foreach (var type in Enum.GetValues<WeaponType>())
+            {
+                Weapons.SetCurrentWeapon(type);
+                Flying.ForEach(bullet => bullet.DestroyBullet());
+                hits.Clear();
+                Stage.Run(2);
+                Assert.True(hits.Sum() > 0, $"{type} does nothing at {distance} m");
+            }
+
+            target.Object.Destroy();
+        }
+
+        Assert.Single(Hero.FindAllBelow<Weapon>());
+    }
+
+    [Fact]
+    public void Spread_gives_the_same_weapon_after_buying_after_loading_and_at_every_equip()
+    {
+        SellOnly(NewUpgradeEnum.Spread, 40).Upgrade();
+
+        for (var round = 0; round < 2; round++)
+        {
+            Weapons.SetCurrentWeapon(WeaponType.Minigun);
+            Assert.Equal(125, Held.GetDPS());
+            Weapons.SetCurrentWeapon(WeaponType.Shotgun);
+            Assert.Equal(9, Held.shotsCount);
+            Upgrades.ProcessUpgrades();
+        }
+    }
+
+    [Fact]
+    public void No_spread_stops_the_minigun()
+    {
+        SellOnly(NewUpgradeEnum.Spread, 250).Upgrade();
+        Weapons.SetCurrentWeapon(WeaponType.Minigun);
+
+        Assert.Equal(WeaponLevelData.ShortestDelay, Held.shootDelay);
+        Assert.True(Held.GetDPS() > 0);
+    }
+
+    [Fact]
+    public void Pellets_fan_out_evenly_and_half_as_far_upwards()
+    {
+        var level = new WeaponLevelData { shotsCount = 5, angleRange = (-20, 20) };
+        Assert.Equal([-20, -10, 0, 10, 20], Enumerable.Range(0, 5).Select(level.AngleOf));
+
+        var ways = Enumerable.Range(0, 200).Select(_ => Weapon.GetPointOnUnitSphereCap(Vector3.Right, 30)).ToList();
+        Assert.InRange(ways.Max(way => way.Z), 0.48f, 0.501f);
+        Assert.InRange(ways.Max(way => way.Y), 0.24f, 0.251f);
+    }
+
+    [Fact]
+    public void A_granted_golden_weapon_raises_the_bench_and_is_still_held_after_a_restart()
+    {
+        var benchLevel = Weapons.GetWeaponDataByType(WeaponType.Shotgun)!.DataOf(1).NewUpgradeLevel;
+        Weapons.OnWeaponPurchased(WeaponType.Shotgun_Gold, 1);
+        var damage = Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage);
+
+        Stage.ExpectError("Weapon Shotgun_Gold w level:1 is already purchased!");
+        Weapons.OnWeaponPurchased(WeaponType.Shotgun_Gold, 1);
+        Restart();
+
+        Assert.Equal((WeaponType.Shotgun_Gold, benchLevel), (Weapons.currWeaponType, Upgrades.BenchUpgrades.MainLevel));
+        Assert.Equal(damage, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
+    }
+
+    [Fact]
+    public void A_level_without_a_template_gets_the_next_lower_one_and_says_so_once()
+    {
+        var hand = PlayerInGameWeaponsContainer.Instance;
+        Stage.ExpectError("There isn't a dedicated prefab for level 3 Minigun_Gold, using prefab for level 1");
+
+        var weapon = hand.GetWeaponForLevel(WeaponType.Minigun_Gold, 3);
+
+        Assert.Same(weapon, hand.GetWeaponForLevel(WeaponType.Minigun_Gold, 3));
+        Assert.Same(weapon, hand.GetWeaponForLevel(WeaponType.Minigun_Gold, 0));
+        Assert.Single(Stage.Lines, line => line.Text.Contains("dedicated prefab"));
+    }
+
+    [Fact]
+    public void Without_the_bench_a_weaker_weapon_is_taken_up_only_by_choice()
+    {
+        OpenWithoutBench(WeaponType.Shotgun);
+        Weapons.OnWeaponUpgraded(WeaponType.Laser, 1);
+        Weapons.OnWeaponUpgraded(WeaponType.MicroSMG, 1);
+        Assert.Equal((WeaponType.Laser, WeaponType.MicroSMG), (Weapons.currWeaponType, Selector.weaponType));
+        Assert.False(Selector.arrowObj!.IsActive);
+
+        Stage.Step();
+        Stage.Press(Selector.barObj!);
+        Assert.True(Selector.arrowObj.IsActive);
+        Restart();
+
+        Assert.Equal(WeaponType.Shotgun, Weapons.currWeaponType);
+    }
+
+    [Fact]
+    public void The_list_catches_up_when_it_opens_and_a_bar_equips_its_weapon()
+    {
+        OpenWithoutBench(WeaponType.Shotgun, WeaponType.Laser);
+        Selector.OnWeaponChanged(WeaponType.Shotgun, 1, forceChange: true);
+        var list = WeaponsSelectorMenuController.instance!;
+        Assert.Single(list.weaponSelectorBars);
+
+        Stage.Step();
+        Stage.Press(list.buttonImgTransform.Object);
+        Stage.Run(0.5);
+        Assert.Equal([false, false, true], list.weaponSelectorBars.Select(bar => bar.dpsText.Text.EndsWith("<sprite=0>")));
+        Stage.Press(list.weaponSelectorBars[2]);
+
+        Assert.Equal(WeaponType.Laser, Weapons.currWeaponType);
+        Assert.Equal([false, false, true], list.weaponSelectorBars.Select(bar => bar.selectedObj.IsActive));
+    }
+
+    private void OpenWithoutBench(params WeaponType[] types)
+    {
+        SwitchUpgradesOff();
+        foreach (var type in types) Weapons.SetWeaponDataLevel(type, 1);
+        Restart();
+    }
+}
