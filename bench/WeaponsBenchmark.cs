@@ -2,12 +2,13 @@ using Grimhold.Tests;
 
 namespace Grimhold.Bench;
 
-/// <summary>The hero fires each weapon of the bench into a group of enemies that cannot die.</summary>
+/// <summary>The hero fires each weapon of the bench into a group of enemies that outlast it.</summary>
 public sealed class WeaponsBenchmark : IBenchmark
 {
     private const int Targets = 4;
     private const double WarmUpSeconds = 4;
-    private const double MeasuredSeconds = 8;
+    private const int MeasuredShots = 25;
+    private const int FramesOfPatience = 300;
 
     private static float Shots => GameEventController.instance.GetSessionValue(GameEvent.WeaponShot);
 
@@ -19,7 +20,7 @@ public sealed class WeaponsBenchmark : IBenchmark
         for (var i = 0; i < Targets; i++)
         {
             var enemie = EnemyArena.Add(EnemyArena.Tank, new Vector3(i % 2, 0, 5 + i));
-            enemie.Require<Health>().ResetHealth(int.MaxValue);
+            enemie.Require<Health>().ResetHealth(1_000_000);
         }
 
         var upgrades = NewUpgradeController.Instance;
@@ -34,11 +35,24 @@ public sealed class WeaponsBenchmark : IBenchmark
         return [new("a shot with its hits, worst weapon: garbage", worst, "B", 1024)];
     }
 
+    /// <summary>All frames from one shot to the next. The median leaves out the saves that come by the clock.</summary>
     private static double BytesPerShot(Stage stage)
     {
         stage.Run(WarmUpSeconds);
-        var (shots, bytes) = (Shots, GC.GetAllocatedBytesForCurrentThread());
-        stage.Run(MeasuredSeconds);
-        return (GC.GetAllocatedBytesForCurrentThread() - bytes) / (Shots - shots);
+        List<double> rounds = new(MeasuredShots);
+        while (rounds.Count < MeasuredShots)
+        {
+            var (shots, bytes) = (Shots, GC.GetAllocatedBytesForCurrentThread());
+            for (var frame = 0; Shots == shots; frame++)
+            {
+                if (frame == FramesOfPatience) throw new InvalidOperationException("The hero has stopped firing.");
+
+                stage.Step();
+            }
+
+            rounds.Add(GC.GetAllocatedBytesForCurrentThread() - bytes);
+        }
+
+        return Meter.Median(rounds);
     }
 }

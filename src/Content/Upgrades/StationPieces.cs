@@ -37,8 +37,8 @@ public static class StationPieces
         pad.onExit.Wire(station, it => it.SetActiveUI(false));
 
         var looks = pad.Object.FindChild("Looks")!;
-        looks.AddChild("Plate")
-            .Add(new GroundDecal { Sprite = Marks.ZonePlate, Size = new(PadSide), Color = paint.Faded(0.6f), Order = -1 });
+        var tint = paint.Faded(0.6f);
+        looks.Add(new GroundDecal { Sprite = Marks.ZonePlate, Size = new(PadSide), Color = tint, Order = -1 });
         looks.AddChild("Sign").Add(new GroundDecal { Sprite = sign, Size = new(PadSide * 0.58f), Order = 2 });
         return root;
     }

@@ -26,12 +26,13 @@ internal static class UpgradeWidgets
         screen.Object.Add(new CloseScreenOnWorldRestart());
 
         var pill = popup.Sheet.AddRow("Wallet").Sized(800, 90).On(Anchor.Bottom, 0, -36).AddCounter("Counter", null);
+        var counter = pill.Object.Add(new SimpleCurrencyCounter { QuantityText = pill.Label, Icon = pill.Icon });
         var list = popup.Body.AddColumn("Upgrades", RowGap).AlongBottom(listHeight - RowGap);
         screen.UpgradeGroupView = screen.Object.Add(new NewUpgradeGroupView
         {
             Station = station,
             UpgradeElements = [AddUpgradeRow(list)],
-            CurrencyCounters = [pill.Object.Add(new SimpleCurrencyCounter { QuantityText = pill.Label, Icon = pill.Icon })],
+            CurrencyCounters = [counter],
         });
         return popup;
     }
@@ -41,11 +42,9 @@ internal static class UpgradeWidgets
     {
         var button = parent.AddPriceButton("Buy", Icons.Coin, "", color);
         button.OnClick.Wire(element, it => it.OnUpgradeClicked());
-        element.NewUpgradeCostsLayout = button.Object.Add(new NewUpgradeCostsLayout
-        {
-            CurrencyPrices = [button.Label.Object.Add(new SimplePriceObject { Amount = button.Label, Icon = button.Icon })],
-            BuyButton = button,
-        });
+        var price = button.Label.Object.Add(new SimplePriceObject { Amount = button.Label, Icon = button.Icon });
+        element.NewUpgradeCostsLayout =
+            button.Object.Add(new NewUpgradeCostsLayout { CurrencyPrices = [price], BuyButton = button });
         return button;
     }
 

@@ -2,13 +2,14 @@ using static Grimhold.Progression.GenericStatesHandler;
 
 namespace Grimhold.Content;
 
-/// <summary>The screen of the weapon bench: the held weapon beside the next one, and the upgrades between them.</summary>
+/// <summary>The weapon bench: the held weapon beside the next one, and the upgrades between them.</summary>
 internal static class WeaponBenchScreen
 {
     private const float ShowcaseHeight = 620;
     private const float PortraitWidth = 370;
     private const int CelebratedStats = 3;
 
+    private static readonly TextStyle Name = TextStyles.Title with { Size = 80 };
     private static readonly TextStyle Trait = TextStyles.Note with { Color = Palette.Cream };
     private static readonly TextStyle Power = TextStyles.Amount with { Size = 36, Color = Palette.Gold };
 
@@ -100,13 +101,13 @@ internal static class WeaponBenchScreen
         icon.Object.Add(new PopIn { From = 0.1f, Sound = SoundKeys.Reward });
         screen.HeldWeapon.Add(stage.Add(new WeaponPortrait
         {
-            Name = stage.AddLabel("Name", "", TextStyles.Title with { Size = 80 }).Sized(980, 120).On(Anchor.Center, 0, -100),
+            Name = stage.AddLabel("Name", "", Name).Sized(980, 120).On(Anchor.Center, 0, -100),
             Trait = stage.AddLabel("Trait", "", Trait with { Size = 42 }).Sized(980, 70).On(Anchor.Center, 0, -195),
             Power = stage.AddLabel("Power", "", Power with { Size = 56 }).Sized(980, 90).On(Anchor.Center, 0, -290),
         }));
 
         var stats = stage.AddRow("Stats").Sized(960, 170).On(Anchor.Center, 0, -460);
-        var confetti = stage.AddElement("Cannon").On(Anchor.Center, 0, 100).AddEffect("Confetti", Effects.ScreenConfetti);
+        var confetti = stage.AddEffect("Confetti", Effects.ScreenConfetti);
         confetti.PlaysWhenEnabled = true;
 
         var celebration = stage.Add(new UpgradePopup

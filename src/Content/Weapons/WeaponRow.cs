@@ -26,7 +26,7 @@ public sealed class WeaponRow
 
     [JsonProperty] public WeaponLevelRow[] levels = [];
 
-    /// <exception cref="InvalidDataException">A row is out of order, has no level, or a level that can't fire.</exception>
+    /// <exception cref="InvalidDataException">A row is out of order, or has no level that can fire.</exception>
     public static WeaponRow[] ReadAll()
     {
         var rows = DataFiles.Read<WeaponRow[]>(FileName);

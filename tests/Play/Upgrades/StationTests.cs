@@ -129,7 +129,8 @@ public sealed class StationTests : IDisposable
     private static UpgradeUIInstance Station(UpgradeUIType kind) =>
         Scenes.FindAll<UpgradeUIInstance>().Single(station => station.upgradeUIType == kind);
 
-    private static void Earn(int coins) => NewUpgradeController.EarnCurrency(LootType.Coin_1, coins, new(Placement.debug));
+    private static void Earn(int coins) =>
+        NewUpgradeController.EarnCurrency(LootType.Coin_1, coins, new(Placement.debug));
 
     private bool Buy(NewUpgradeElement element)
     {

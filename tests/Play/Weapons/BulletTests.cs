@@ -48,7 +48,8 @@ public sealed class BulletTests : RangeTest
     [Fact]
     public void A_flame_burns_all_in_its_cone_and_all_at_arm_s_length_for_a_quarter()
     {
-        (EnemyHitable, List<int> Hits)[] targets = [AddTarget(0, 3), AddTarget(1.5f, 5), AddTarget(0.9f, 0.8f), AddTarget(2, 5)];
+        (EnemyHitable, List<int> Hits)[] targets =
+            [AddTarget(0, 3), AddTarget(1.5f, 5), AddTarget(0.9f, 0.8f), AddTarget(2, 5)];
 
         Fire(BulletType.Flamethrower_Bullet_1, 100);
         Stage.Run(0.5);

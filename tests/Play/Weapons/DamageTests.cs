@@ -93,7 +93,7 @@ public sealed class DamageTests : RangeTest
         numbers.DropNew(Field, 9, isEnemy: true, fevered: true);
 
         Assert.Equal(
-            [("7", numbers.playerDamageColor), ("1.50K", numbers.feverDamageColor), ("9", numbers.enemyDamageColor)],
+            [("7", numbers.playerDamageColor), ("1,5K", numbers.feverDamageColor), ("9", numbers.enemyDamageColor)],
             numbers.FindAllBelow<Label>().Select(label => (label.Text, label.Color)).Distinct());
 
         var seconds = Stage.RunUntil(() => numbers.FindBelow<DamageDrop>() is null);

@@ -3,6 +3,8 @@ namespace Grimhold.Tests;
 /// <summary>A shooting range on the hero's bare field. He fires only where a test lets him.</summary>
 public abstract class RangeTest : HeroTest
 {
+    private static readonly Vector3 Muzzle = Field + new Vector3(0, 1, 0.8f);
+
     protected RangeTest() => PlayerShooter.instance.Enabled = false;
 
     protected static WeaponsController Weapons => WeaponsController.instance;
@@ -32,7 +34,7 @@ public abstract class RangeTest : HeroTest
     protected static void Fire(
         BulletType type, int damage, int hits = 1, EnemyHitable? target = null, bool fevered = false) =>
         BulletsController.instance.SpawnNewBullet(
-            type, damage, fevered, hits, target, Hero.Transform, Field + new Vector3(0, 1, 0.8f), Vector3.Forward, null);
+            type, damage, fevered, hits, target, Hero.Transform, Muzzle, Vector3.Forward, null);
 
     /// <summary>Replaces the bench by one upgrade of a stat that has so many per cent at its level 1.</summary>
     protected static NewUpgradeConfig SellOnly(NewUpgradeEnum stat, double percent, double defaultDamage = 100)

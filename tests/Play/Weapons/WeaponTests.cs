@@ -12,7 +12,8 @@ public sealed class WeaponTests : RangeTest
         var gun = Weapons.GetWeaponDataByType(WeaponType.Gun)!;
         gun.weaponLevelDatas = [new() { shootDelay = 0.5f, weaponSprite = Held.weaponSprite }];
         SellOnly(NewUpgradeEnum.Damage, 25).Upgrade();
-        Assert.Equal((125.0, 62, 124), (Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage), Held.CurrentDamage, Held.GetDPS()));
+        Assert.Equal(125, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
+        Assert.Equal((62, 124), (Held.CurrentDamage, Held.GetDPS()));
 
         PlayerFeverController.instance.damageMul = 1.5f;
         PlayerFeverController.instance.Activate();
@@ -149,7 +150,8 @@ public sealed class WeaponTests : RangeTest
         Stage.Step();
         Stage.Press(list.buttonImgTransform.Object);
         Stage.Run(0.5);
-        Assert.Equal([false, false, true], list.weaponSelectorBars.Select(bar => bar.dpsText.Text.EndsWith("<sprite=0>")));
+        var stronger = list.weaponSelectorBars.Select(bar => bar.dpsText.Text.EndsWith("<sprite=0>"));
+        Assert.Equal([false, false, true], stronger);
         Stage.Press(list.weaponSelectorBars[2]);
 
         Assert.Equal(WeaponType.Laser, Weapons.currWeaponType);

@@ -7,8 +7,9 @@ public sealed class PlayerInGameWeaponsContainer : SceneComponent
 {
     [Authored] public PlayerWeaponPrefabProvider weaponPrefabProvider = null!;
 
-    private readonly Dictionary<string, Weapon> _weapons = [];
     private static PlayerInGameWeaponsContainer? _instance;
+
+    private readonly Dictionary<string, Weapon> _weapons = [];
     private string _selectedId = "";
 
     /// <summary>Found by a search while the hero is still hidden.</summary>
@@ -39,8 +40,8 @@ public sealed class PlayerInGameWeaponsContainer : SceneComponent
 
     protected override void OnWake()
     {
-        if (_instance.IsAlive() && _instance != this) Log.Error("There are more than one PlayerInGameWeaponsContainer's!");
-        else _instance = this;
+        _instance = _instance.IfAlive() ?? this;
+        if (_instance != this) Log.Error("There are more than one PlayerInGameWeaponsContainer's!");
     }
 
     protected override void OnGone()
@@ -48,6 +49,7 @@ public sealed class PlayerInGameWeaponsContainer : SceneComponent
         foreach (var weapon in _weapons.Values) weapon.Object.Destroy();
         _weapons.Clear();
         weaponPrefabProvider.ReleaseAll();
+        if (_instance == this) _instance = null;
     }
 
     private string FindId(WeaponType type, int level)

@@ -12,7 +12,7 @@ public sealed class PlayerWeaponPrefabProvider : ScriptablePrefabReferenceContai
         return $"{type?.ToString() ?? template.Object.Name}_{level}";
     }
 
-    /// <summary>The last piece of an id is the level, 1 where it is no number; all before it names the weapon.</summary>
+    /// <summary>An id's last piece is the level, 1 where it is no number; the rest names the weapon.</summary>
     internal static (WeaponType? Type, uint Level) Parse(string id)
     {
         var cut = id.LastIndexOf('_');

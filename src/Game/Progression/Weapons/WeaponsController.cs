@@ -66,7 +66,8 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         WeaponsSelectorMenuController.instance?.UpdateBars();
     }
 
-    public void UpdateWeaponData(WeaponType weaponType, int level) => GetWeaponDataByType(weaponType)?.weaponLevel = level;
+    public void UpdateWeaponData(WeaponType weaponType, int level) =>
+        GetWeaponDataByType(weaponType)?.weaponLevel = level;
 
     public void RefreshWeaponData(WeaponType weaponType) =>
         UpdateWeaponData(weaponType, (int)Progress.GetWeaponLevel(weaponType));

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The one formula for what a bullet does to an enemy. Each step cuts to a whole number: order counts.</summary>
+/// <summary>What a bullet does to an enemy. Each step cuts to a whole number: order counts.</summary>
 public static class DamagePipeline
 {
     /// <summary>At two digits the share of a fast weapon would be cut to nothing.</summary>

@@ -44,7 +44,8 @@ public sealed class NewUpgradeElement : SceneComponent
 
     /// <param name="currentMaxLevel">The highest level on sale; -1 for no limit.</param>
     /// <param name="unlockLevel">The main level that unlocks it.</param>
-    public void Refresh(NewUpgradeConfig config, int currentMaxLevel, bool locked, int unlockLevel, Action parentRefresh)
+    public void Refresh(
+        NewUpgradeConfig config, int currentMaxLevel, bool locked, int unlockLevel, Action parentRefresh)
     {
         (Config, _parentRefresh) = (config, parentRefresh);
         var level = config.CurrentLevel;

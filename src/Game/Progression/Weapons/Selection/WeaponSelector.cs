@@ -126,7 +126,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
             or NewUpgradeEnum.Building_Bench) Init();
     }
 
-    /// <summary>The last match of the catalogue wins, so a golden weapon that he owns replaces its plain twin.</summary>
+    /// <summary>The last match wins, so a golden weapon that he owns replaces its plain twin.</summary>
     private void ChooseByBench(int benchLevel)
     {
         (weaponType, weaponLevel) = (WeaponType.Gun, 1);
