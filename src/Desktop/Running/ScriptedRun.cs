@@ -110,7 +110,8 @@ internal sealed class ScriptedRun(Session session)
     }
 
     private static bool IsOpen(string name) => WorldsController.IsInitialized
-        && WorldsController.instance.currentWorld!.rooms.roomsArray.Any(room => room.Object.Name == name && room.IsOpen);
+        && WorldsController.instance.currentWorld!.rooms.roomsArray
+            .Any(room => room.Object.Name == name && room.IsOpen);
 
     private static int FramesIn(float seconds) => Math.Max(1, Mathf.RoundToInt(seconds / Time.FrameLength));
 
