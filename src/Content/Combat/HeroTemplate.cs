@@ -42,6 +42,10 @@ internal sealed class HeroTemplate(HeroTuning tuning)
 
     private void AddLooks()
     {
+        var dust = _hero.AddEffect("Dust", Effects.Footsteps);
+        dust.PlaysWhenEnabled = true;
+        dust.Object.Add(new RunningDust());
+
         _hero.Add(new PlayerBodyColorController
         {
             _playerRenderer = _body.Require<BodyRenderer>(),

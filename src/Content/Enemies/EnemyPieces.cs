@@ -19,7 +19,6 @@ public static class EnemyPieces
         foreach (var place in points)
         {
             var point = AddPoint(piece, place, ArrivalTime, "Arrive");
-            point.Object.Place(Props.Create("spawn-grate"), Vector3.Zero);
             point.onStartSpawn.Wire(point, p => SharedEffects.Play(EffectKeys.SpawnDust, p.Transform.Position));
         }
 

@@ -30,6 +30,7 @@ public static class FlowPieces
 
         var view = objective.AddChild("View");
         view.Add(new ViewPoint { Follow = objective.Transform, BlendTime = 0.8f });
+        view.Add(new ViewWithHero { sight = Bounds.Around(default, LootPieces.ZoneSize) });
         view.SetActive(false);
 
         return objective.Add(new RoomObjective

@@ -75,7 +75,7 @@ public static class LootPieces
     private static GroundDecal AddFloor(SceneObject zone)
     {
         var floor = zone.AddChild("Floor");
-        AddLayer(floor, "Plate", Marks.ZonePlate, Palette.Ink.Faded(0.72f));
+        AddLayer(floor, "Plate", Marks.ZonePlate, Color.Of(0x262A6A, 0.86f));
         var filling = AddLayer(floor, "Filling", Marks.ZoneFilling, Palette.Green.Faded(0.9f));
         filling.Fill = 0;
         AddLayer(floor, "Frame", Marks.ZoneFrame, Palette.Cream);

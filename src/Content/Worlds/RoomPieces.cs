@@ -6,17 +6,11 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     /// <summary>How far the hero must be inside the walls before the room's enemies come, in metres.</summary>
     private const float EntryDepth = 0.5f;
 
-    /// <summary>Between the ground and the floors.</summary>
-    private const float PlotHeight = -0.02f;
-
-    private const float LockSize = 2.2f;
-    private const float LockDistance = 2.2f;
+    private const float LockSize = 1.9f;
+    private const float LockDistance = 1.6f;
 
     /// <summary>The camera steps back to show what a boss announces on the ground.</summary>
-    private const float BossViewDistance = 33;
-
-    /// <summary>The metres of floor, across and along, that a view point shows from its usual distance.</summary>
-    private static readonly Vector2 UsualView = new(9.3f, 15);
+    private const float BossViewDistance = 36;
 
     private readonly Room _room = rooms[plan];
 
@@ -29,7 +23,7 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     {
         var description = plan.Description;
         if (description.Price.Count > 0) AddOpener(plan.Entrance!);
-        if (plan.Entrance is { } entrance) AddReveal(entrance);
+        if (plan.Entrance is not null) AddReveal();
 
         AddEntryArea();
         AddEnemies(description);
@@ -39,14 +33,13 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         }
     }
 
-    /// <summary>The zone in the room before this one, and the bare plot that shows what it will buy.</summary>
+    /// <summary>The zone in the room before this one, and the staked plot that shows what it will buy.</summary>
     private void AddOpener(Door entrance)
     {
         var opener = _room.Object.AddChild("Opener");
-        opener.AddChild("Plot", new(0, PlotHeight, 0))
-            .Add(new FloorRenderer { Tiles = theme.GroundPattern, Size = new(plan.Size.X, plan.Size.Z) });
+        opener.Adopt(Theme.Plot(new(plan.Size.X, plan.Size.Z)));
         opener.AddChild("Lock", entrance.Position - entrance.Side.Outwards * LockDistance)
-            .Add(new GroundDecal { Sprite = Icons.Lock, Size = new(LockSize), Color = Color.White.Faded(0.55f) });
+            .Add(new GroundDecal { Sprite = Icons.Lock, Size = new(LockSize), Color = Color.White.Faded(0.9f) });
 
         var before = entrance.Other;
         var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;
@@ -55,14 +48,12 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         _room.openerDatas = [new(id: 0, opener, zone, rooms[before])];
     }
 
-    /// <summary>A view that holds both the room and the place from which it was paid for.</summary>
-    private void AddReveal(Door entrance)
+    /// <summary>A view that holds both the room and the hero.</summary>
+    private void AddReveal()
     {
-        var shown = Bounds.FromCenter(default, plan.Size).Encapsulating(entrance.FarEnd + entrance.Side.Outwards * 3);
-        var size = shown.GrownBy(1).Size;
         var view = _room.Object.AddChild("View", active: false);
-        var point = view.Add(new ViewPoint { Follow = _room.Transform, AimOffset = shown.Center, BlendTime = 0.6f });
-        point.FollowOffset *= MathF.Max(size.X / UsualView.X, size.Z / UsualView.Y);
+        view.Add(new ViewPoint { Follow = _room.Transform, BlendTime = 0.6f });
+        view.Add(new ViewWithHero { sight = Bounds.FromCenter(default, plan.Size).GrownBy(1) });
         _room.Object.Add(new RoomReveal { focuser = _room.Object.Add(new CameraFocuser { focusVirtualCam = view }) });
     }
 
@@ -70,8 +61,9 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     {
         EnemySpawnData[] list =
             [.. description.Enemies.Select(line => new EnemySpawnData(line.Key, line.Value, description.RespawnDelay))];
-        if (list.Length > 0)
-            BuiltIn.Adopt(EnemyPieces.RoomSpawner(_room, list, [.. description.Spawns.Select(spot => spot.Position)]));
+        Vector3[] points = [.. description.Spawns.Select(spot => spot.Position)];
+        if (list.Length > 0) BuiltIn.Adopt(EnemyPieces.RoomSpawner(_room, list, points));
+        foreach (var point in points) BuiltIn.Place(Props.Create(theme.SpawnProp), point);
         if (description.Boss is { } boss) AddBoss(boss);
     }
 

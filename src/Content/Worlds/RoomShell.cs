@@ -28,7 +28,7 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
 
         foreach (var rug in description.Rugs)
         {
-            Seen.Place(theme.Floor(rug.Floor, new(rug.Width, rug.Length), 0.35f), new(rug.X, RugHeight, rug.Z));
+            Seen.Place(theme.Rug(rug.Floor, new(rug.Width, rug.Length)), new(rug.X, RugHeight, rug.Z));
         }
 
         foreach (var side in Enum.GetValues<Side>()) AddWall(side);

@@ -1,56 +1,80 @@
 namespace Grimhold.Content;
 
-/// <summary>The ground that a world stands on, and what grows and lies about between its rooms.</summary>
-internal static class Surroundings
+/// <summary>The land that a world stands on: its ground, its weather, and what grows where no room is yet.</summary>
+internal sealed class Surroundings(WorldPlan plan, IReadOnlyDictionary<RoomPlan, Room> rooms, int seed)
 {
     /// <summary>How far the ground reaches beyond the rooms, in metres: further than any camera sees.</summary>
     private const float GroundMargin = 60;
 
-    /// <summary>Each square of this size holds at most one prop.</summary>
-    private const float Spacing = 3.2f;
-
-    private const float FarthestProp = 11;
-    private const float WallClearance = 1.7f;
+    private const float FarthestProp = 10;
 
     /// <summary>A tree on the viewer's side of a room needs more distance, or it would hide the hero.</summary>
-    private const float SouthClearance = 1.4f;
+    private const float SouthClearance = 1.2f;
 
-    public static SceneObject Build(WorldPlan plan, int seed)
+    /// <summary>Metres behind a door that stay bare, for the lock that is shown there.</summary>
+    private const float DoorClearance = 3;
+
+    private readonly Rng _rng = new(seed);
+    private readonly SceneObject _outside = SceneObject.Template("Surroundings");
+    private readonly Bounds _all = plan.Rooms.Select(room => room.Area).Aggregate((a, b) => a.Encapsulating(b));
+
+    public SceneObject Build()
     {
-        var all = plan.Rooms.Select(room => room.Area).Aggregate((a, b) => a.Encapsulating(b));
-        var outside = SceneObject.Template("Surroundings");
-        var ground = all.GrownBy(GroundMargin).Size;
-        outside.Place(plan.Theme.Ground(new(ground.X, ground.Z)), all.Center);
+        var ground = _all.GrownBy(GroundMargin).Size;
+        _outside.Place(plan.Theme.Ground(new(ground.X, ground.Z)), _all.Center);
 
-        var rng = new Rng(seed);
-        var keptFree = KeptFree(plan).ToList();
-        var field = all.GrownBy(FarthestProp);
-        for (var x = field.Min.X; x < field.Max.X; x += Spacing)
-        {
-            for (var z = field.Min.Z; z < field.Max.Z; z += Spacing)
-            {
-                var place = new Vector3(x + rng.Spread(Spacing / 3), 0, z + rng.Spread(Spacing / 3));
-                var distance = keptFree.Min(area => Vector3.Distance(area.ClosestPoint(place), place));
-                if (distance == 0 || !rng.Chance(0.6f * (1 - distance / FarthestProp))) continue;
+        Scatter(plan.Theme.OutdoorProps, spacing: 2.9f, chance: 0.7f, isTall: true);
+        Scatter(plan.Theme.GroundCover, spacing: 2.1f, chance: 0.6f, isTall: false);
 
-                outside.Place(Props.Create(rng.Pick(plan.Theme.OutdoorProps)), place, rng.Spread(100));
-            }
-        }
-
-        return outside;
+        var weather = _outside.AddEffect("Weather", plan.Theme.Weather);
+        weather.PlaysWhenEnabled = true;
+        weather.Object.Add(new OverTheHero());
+        return _outside;
     }
 
-    private static IEnumerable<Bounds> KeptFree(WorldPlan plan)
-    {
-        foreach (var room in plan.Rooms)
-        {
-            var area = room.Area.GrownBy(WallClearance);
-            yield return area.Encapsulating(area.Min - Vector3.UnitZ * SouthClearance);
+    private static bool Holds(Bounds area, Vector3 place) => area.ClosestPoint(place) == place;
 
-            foreach (var door in room.Doors)
+    /// <summary>Each square of the spacing holds at most one prop.</summary>
+    private void Scatter(IReadOnlyList<string> keys, float spacing, float chance, bool isTall)
+    {
+        var field = _all.GrownBy(FarthestProp);
+        var keptFree = plan.Rooms.ConvertAll(room => (Room: room, Area: KeptFree(room, isTall)));
+        for (var x = field.Min.X; x < field.Max.X; x += spacing)
+        {
+            for (var z = field.Min.Z; z < field.Max.Z; z += spacing)
             {
-                yield return Bounds.Around(room.Center + (door.Position + door.FarEnd) / 2, Door.Width + WallClearance);
+                var place = new Vector3(x + _rng.Spread(spacing / 3), 0, z + _rng.Spread(spacing / 3));
+                if (!_rng.Chance(chance) || !IsSeen(place) || IsAtDoor(place, isTall)) continue;
+
+                switch (keptFree.FindAll(free => Holds(free.Area, place)))
+                {
+                    case []:
+                        Plant(_outside, _rng.Pick(keys), place);
+                        break;
+
+                    // A room's borders are there just as long as it is closed.
+                    case [var (room, _)] when Holds(room.Area, place) && room.Entrance is not null:
+                        Plant(rooms[room].borderColliders, _rng.Pick(keys), place - room.Center);
+                        break;
+                }
             }
         }
     }
+
+    private static Bounds KeptFree(RoomPlan room, bool isTall)
+    {
+        var area = room.Area.GrownBy(isTall ? 1.5f : 0.7f);
+        return isTall ? area.Encapsulating(area.Min - Vector3.UnitZ * SouthClearance) : area;
+    }
+
+    private bool IsSeen(Vector3 place) => plan.Rooms.Exists(room => Holds(room.Area.GrownBy(FarthestProp), place));
+
+    private bool IsAtDoor(Vector3 place, bool isTall) => plan.Rooms.Exists(room => room.Doors.Exists(door =>
+    {
+        var passage = Bounds.Around(door.Position, 0).Encapsulating(door.FarEnd);
+        return Holds(passage.GrownBy(isTall ? DoorClearance + 1 : DoorClearance), place - room.Center);
+    }));
+
+    private void Plant(SceneObject parent, string key, Vector3 place) =>
+        parent.Place(Props.Create(key), place, _rng.Spread(70)).Transform.LocalScale = new(_rng.Float(0.85f, 1.2f));
 }

@@ -13,11 +13,11 @@ public static class WorldBuilder
         world.Add(new NavigationController { navMeshSurface = world.Add<NavSurface>() });
 
         var rooms = AddRooms(world, plan);
-        var toOpen = rooms.Where(room => room.openerDatas.Length > 0);
+        var toOpen = plan.Rooms.Select(room => rooms[room]).Where(room => room.openerDatas.Length > 0);
         world.Add(new WorldObjectives { objectives = [.. toOpen.Select(room => new WorldObjective(room, null))] });
         world.Add(new RespawnPointsController());
         world.Require<World>().weaponsUpgradeArrows = StationPieces.GatherArrows(world);
-        world.Adopt(Surroundings.Build(plan, seed: index));
+        world.Adopt(new Surroundings(plan, rooms, seed: index).Build());
         return world;
     }
 
@@ -32,7 +32,7 @@ public static class WorldBuilder
         },
     };
 
-    private static List<Room> AddRooms(SceneObject world, WorldPlan plan)
+    private static Dictionary<RoomPlan, Room> AddRooms(SceneObject world, WorldPlan plan)
     {
         var parent = world.AddChild("Rooms");
         parent.Add(new Rooms());
@@ -45,7 +45,7 @@ public static class WorldBuilder
             new RoomPieces(plan.Theme, room, rooms).Build();
         }
 
-        return plan.Rooms.ConvertAll(room => rooms[room]);
+        return rooms;
     }
 
     private static Room AddEmptyRoom(SceneObject parent, RoomPlan plan)

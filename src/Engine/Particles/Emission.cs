@@ -38,6 +38,9 @@ public sealed record Emission
     /// <summary>The colour that it takes on as it ages, if it changes.</summary>
     public Color? EndColor { get; init; }
 
+    /// <summary>The first share of its life, in which it comes into sight.</summary>
+    public float FadeIn { get; init; }
+
     /// <summary>The last share of its life, in which it fades away.</summary>
     public float Fade { get; init; } = 0.4f;
 
@@ -55,6 +58,9 @@ public sealed record Emission
 
     /// <summary>They are born on the rim of the radius and fly outwards, across the direction.</summary>
     public bool IsRing { get; init; }
+
+    /// <summary>Length a second that is added to their speed at birth, along the world's axes.</summary>
+    public Vector3 Wind { get; init; }
 
     /// <summary>Pull downwards in length a second squared; smoke has a negative one.</summary>
     public float Gravity { get; init; }

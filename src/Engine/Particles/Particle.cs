@@ -41,7 +41,7 @@ internal struct Particle
         return new Particle
         {
             Position = emitter.Position + across * (distance * scale),
-            Velocity = heading * (emission.Speed.Draw() * scale),
+            Velocity = heading * (emission.Speed.Draw() * scale) + emission.Wind,
             Color = rng.Pick(emission.Colors) * tint,
             Size = emission.Size.Draw() * scale,
             Scale = scale,
@@ -72,6 +72,8 @@ internal struct Particle
     public readonly Color ColorNow(Emission emission)
     {
         var color = emission.EndColor is { } end ? Color.Towards(end, Progress) : Color;
+        if (Progress < emission.FadeIn) return color.Faded(Progress / emission.FadeIn);
+
         return emission.Fade > 0 ? color.Faded(MathF.Min(1, (1 - Progress) / emission.Fade)) : color;
     }
 }

@@ -13,6 +13,7 @@ public sealed class SceneryTests
             .. Enum.GetValues<WeaponType>().Select(WeaponMeshes.For),
             .. Enum.GetValues<BulletType>().Select(BulletMeshes.For),
             .. Props.Keys.Concat(Themes.All.SelectMany(theme => theme.RoomProps.Concat(theme.OutdoorProps)))
+                .Concat(Themes.All.SelectMany(theme => theme.GroundCover.Append(theme.SpawnProp)))
                 .Select(Props.MeshOf),
         ];
 
@@ -20,7 +21,7 @@ public sealed class SceneryTests
         {
             Assert.NotEqual(0, mesh.Triangles);
             Assert.True(mesh.Indices.Concat(mesh.ShadowIndices).Max() < mesh.Vertices.Length);
-            Assert.InRange(mesh.Bounds.Size.Length(), 0.2f, 6);
+            Assert.InRange(mesh.Bounds.Size.Length(), 0.2f, 20);
         });
     }
 

@@ -17,7 +17,7 @@ public static class Marks
         var dashed = Brush.Line(Color.White, 8);
         dashed.PathEffect = SKPathEffect.CreateDash([step * 0.58f, step * 0.42f], step * 0.29f);
 
-        canvas.DrawFlat(frame, Color.White, 0.16f);
+        canvas.DrawFlat(frame, Color.White, 0.08f);
         canvas.DrawPath(frame, dashed);
     });
 

@@ -38,6 +38,9 @@ public static class Specks
     public static readonly Sprite Chip = new(32, 32, canvas =>
         canvas.DrawBox(3, 8, 26, 16, 4, Brush.Fill(Color.White)));
 
+    public static readonly Sprite Leaf = new(32, 32, canvas =>
+        canvas.DrawFlat(Path("M2 16Q14 2 30 16Q14 28 2 16Z"), Color.White));
+
     public static readonly Sprite Star = new(48, 48, canvas =>
         canvas.DrawFlat(Shape.Star(24, 25, 19, 10).Rounded(5), Color.White));
 

@@ -64,7 +64,7 @@ internal static class FloorPatterns
         }
     });
 
-    /// <summary>Sand, snow or grass: soft patches, ripples and a few specks.</summary>
+    /// <summary>Sand or snow: soft patches, ripples and a few specks.</summary>
     public static Sprite Drifts(Color ground, Color speck) => Pattern(ground, (canvas, rng) =>
     {
         Scatter(canvas, rng, 7, i =>
@@ -77,6 +77,14 @@ internal static class FloorPatterns
         });
         Scatter(
             canvas, rng, 22, i => canvas.DrawOval(0, 0, 1.6f + i % 3, 1.2f + i % 3 * 0.6f, Brush.Fill(speck, 0.45f)));
+    });
+
+    /// <summary>Grass: soft patches and small blades.</summary>
+    public static Sprite Meadow(Color ground, Color blade) => Pattern(ground, (canvas, rng) =>
+    {
+        Scatter(canvas, rng, 8, _ => canvas.DrawOval(0, 0, 40, 28, Brush.Blurred(blade, 14, 0.2f)));
+        Scatter(canvas, rng, 30, _ =>
+            canvas.DrawPath(Shape.Path("M-3 0L-6 -6M0 0V-8M3 0L6 -6"), Brush.Line(blade, 2, 0.6f)));
     });
 
     /// <summary>Dry earth or ice, broken into uneven floes.</summary>

@@ -49,6 +49,17 @@ public sealed class Theme
     /// <summary>Keys of the <see cref="Props"/> that suit the ground outside.</summary>
     public required IReadOnlyList<string> OutdoorProps { get; init; }
 
+    /// <summary>Keys of the small <see cref="Props"/> that lie between those.</summary>
+    public required IReadOnlyList<string> GroundCover { get; init; }
+
+    /// <summary>Key of the prop out of which enemies climb.</summary>
+    public required string SpawnProp { get; init; }
+
+    public required Emission[] Weather { get; init; }
+
+    /// <summary>The seam around a rug.</summary>
+    public required Color Seam { get; init; }
+
     public static float HeightOf(bool low) => low ? LowWallHeight : WallHeight;
 
     /// <param name="edgeShade">1 between walls, 0 in a doorway.</param>
@@ -59,6 +70,29 @@ public sealed class Theme
         var floor = SceneObject.Template("Floor");
         floor.Add(new FloorRenderer { Tiles = tiles, Size = size, EdgeShade = edgeShade });
         return floor;
+    }
+
+    /// <summary>A patch of another floor, with a seam around it.</summary>
+    public SceneObject Rug(string pattern, Vector2 size)
+    {
+        var rug = SceneObject.Template("Rug");
+        rug.Adopt(Floor(pattern, size, edgeShade: 0.2f));
+        rug.AddModel("Seam", MeshBuilder.Build(mesh => mesh.Paint(Seam).AddOutline(size.X, size.Y, 0.12f)));
+        return rug;
+    }
+
+    /// <summary>Stakes and a ribbon where a room is going to stand.</summary>
+    public static SceneObject Plot(Vector2 size)
+    {
+        var plot = SceneObject.Template("Plot");
+        for (var yaw = 0; yaw < 360; yaw += 90)
+        {
+            var (length, depth) = yaw % 180 == 0 ? (size.X, size.Y) : (size.Y, size.X);
+            var place = Quaternion.Euler(0, yaw, 0).Rotate(Vector3.Forward * depth / 2);
+            plot.Place(Row("Ribbon", length, _ => Props.MeshOf("ribbon")), place, yaw);
+        }
+
+        return plot;
     }
 
     /// <summary>What lies around the rooms, a little below their floors.</summary>

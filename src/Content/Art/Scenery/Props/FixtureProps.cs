@@ -57,12 +57,27 @@ internal static class FixtureProps
 
     public static void SpawnGrate(MeshBuilder mesh)
     {
-        mesh.Ornament(Iron, gloss: 0.3f).Lathe(20, (0.74f, 0), (0.7f, 0.07f), (0.58f, 0.07f), (0.56f, 0.02f));
-        mesh.Ornament(0x3A1F48).Lathe(20, (0.57f, 0.02f), (0.3f, 0.02f));
-        mesh.Ornament(0x4F9A48, glow: 0.6f).Lathe(20, (0.3f, 0.02f), (0, 0.02f));
-        mesh.Ornament(Iron, gloss: 0.3f)
-            .Pair(0.12f, 0.04f).Box(0.08f, 0.04f, 1.16f, 0)
-            .Pair(0.36f, 0.04f).Box(0.08f, 0.04f, 0.92f, 0);
+        mesh.Ornament(0x8FD878, glow: 0.4f).Lathe(12, (0.7f, 0.015f), (0, 0.015f))
+            .At(0.55f, 0, 0.4f).Lathe(9, (0.26f, 0.015f), (0, 0.015f));
+        mesh.Ornament(Palette.Steel, glow: 0.2f).At().Lathe(16, (0.58f, 0), (0.55f, 0.07f), (0.46f, 0.07f), (0.44f, 0))
+            .Pair(0.1f, 0.04f).Box(0.09f, 0.04f, 0.92f, 0)
+            .Pair(0.29f, 0.04f).Box(0.09f, 0.04f, 0.72f, 0);
+        mesh.Ornament(0x3F6858).At().Lathe(16, (0.45f, 0.025f), (0, 0.025f));
+    }
+
+    public static void SpawnBurrow(MeshBuilder mesh) => AddHole(mesh, 0xD8A070, 0x7A4C40);
+
+    public static void SpawnHole(MeshBuilder mesh) => AddHole(mesh, 0xF0F6FF, 0x68A8C8);
+
+    /// <summary>One stake with its length of ribbon, as long as a piece of wall.</summary>
+    public static void Ribbon(MeshBuilder mesh)
+    {
+        mesh.Solid(Palette.PaleWood).At(Masonry.Piece / 2, 0.3f).Box(0.13f, 0.7f, 0.13f, 0);
+        for (var stripe = 0; stripe < 4; stripe++)
+        {
+            mesh.Solid(stripe % 2 == 0 ? Palette.Gold : Palette.Cream, glow: 0.3f)
+                .At((stripe - 1.5f) * Masonry.Piece / 4, 0.5f).Box(Masonry.Piece / 4, 0.1f, 0.06f, 0);
+        }
     }
 
     public static void ButtonBase(MeshBuilder mesh) => AddPad(mesh, 0.8f, Palette.Gold);
@@ -93,6 +108,12 @@ internal static class FixtureProps
     public static void Pointer(MeshBuilder mesh) =>
         mesh.Ornament(Palette.Gold, glow: 0.5f, gloss: 0.6f)
             .At(0, 0.41f, -0.29f, pitch: -35, roll: 180).Arrow(1, 0.16f);
+
+    private static void AddHole(MeshBuilder mesh, Color rim, Color depth)
+    {
+        mesh.Ornament(rim, glow: 0.3f).Facets(9, (0.72f, 0), (0.56f, 0.14f), (0.42f, 0.02f));
+        mesh.Ornament(depth).Lathe(9, (0.46f, 0.03f), (0, 0.03f));
+    }
 
     private static void AddCounter(MeshBuilder mesh, Color paint)
     {

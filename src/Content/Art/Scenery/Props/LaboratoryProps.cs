@@ -38,7 +38,8 @@ internal static class LaboratoryProps
     public static void Server(MeshBuilder mesh)
     {
         mesh.Solid(0x4A4A86, foot: 0.6f).At(0, 0.85f).Box(0.9f, 1.7f, 0.7f, 0.05f);
-        mesh.Ornament(Snow).At(0, 1.73f).Box(0.84f, 0.14f, 0.64f, 0.06f);
+        mesh.Ornament(0x6A6AA8).At(0, 1.72f).Box(0.8f, 0.08f, 0.6f, 0.03f);
+        mesh.Ornament(PropParts.Screen, glow: 0.7f).At(0, 1.77f, pitch: 90).Ring(0.19f, 0.035f);
         for (var row = 0; row < 5; row++)
         {
             mesh.Ornament(Palette.Ink).At(0, 0.3f + row * 0.28f, 0.35f).Box(0.72f, 0.2f, 0.03f, 0);
@@ -97,7 +98,7 @@ internal static class LaboratoryProps
     public static void IceBlock(MeshBuilder mesh)
     {
         mesh.Solid(0x8FD0F8, glow: 0.5f, gloss: 0.9f, foot: 0.6f).At(0, 0.5f).Box(1, 1, 0.9f, 0.07f, top: 0.9f);
-        mesh.Ornament(Snow).At(0, 1).Box(0.96f, 0.16f, 0.86f, 0.07f)
+        mesh.Ornament(0xB8D8F0).At(0, 1).Box(0.96f, 0.16f, 0.86f, 0.07f)
             .Pair(0.25f, 0.94f, 0.42f, pitch: 180).Spike(0.07f, 0.34f);
     }
 
@@ -124,17 +125,26 @@ internal static class LaboratoryProps
     public static void Brazier(MeshBuilder mesh)
     {
         mesh.Solid(0x5A5490, foot: 0.6f).Lathe(8, (0.32f, 0), (0.14f, 0.2f), (0.13f, 0.7f), (0.36f, 0.95f), (0, 0.92f));
-        mesh.Ornament(0x4FE87A, glow: 1).Pair(0.12f, 0.9f, roll: -12).Spike(0.16f, 0.4f);
-        mesh.Ornament(0xCFFF9A, glow: 1).At(0, 0.9f, 0.06f).Spike(0.17f, 0.6f);
+        mesh.Ornament(0xFF7A2E, glow: 1).Pair(0.12f, 0.9f, roll: -12).Spike(0.16f, 0.4f);
+        mesh.Ornament(0xFFD24A, glow: 1).At(0, 0.9f, 0.06f).Spike(0.17f, 0.6f);
     }
 
-    public static void Snowdrift(MeshBuilder mesh) =>
-        mesh.Snowy().At(stretch: 0.3f).Ball(0.62f).At(0.6f, 0, 0.2f, stretch: 0.3f).Ball(0.4f);
+    public static void Snowdrift(MeshBuilder mesh)
+    {
+        mesh.Ornament(0xD8E8FF, glow: 0.45f);
+        foreach (var (x, z, radius) in new[] { (0, 0, 0.5f), (0.5f, 0.15f, 0.36f), (-0.5f, -0.1f, 0.26f) })
+        {
+            mesh.At(x, 0, z, yaw: x * 90).Facets(7, (radius, 0), (radius * 0.6f, radius * 0.25f), (0, radius * 0.3f));
+        }
+    }
 
     public static void SlimeSpill(MeshBuilder mesh)
     {
-        mesh.At().AddPuddle(Glow, 0.5f, glow: 1);
-        mesh.At(-0.5f, 0, 0.25f).AddPuddle(Glow, 0.28f, glow: 1);
+        Color slime = 0x7CD070;
+        mesh.At().AddPuddle(slime, 0.5f, glow: 0.5f);
+        mesh.At(-0.45f, 0, 0.25f).AddPuddle(slime, 0.28f, glow: 0.5f);
+        mesh.At(0.62f, 0, 0.3f).AddPuddle(slime, 0.11f, glow: 0.5f);
+        mesh.Ornament(Glow, glow: 0.7f, gloss: 0.9f).At(0.12f).Ball(0.13f, 8).At(-0.2f, 0, 0.15f).Ball(0.08f, 6);
     }
 
     private static void AddCluster(MeshBuilder mesh, Color color, float glow)

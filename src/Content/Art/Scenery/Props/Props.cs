@@ -33,12 +33,15 @@ public static class Props
         ["tree"] = SchoolProps.Tree,
         ["papers"] = SchoolProps.Papers,
         ["wreck"] = ScrapProps.Wreck,
+        ["red-wreck"] = ScrapProps.RedWreck,
+        ["yellow-wreck"] = ScrapProps.YellowWreck,
         ["tyres"] = ScrapProps.Tyres,
         ["rusty-drum"] = ScrapProps.RustyDrum,
         ["fire-drum"] = ScrapProps.FireDrum,
         ["cactus"] = ScrapProps.Cactus,
         ["rocks"] = ScrapProps.Rocks,
         ["container"] = ScrapProps.Container,
+        ["blue-container"] = ScrapProps.BlueContainer,
         ["scrap-heap"] = ScrapProps.ScrapHeap,
         ["scrap-bales"] = ScrapProps.ScrapBales,
         ["fuel-pump"] = ScrapProps.FuelPump,
@@ -71,11 +74,37 @@ public static class Props
         ["crane"] = LandmarkProps.Crane,
         ["crusher"] = LandmarkProps.Crusher,
         ["reactor"] = LandmarkProps.Reactor,
+        ["maple"] = NatureProps.Maple,
+        ["birch"] = NatureProps.Birch,
+        ["bush"] = NatureProps.Bush,
+        ["grass"] = NatureProps.Grass,
+        ["dry-grass"] = NatureProps.DryGrass,
+        ["flowers"] = NatureProps.Flowers,
+        ["leaves"] = NatureProps.Leaves,
+        ["pebbles"] = NatureProps.Pebbles,
+        ["ice-chips"] = NatureProps.IceChips,
+        ["mesa"] = NatureProps.Mesa,
+        ["agave"] = NatureProps.Agave,
+        ["boulder"] = NatureProps.Boulder,
+        ["glow-caps"] = NatureProps.GlowCaps,
+        ["court"] = MarkingProps.Court,
+        ["crest"] = MarkingProps.Crest,
+        ["hopscotch"] = MarkingProps.Hopscotch,
+        ["parking-bay"] = MarkingProps.ParkingBay,
+        ["tyre-tracks"] = MarkingProps.TyreTracks,
+        ["hazard-line"] = MarkingProps.HazardLine,
+        ["hazard-ring"] = MarkingProps.HazardRing,
+        ["runes"] = MarkingProps.Runes,
+        ["cables"] = MarkingProps.Cables,
+        ["books"] = MarkingProps.Books,
         ["upgrade-bench"] = FixtureProps.UpgradeBench,
         ["weapon-bench"] = FixtureProps.WeaponBench,
         ["portal"] = FixtureProps.Portal,
         ["respawn-pad"] = FixtureProps.RespawnPad,
         ["spawn-grate"] = FixtureProps.SpawnGrate,
+        ["spawn-burrow"] = FixtureProps.SpawnBurrow,
+        ["spawn-hole"] = FixtureProps.SpawnHole,
+        ["ribbon"] = FixtureProps.Ribbon,
         ["button-base"] = FixtureProps.ButtonBase,
         ["button-cap"] = FixtureProps.ButtonCap,
         ["arrow-sign"] = FixtureProps.ArrowSign,
@@ -104,13 +133,15 @@ public static class Props
 
     /// <summary>False for litter, puddles and what is there to be stood on: they need no collider.</summary>
     public static bool Blocks(string key) =>
-        Meshes[key].Bounds.Max.Y > StepHeight && key is not ("portal" or "pointer");
+        Meshes[key].Bounds.Max.Y > StepHeight && key is not ("portal" or "pointer" or "grass" or "dry-grass");
 
-    /// <summary>The prop with its shade, without a collider.</summary>
+    /// <summary>The prop with its shade and its life, without a collider.</summary>
     public static SceneObject Create(string key)
     {
         var size = FootprintOf(key).Size;
-        return Models.Create(key, Meshes[key], shade: Blocks(key) ? MathF.Min(size.X, size.Z) * 0.85f : 0);
+        var prop = Models.Create(key, Meshes[key], shade: Blocks(key) ? MathF.Min(size.X, size.Z) * 0.85f : 0);
+        PropLife.AddTo(prop, key);
+        return prop;
     }
 
     /// <summary>A button in the floor whose cap is down while its animator's flag "IsEntered" is set.</summary>

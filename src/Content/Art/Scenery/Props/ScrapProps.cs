@@ -7,17 +7,11 @@ internal static class ScrapProps
 {
     private static readonly Color Sandstone = 0xC88458;
 
-    public static void Wreck(MeshBuilder mesh)
-    {
-        mesh.Solid(Turquoise, gloss: 0.4f, foot: 0.6f).At(0, 0.48f, roll: 3).Box(2.7f, 0.52f, 1.3f, 0.16f);
-        mesh.Solid(Palette.Navy, gloss: 0.8f).At(-0.2f, 0.9f, roll: 3).Box(1.5f, 0.42f, 1.16f, 0.06f, top: 0.78f);
-        mesh.Ornament(Palette.Cream).At(-0.21f, 1.13f, roll: 3).Box(1.24f, 0.1f, 0.98f, 0.04f);
-        mesh.Ornament(Rust).At(0.92f, 0.82f, roll: 14).Box(0.72f, 0.06f, 1, 0.02f)
-            .At(-0.1f, 0.48f, 0.64f, roll: 3).Box(0.7f, 0.36f, 0.05f, 0.02f);
-        mesh.Ornament(Palette.Steel, gloss: 0.7f).Pair(1.36f, 0.32f).Box(0.12f, 0.14f, 1.3f, 0.03f);
-        mesh.Solid(Rubber).Pair(0.85f, 0.28f, -0.7f, pitch: 90).Cylinder(0.3f, 0.3f, 0, 1.4f, 0.05f);
-        mesh.Ornament(Palette.Steel).Pair(0.85f, 0.28f, 0.7f).Dome(0.16f, 0.04f);
-    }
+    public static void Wreck(MeshBuilder mesh) => AddWreck(mesh, Turquoise);
+
+    public static void RedWreck(MeshBuilder mesh) => AddWreck(mesh, Palette.Red);
+
+    public static void YellowWreck(MeshBuilder mesh) => AddWreck(mesh, Palette.Gold);
 
     public static void Tyres(MeshBuilder mesh)
     {
@@ -51,17 +45,9 @@ internal static class ScrapProps
         mesh.At(0.55f, 0, 0.3f, yaw: 50).AddRock(0xDC9C68, 0.38f);
     }
 
-    public static void Container(MeshBuilder mesh)
-    {
-        mesh.Solid(Rust, foot: 0.6f).At(0, 0.7f).Box(3, 1.4f, 1.4f, 0.04f);
-        for (var rib = 0; rib < 7; rib++)
-        {
-            mesh.Ornament(0xD8784A, foot: 0.6f).At((rib - 3) * 0.38f, 0.72f).Box(0.16f, 1.42f, 1.46f, 0.02f);
-        }
+    public static void Container(MeshBuilder mesh) => AddContainer(mesh, Rust);
 
-        mesh.Ornament(Iron).Pair(1.47f, 0.73f).Box(0.14f, 1.46f, 1.5f, 0.03f);
-        mesh.Ornament(Palette.Cream).At(0.55f, 0.9f, 0.74f).Box(0.8f, 0.36f, 0.03f, 0.01f);
-    }
+    public static void BlueContainer(MeshBuilder mesh) => AddContainer(mesh, 0x3F84C8);
 
     public static void ScrapHeap(MeshBuilder mesh)
     {
@@ -139,7 +125,35 @@ internal static class ScrapProps
 
     public static void OilSpill(MeshBuilder mesh)
     {
-        mesh.At().AddPuddle(0x6A5068, 0.55f);
-        mesh.At(0.5f, 0, 0.25f).AddPuddle(0x6A5068, 0.3f);
+        mesh.At().AddPuddle(0x847088, 0.5f);
+        mesh.At(0.45f, 0, 0.25f).AddPuddle(0x847088, 0.3f);
+        mesh.At(-0.65f, 0, 0.35f).AddPuddle(0x847088, 0.12f);
+        mesh.Ornament(0x8FA8C0).At(0, 0.03f).Lathe(12, (0.33f, 0), (0.27f, 0));
+        mesh.Ornament(0xB888B8).Lathe(12, (0.22f, 0), (0.17f, 0));
+    }
+
+    private static void AddWreck(MeshBuilder mesh, Color paint)
+    {
+        mesh.Solid(paint, gloss: 0.4f, foot: 0.6f).At(0, 0.48f, roll: 3).Box(2.7f, 0.52f, 1.3f, 0.16f);
+        mesh.Solid(Palette.Navy, gloss: 0.8f).At(-0.2f, 0.9f, roll: 3).Box(1.5f, 0.42f, 1.16f, 0.06f, top: 0.78f);
+        mesh.Ornament(paint.Towards(Palette.Cream, 0.4f)).At(-0.21f, 1.13f, roll: 3).Box(1.24f, 0.1f, 0.98f, 0.04f);
+        mesh.Ornament(Rust).At(0.92f, 0.82f, roll: 14).Box(0.72f, 0.06f, 1, 0.02f)
+            .At(-0.1f, 0.48f, 0.64f, roll: 3).Box(0.7f, 0.36f, 0.05f, 0.02f);
+        mesh.Ornament(Palette.Steel, gloss: 0.7f).Pair(1.36f, 0.32f).Box(0.12f, 0.14f, 1.3f, 0.03f);
+        mesh.Solid(Rubber).Pair(0.85f, 0.28f, -0.7f, pitch: 90).Cylinder(0.3f, 0.3f, 0, 1.4f, 0.05f);
+        mesh.Ornament(Palette.Steel).Pair(0.85f, 0.28f, 0.7f).Dome(0.16f, 0.04f);
+    }
+
+    private static void AddContainer(MeshBuilder mesh, Color paint)
+    {
+        mesh.Solid(paint, foot: 0.6f).At(0, 0.7f).Box(3, 1.4f, 1.4f, 0.04f);
+        for (var rib = 0; rib < 7; rib++)
+        {
+            mesh.Ornament(paint.Towards(Palette.Cream, 0.16f), foot: 0.6f)
+                .At((rib - 3) * 0.38f, 0.72f).Box(0.16f, 1.42f, 1.46f, 0.02f);
+        }
+
+        mesh.Ornament(Iron).Pair(1.47f, 0.73f).Box(0.14f, 1.46f, 1.5f, 0.03f);
+        mesh.Ornament(Palette.Cream).At(0.55f, 0.9f, 0.74f).Box(0.8f, 0.36f, 0.03f, 0.01f);
     }
 }

@@ -5,12 +5,12 @@ namespace Grimhold.Gameplay;
 /// <summary>How the camera looks at the hero in one room.</summary>
 public sealed class FollowCameraSettings
 {
-    private const float UsualDistance = 27;
+    private const float UsualDistance = 30;
 
     /// <summary>Degrees down, around and about the line of sight.</summary>
     [Authored] public Vector3 angle = new(57, 0, 0);
 
-    /// <summary>Metres from the hero; the usual distance shows ten metres across.</summary>
+    /// <summary>Metres from the hero; the usual distance shows eleven metres across.</summary>
     [Authored] public float distance = UsualDistance;
 
     /// <summary>The same where the rooms hold the newer, armed enemies.</summary>

@@ -1,0 +1,130 @@
+using static Grimhold.Content.Art.PropParts;
+
+namespace Grimhold.Content.Art;
+
+/// <summary>What is painted, chalked or laid on floors. It tells what a room was for, and is in nobody's way.</summary>
+internal static class MarkingProps
+{
+    private const float Height = 0.012f;
+
+    public static void Court(MeshBuilder mesh)
+    {
+        Paint(mesh, Palette.Cream);
+        mesh.AddOutline(11, 14.6f, 0.12f);
+        AddLine(mesh, 0, 0, 11, 0.12f);
+        AddCircle(mesh, 0, 0, 1.7f, 0.12f);
+        foreach (var end in new[] { -1, 1 })
+        {
+            mesh.AddOutline(4, 3.4f, 0.12f, z: end * 5.6f);
+            AddCircle(mesh, 0, end * 3.9f, 1.3f, 0.12f);
+        }
+
+        AddCircle(Paint(mesh, Palette.Teal), 0, 0, 1.58f, 0.5f);
+    }
+
+    public static void Crest(MeshBuilder mesh)
+    {
+        AddCircle(Paint(mesh, 0xF8E8C0), 0, 0, 1.45f, 0.1f);
+        AddCircle(mesh, 0, 0, 1.22f, 0.04f);
+        for (var ray = 0; ray < 8; ray++)
+        {
+            mesh.Around(ray * 45, 0.52f - ray % 2 * 0.08f, Height).Lathe(3, (ray % 2 == 0 ? 0.5f : 0.3f, 0), (0, 0));
+        }
+    }
+
+    public static void Hopscotch(MeshBuilder mesh)
+    {
+        (float X, float Z)[] squares = [(0, 2), (0, 1), (-0.5f, 0), (0.5f, 0), (0, -1), (-0.5f, -2), (0.5f, -2)];
+        Color[] chalks = [Palette.Cream, 0xFFB0C8, 0xFFE68A];
+
+        foreach (var (i, (x, z)) in squares.Index())
+        {
+            Paint(mesh, chalks[i % 3]).AddOutline(0.66f, 0.66f, 0.06f, x * 0.76f, z * 0.76f);
+        }
+    }
+
+    public static void ParkingBay(MeshBuilder mesh)
+    {
+        Paint(mesh, 0xF0D070);
+        for (var line = -1; line <= 1; line++) AddLine(mesh, line * 1.7f, 0, 0.12f, 2.8f);
+        AddLine(mesh, 0, -1.4f, 3.52f, 0.12f);
+    }
+
+    public static void TyreTracks(MeshBuilder mesh)
+    {
+        Paint(mesh, 0xC8A888);
+        for (var tread = -9; tread <= 9; tread++)
+        {
+            var bend = tread * tread * 0.008f;
+            AddLine(mesh, bend - 0.55f, tread * 0.28f, 0.3f, 0.13f, yaw: tread * 3);
+            AddLine(mesh, bend + 0.55f, tread * 0.28f, 0.3f, 0.13f, yaw: tread * 3);
+        }
+    }
+
+    public static void HazardLine(MeshBuilder mesh)
+    {
+        for (var stripe = -4; stripe <= 4; stripe++)
+        {
+            AddLine(Paint(mesh, stripe % 2 == 0 ? 0xF0C850 : Iron), stripe * 0.36f, 0, 0.36f, 0.26f);
+        }
+    }
+
+    public static void HazardRing(MeshBuilder mesh)
+    {
+        for (var stripe = 0; stripe < 36; stripe++)
+        {
+            Paint(mesh, stripe % 2 == 0 ? 0xF0C850 : Iron).Around(stripe * 10, 2.3f, 0).Box(0.43f, 2 * Height, 0.3f, 0);
+        }
+    }
+
+    public static void Runes(MeshBuilder mesh)
+    {
+        mesh.Ornament(0xB8F4FF, glow: 0.9f);
+        AddCircle(mesh, 0, 0, 3.6f, 0.1f);
+        AddCircle(mesh, 0, 0, 2.7f, 0.06f);
+        for (var rune = 0; rune < 12; rune++)
+        {
+            mesh.Around(rune * 30, 3.1f, Height).Lathe(3 + rune % 2, (0.3f, 0), (0.15f, 0));
+        }
+    }
+
+    public static void Cables(MeshBuilder mesh)
+    {
+        foreach (var (strand, color) in new Color[] { 0x7078A8, 0xC8A070, 0x7078A8 }.Index())
+        {
+            Paint(mesh, color);
+            var shift = strand * 0.13f;
+            AddLine(mesh, -0.9f + shift / 2, shift, 1.8f + shift, 0.08f);
+            AddLine(mesh, shift, -0.5f + shift / 2, 0.08f, 1.08f + shift);
+            AddLine(mesh, 0.9f + shift / 2, -1 + shift, 1.8f - shift, 0.08f);
+        }
+    }
+
+    public static void Books(MeshBuilder mesh)
+    {
+        foreach (var (book, cover) in new[] { Palette.Sky, Palette.Teal, Palette.Violet }.Index())
+        {
+            mesh.Ornament(cover, glow: 0.2f).Around(book * 137, 0.1f + book * 0.24f, 0.05f).Box(0.32f, 0.1f, 0.42f, 0);
+            mesh.Ornament(Palette.Cream).Box(0.28f, 0.06f, 0.44f, 0);
+        }
+    }
+
+    /// <summary>The four sides of a rectangle, flat on the floor.</summary>
+    public static void AddOutline(this MeshBuilder mesh, float width, float length, float line, float x = 0, float z = 0)
+    {
+        foreach (var side in new[] { -0.5f, 0.5f })
+        {
+            AddLine(mesh, x + side * width, z, line, length + line);
+            AddLine(mesh, x, z + side * length, width, line);
+        }
+    }
+
+    /// <summary>Paint glows a little, since what lies low is drawn darker.</summary>
+    public static MeshBuilder Paint(this MeshBuilder mesh, Color color) => mesh.Ornament(color, glow: 0.3f);
+
+    private static void AddLine(MeshBuilder mesh, float x, float z, float width, float length, float yaw = 0) =>
+        mesh.At(x, 0, z, yaw: yaw).Box(width, 2 * Height, length, 0);
+
+    private static void AddCircle(MeshBuilder mesh, float x, float z, float radius, float line) =>
+        mesh.At(x, Height, z).Lathe(40, (radius, 0), (radius - line, 0));
+}

@@ -1,0 +1,51 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>
+/// Steps its view point back until both a sight and the hero are in the picture, so that he is never steered blind.
+/// </summary>
+public sealed class ViewWithHero : SceneComponent
+{
+    /// <summary>The furthest it goes for his sake, as a multiple of the view point's own distance.</summary>
+    private const float WidestZoom = 2.8f;
+
+    /// <summary>Metres of floor that stay in view around him.</summary>
+    private const float Elbowroom = 1.6f;
+
+    /// <summary>The metres of floor, across and along, that a view point shows from its own distance.</summary>
+    private static readonly Vector2 UsualView = new(9.3f, 13.5f);
+
+    /// <summary>What must be seen, in metres from what the view point follows.</summary>
+    [Authored] public Bounds sight;
+
+    private ViewPoint _view = null!;
+    private Vector3 _usualOffset;
+    private bool _isHeroNear;
+
+    private Vector3 ToHero => PlayerController.instance.Transform.Position - _view.Follow!.Position;
+
+    private Bounds Both => sight.Encapsulating(Bounds.Around(ToHero, Elbowroom));
+
+    protected override void OnWake()
+    {
+        _view = Require<ViewPoint>();
+        _usualOffset = _view.FollowOffset;
+    }
+
+    protected override void OnEnabled()
+    {
+        // Decided once: a view that dropped him halfway would jump.
+        _isHeroNear = PlayerController.instance.IsAlive() && ZoomFor(Both) <= WidestZoom;
+        Aim();
+    }
+
+    protected override void OnUpdate() => Aim();
+
+    private static float ZoomFor(Bounds shown) =>
+        MathF.Max(1, MathF.Max(shown.Size.X / UsualView.X, shown.Size.Z / UsualView.Y));
+
+    private void Aim()
+    {
+        var shown = _isHeroNear ? Both : sight;
+        (_view.AimOffset, _view.FollowOffset) = (shown.Center with { Y = 0 }, _usualOffset * ZoomFor(shown));
+    }
+}
