@@ -17,6 +17,9 @@ public sealed class Leg(int world, string room)
     public long Coins { get; private set; }
     public long Materials { get; private set; }
 
+    /// <summary>The most enemies that were after him at once.</summary>
+    public int Crowd { get; private set; }
+
     /// <summary>The damage taken, in whole health bars.</summary>
     public double Harm { get; private set; }
 
@@ -31,9 +34,10 @@ public sealed class Leg(int world, string room)
 
     public double SecondsOf(Purpose purpose) => _frames[(int)purpose] * Time.FrameLength;
 
-    public void CountFrame(Purpose purpose, double milliseconds)
+    public void CountFrame(ScriptedPlayer player, double milliseconds)
     {
-        _frames[(int)purpose]++;
+        _frames[(int)player.Purpose]++;
+        Crowd = Math.Max(Crowd, player.Pursuers);
         _milliseconds += milliseconds;
         if (GameController.isOnLoading) return;
 

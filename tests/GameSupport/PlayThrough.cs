@@ -60,7 +60,7 @@ public sealed class PlayThrough : IDisposable
 
         var began = Stopwatch.GetTimestamp();
         Stage.Step();
-        Current.CountFrame(_player.Purpose, Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+        Current.CountFrame(_player, Stopwatch.GetElapsedTime(began).TotalMilliseconds);
         Seconds += Time.FrameLength;
     }
 

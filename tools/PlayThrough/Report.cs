@@ -13,6 +13,7 @@ internal static class Report
         ("deaths", legs => $"{legs.Sum(leg => leg.Deaths)}"),
         ("harm %", legs => $"{legs.Sum(leg => leg.Harm) * 100:0}"),
         ("kills", legs => $"{legs.Sum(leg => leg.Kills)}"),
+        ("crowd", legs => $"{legs.Max(leg => leg.Crowd)}"),
         ("coins", legs => $"{legs.Sum(leg => leg.Coins)}"),
         ("material", legs => $"{legs.Sum(leg => leg.Materials)}"),
         ("bought", legs => $"{legs.Sum(leg => leg.Purchases)}"),

@@ -14,7 +14,7 @@ public static class EnemyPieces
         {
             enemySpawnDatas = list,
             startSpawnBeginDelay = 0.2f,
-            startSpawnDelay = 0.25f,
+            startSpawnDelay = 0.1f,
         });
         foreach (var place in points)
         {

@@ -49,6 +49,7 @@ internal abstract class Display : IDisposable
     {
         try
         {
+            new FileInfo(file).Directory?.Create();
             return File.Create(file);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)

@@ -17,8 +17,12 @@ internal sealed class Planner(Surroundings scene, Shopper shopper)
     /// <summary>Seconds that he spends in a room he has not seen before, whatever it drops.</summary>
     private const float Curiosity = 12;
 
+    /// <summary>Seconds for which he gathers what the boss has left.</summary>
+    private const float Greed = 6;
+
     private readonly Dictionary<EnemieRoomSpawner, float> _secondsIn = [];
     private EnemieRoomSpawner? _huntingGround;
+    private float _secondsSinceBoss;
 
     private static LootContainer Wallet => PlayerLootCollector.instance.lootContainer;
 
@@ -26,7 +30,7 @@ internal sealed class Planner(Surroundings scene, Shopper shopper)
     public Errand Decide(float elapsed)
     {
         if (scene.IsInBossFight) return Approach(scene.Boss!);
-        if (scene.OpenExit is { } exit) return NearestLoot() ?? new(Purpose.Leaving, exit, 0.1f);
+        if (scene.OpenExit is { } exit) return Leave(exit, elapsed);
         if (shopper.TripTo(isUrgent: scene.Boss is not null) is { } bench) return new(Purpose.Shopping, bench);
         if (scene.Boss is { } boss) return new(Purpose.Travelling, boss.Transform.Position);
         if (scene.NextZone is not { } zone) return NearestLoot() ?? new(Purpose.Waiting, Hero);
@@ -71,7 +75,7 @@ internal sealed class Planner(Surroundings scene, Shopper shopper)
             {
                 foreach (var wanted in zone.GetReqLootData())
                 {
-                    if (wanted.lootType == drop.lootType) promise += line.maxCount * Pieces(drop) * Missing(wanted);
+                    if (wanted.lootType == drop.lootType) promise += line.maxCount * Worth(drop) * Missing(wanted);
                 }
             }
         }
@@ -79,7 +83,10 @@ internal sealed class Planner(Surroundings scene, Shopper shopper)
         return promise;
     }
 
-    private static float Pieces(DropLootData drop) => drop.dropCountRange.maxVal * drop.amountRange.maxVal;
+    private static float Worth(DropLootData drop) => drop.dropCountRange.maxVal * drop.amountRange.maxVal;
+
+    private Errand Leave(Vector3 exit, float elapsed) =>
+        (_secondsSinceBoss += elapsed) < Greed && NearestLoot() is { } loot ? loot : new(Purpose.Leaving, exit, 0.1f);
 
     private EnemieRoomSpawner? BestRoomFor(LootDropArea zone) => scene.Spawners
         .Where(static room => room.Object.IsActive)

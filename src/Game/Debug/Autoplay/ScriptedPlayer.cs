@@ -20,6 +20,9 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
 
     public Purpose Purpose { get; private set; }
 
+    /// <summary>How many enemies were after him at his last look.</summary>
+    public int Pursuers { get; private set; }
+
     private static World? PlayableWorld =>
         GameController.isOnLoading || !WorldsController.IsInitialized ? null : WorldsController.instance.currentWorld;
 
@@ -46,7 +49,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     private void Enter(World world)
     {
         _scene = new Surroundings(world);
-        _planner = new Planner(_scene, new Shopper());
+        _planner = new Planner(_scene, new Shopper(_scene, temperament));
         _footwork = new Footwork(_scene, temperament, _rng);
         _nextLook = 0;
     }
@@ -59,6 +62,8 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
         var pause = (_isAtScreen ? temperament.Pondering : temperament.ReactionTime) * _rng.Float(0.7f, 1.3f);
         _nextLook = Time.Real.Seconds + pause;
 
+        if (_isAtScreen && UpgradeUIController.instance.isActive) Purpose = Purpose.Shopping;
+
         if (!_isAtScreen) Plan(pause);
         else if (wasAtScreen) AnswerScreen();
         else _thumb.Lift();
@@ -69,14 +74,16 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
         _scene!.Look();
         var errand = _planner.Decide(seconds);
         Purpose = errand.Purpose;
+        Pursuers = _scene.Enemies.Count(static enemie => enemie.IsRaged);
         _footwork.Plan(errand);
     }
 
-    /// <summary>Closes the screen, or takes the only way on that it offers.</summary>
+    /// <summary>Buys what he can; then he takes the only way on that the screen offers, or closes it.</summary>
     private void AnswerScreen()
     {
         var buttons = Scenes.FindAll<Button>().FindAll(static button => ButtonReach.PointOn(button) is not null);
-        if (buttons is [var only]) _thumb.Tap(ButtonReach.PointOn(only)!.Value);
+        var choice = buttons is [var only] ? only : buttons.Find(Shopper.Tempts);
+        if (choice is not null) _thumb.Tap(ButtonReach.PointOn(choice)!.Value);
         else if (buttons.Count > 1) Thumb.PressEscape();
     }
 }

@@ -1,7 +1,44 @@
+using static Grimhold.Debug.Surroundings;
+
 namespace Grimhold.Debug;
 
-/// <summary>The scripted player's visits to the benches.</summary>
-internal sealed class Shopper
+/// <summary>When the scripted player goes to a bench, and what he buys there.</summary>
+internal sealed class Shopper(Surroundings scene, Temperament temperament)
 {
-    public Vector3? TripTo(bool isUrgent) => null;
+    /// <summary>Metres within which a bench is on his way, and seconds before he stops at such a one again.</summary>
+    private const float Passing = 7, PassingPause = 25;
+
+    /// <summary>Metres from the middle of a pad within which he surely stands on it.</summary>
+    private const float OnPad = 1.5f;
+
+    private readonly List<UpgradeUIInstance> _stations =
+        scene.World.FindAllBelow<UpgradeUIInstance>(includeInactive: true);
+
+    private double _lastTrip = Time.Game.Seconds;
+    private bool _isOnTrip;
+
+    /// <summary>The buy button of an upgrade that he can pay for.</summary>
+    public static bool Tempts(Button button) =>
+        button.FindAbove<NewUpgradeElement>() is { State: GenericStatesHandler.State.Available, Config: { } config }
+        && config.CanUpgrade(out _);
+
+    /// <summary>The pad to walk to, if it is time to shop. A trip lasts until no bench has anything for him.</summary>
+    public Vector3? TripTo(bool isUrgent)
+    {
+        var station = _stations.Where(HasOffer).MinBy(static station => DistanceTo(PadOf(station)));
+        if (_isOnTrip) _lastTrip = Time.Game.Seconds;
+
+        _isOnTrip = station is not null && (_isOnTrip || isUrgent || IsDue(station));
+        return _isOnTrip ? PadOf(station!) : null;
+    }
+
+    private static Vector3 PadOf(UpgradeUIInstance station) => station.FindBelow<ActionArea>()!.Transform.Position;
+
+    // A screen that he has closed stays so until he has left its pad.
+    private static bool HasOffer(UpgradeUIInstance station) => station.Object.IsActive
+        && NewUpgradeController.Instance.BenchUpgrades.HasAnyUpgradeAvailable(ignoreGems: true, station.upgradeUIType)
+        && !(UpgradeUIController.instance.isActive && DistanceTo(PadOf(station)) < OnPad);
+
+    private bool IsDue(UpgradeUIInstance station) => Time.Game.Seconds - _lastTrip
+        > (DistanceTo(PadOf(station)) < Passing ? PassingPause : temperament.ShoppingPause);
 }

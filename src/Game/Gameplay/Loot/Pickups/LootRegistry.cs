@@ -8,6 +8,13 @@ public static class LootRegistry
     private static readonly Dictionary<LootView, Transform> RegisteredLootHash = new(128);
     private static readonly List<LootView> LootBuffer = new(128);
 
+    // Even emptied, the table remembers its free places, and would answer the next run in another order.
+    static LootRegistry() => Statics.OnNewRun(() =>
+    {
+        RegisteredLootHash.Clear();
+        LootBuffer.Clear();
+    });
+
     public static void RegisterLoot(LootView loot)
     {
         if (!RegisteredLootHash.TryAdd(loot, loot.Transform))

@@ -1,0 +1,36 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Grimhold.Debug;
+
+namespace Grimhold.Tests;
+
+public sealed class PlayThroughTests
+{
+    [Fact]
+    public void Ten_minutes_played_twice_with_one_seed_leave_equal_saves()
+    {
+        var (first, second) = (FilesAfterTenMinutes(), FilesAfterTenMinutes());
+
+        Assert.Contains(first.Values, text => text.Contains("World_1_Room_5"));
+        Assert.Equal(first.Keys, second.Keys);
+        Assert.All(first, file => Assert.Equal(file.Value, second[file.Key]));
+    }
+
+    private static SortedDictionary<string, string> FilesAfterTenMinutes()
+    {
+        using var run = new PlayThrough(seed: 5, Temperament.Careless);
+        run.Play(minutes: 10);
+        run.Stage.CloseWindow();
+
+        return new(Directory.GetFiles(run.Stage.UserFolder, "*", SearchOption.AllDirectories)
+            .ToDictionary(file => Path.GetFileName(file), ReadWithoutDeviceId));
+    }
+
+    /// <summary>Each installation draws its id by itself, whatever the seed.</summary>
+    private static string ReadWithoutDeviceId(string file)
+    {
+        var text = File.ReadAllText(file);
+        if (file.EndsWith(".data")) text = Encoding.UTF8.GetString(Convert.FromBase64String(text));
+        return Regex.Replace(text, "[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}", "");
+    }
+}
