@@ -72,11 +72,14 @@ internal static class WeaponChoice
         list.Object.Add(new WeaponsSelectorMenuScrollArrowsController
         {
             list = list,
-            leftArrow = list.AddIcon("More left", Icons.ArrowLeft, 70).On(Anchor.Left, 10).Object,
-            rightArrow = list.AddIcon("More right", Icons.ArrowRight, 70).On(Anchor.Right, -10).Object,
+            leftArrow = AddArrow(list, "More left", Icons.ArrowLeft, Anchor.Left),
+            rightArrow = AddArrow(list, "More right", Icons.ArrowRight, Anchor.Right),
             distToShow = BarWidth / 3,
         });
     }
+
+    private static SceneObject AddArrow(ScrollView list, string name, Sprite arrow, Vector2 end) =>
+        list.AddImage(name, arrow, Palette.Sky).Sized(80).On(end).Object;
 
     private static void AddBar(Row bars)
     {

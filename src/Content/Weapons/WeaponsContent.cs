@@ -59,6 +59,7 @@ public sealed class WeaponsContent : IFeatureContent
             feverScale = 1.35f,
             dropTime = 0.6f,
             dropDistance = 1.5f,
+            dropWidth = 2.2f,
             dropHeight = 1.7f,
             yDropCurve = Curve.Smooth((0, 0.3f), (0.3f, 0.75f), (1, 1)),
             scaleCurve = Curve.Lines((0, 0.9f), (0.1f, 1.25f), (0.3f, 1), (0.75f, 0.9f), (1, 0.1f)),

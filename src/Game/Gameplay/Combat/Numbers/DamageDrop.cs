@@ -9,7 +9,7 @@ public sealed class DamageDrop : SceneComponent
     [Authored] public Label textMesh = null!;
 
     private Vector3 _start;
-    private Vector3 _away;
+    private Vector3 _drift;
     private Vector3 _up;
     private float _scale = 1;
     private float _age;
@@ -31,7 +31,9 @@ public sealed class DamageDrop : SceneComponent
     public void SetDrop(Vector3 startPos)
     {
         var eye = Rules.camTransform;
-        (_start, _away, _up, _age) = (startPos, (startPos - eye.Position).Normalized(), eye.Up, 0);
+        (_start, _up, _age) = (startPos, eye.Up, 0);
+        _drift = (startPos - eye.Position).Normalized() * Rules.dropDistance
+            + eye.Right * Rng.Looks.Spread(Rules.dropWidth);
         Pose(0);
         SetActive(true);
     }
@@ -59,7 +61,7 @@ public sealed class DamageDrop : SceneComponent
     private void Pose(float share)
     {
         Transform.Position = _start
-            + _away * (Rules.dropDistance * Mathf.Clamp01(share))
+            + _drift * Mathf.Clamp01(share)
             + _up * (Rules.dropHeight * Rules.yDropCurve.Evaluate(share));
         Transform.LocalScale = new Vector3(_scale * Rules.scaleCurve.Evaluate(share));
     }

@@ -31,6 +31,9 @@ public sealed class DamageDropController : SceneService<DamageDropController>
     /// <summary>Metres that it rises where <see cref="yDropCurve"/> is 1.</summary>
     [Authored] public float dropHeight;
 
+    /// <summary>Metres over which numbers fan out sideways, so that those of a fast weapon stay apart.</summary>
+    [Authored] public float dropWidth;
+
     /// <summary>Its rise over its life.</summary>
     [Authored] public Curve yDropCurve = Curve.Linear();
 
