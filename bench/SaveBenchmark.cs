@@ -1,9 +1,12 @@
 using System.Diagnostics;
-using Zentar.Nakama.Storage;
+using Grimhold.Content;
 
 namespace Grimhold.Bench;
 
-/// <summary>Saving and loading every container of a player who is far into the game.</summary>
+/// <summary>
+/// Saving and loading every container of a player who is far into the game. The game is started as the window starts
+/// it, for a new player, so that the first save measured is the first to meet so much.
+/// </summary>
 public sealed class SaveBenchmark : IBenchmark
 {
     private const int Worlds = 11;
@@ -17,20 +20,23 @@ public sealed class SaveBenchmark : IBenchmark
         Loop.Begin(seed: 1, new UnseenDesktop(), folder.FullName);
         try
         {
-            var server = new NakamaServer();
-            server.StartServer();
-            var handler = new NakamaDataHandler(new NakamaStorage(server));
+            var warmUp = SaveWarmUp.Start();
+            GrimholdGame.Start();
+            while (GameController.isOnLoading) Loop.Step(Time.FrameLength);
+
+            // In the window it has long ended when the first fifteen seconds of play are over.
+            warmUp.Wait();
+            var handler = Project.Container.Resolve<CloudSaveManager>().DataHandler;
             var containers = LateGame();
-            SaveWarmUp.Start().Wait();
 
             var saves = Enumerable.Range(0, Rounds).Select(_ => TimeOfSave(handler, containers)).ToList();
             var loads = Enumerable.Range(0, Rounds).Select(_ => TimeOfLoad(handler)).ToList();
             return
             [
                 new Figure("save of all containers, on the main thread", Meter.Median(saves), "ms", 5),
-                new Figure("the first save of a run, on the main thread", saves[0], "ms", 16.6),
+                new Figure("the first such save after the loading screen", saves[0], "ms", 5),
                 new Figure("load of all containers", Meter.Median(loads), "ms", 50),
-                new Figure("the first load of a run", loads[0], "ms", 50),
+                new Figure("the first such load", loads[0], "ms", 50),
             ];
         }
         finally
@@ -63,7 +69,7 @@ public sealed class SaveBenchmark : IBenchmark
         return containers;
     }
 
-    private static double TimeOfSave(NakamaDataHandler handler, DataContainer[] containers)
+    private static double TimeOfSave(ICloudDataHandler handler, DataContainer[] containers)
     {
         foreach (var container in containers) container.SetDirty();
         var began = Stopwatch.GetTimestamp();
@@ -75,7 +81,7 @@ public sealed class SaveBenchmark : IBenchmark
         return elapsed.TotalMilliseconds;
     }
 
-    private static double TimeOfLoad(NakamaDataHandler handler)
+    private static double TimeOfLoad(ICloudDataHandler handler)
     {
         var began = Stopwatch.GetTimestamp();
         handler.PopulateAsync(DataInstaller.CreateContainers(), ConflictResolutionType.Local, forceSync: true).Wait();

@@ -108,7 +108,11 @@ public static class App
     internal static void Step()
     {
         Notices.ShowWhatIsDue();
-        if (Time.Real.HasReached(_nextSave)) Save();
+        if (!Time.Real.HasReached(_nextSave)) return;
+
+        _nextSave = Time.Real.Seconds + SaveIntervalInSec;
+        Prefs.FlushInBackground();
+        Notices.Flush();
     }
 
     internal static void AnnounceQuitting() => Log.GuardEach(Quitting);
@@ -145,7 +149,6 @@ public static class App
 
     private static void Save()
     {
-        _nextSave = Time.Real.Seconds + SaveIntervalInSec;
         Prefs.Flush();
         Notices.Flush();
     }

@@ -92,6 +92,7 @@ public static class Loop
         Input.ReleaseBlocks();
         Time.RunFreely();
         TweenRunner.StopAll();
+        SharedEffects.Reset();
     }
 
     private static void ResetModules()

@@ -30,6 +30,8 @@ public static class Prefs
     /// <summary>Writes now what would else be written within five seconds, on loss of focus, or at the end.</summary>
     public static void Flush() => File.Flush();
 
+    internal static void FlushInBackground() => File.FlushInBackground().Forget(nameof(Prefs));
+
     internal static void Forget() => File.Forget();
 }
 

@@ -5,7 +5,8 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
 {
     private readonly Lock _gate = new();
     private Dictionary<string, object>? _values;
-    private bool _isChanged;
+    private long _changes;
+    private long _changesOnDisk;
 
     private Dictionary<string, object> Values => _values ??= Files.Read(name, Parse).Value ?? [];
 
@@ -23,7 +24,7 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
                 return;
 
             Values[key] = value;
-            _isChanged = true;
+            _changes++;
         }
     }
 
@@ -39,30 +40,48 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
 
     public void Delete(string key)
     {
-        lock (_gate) _isChanged |= Values.Remove(key);
+        lock (_gate)
+        {
+            if (Values.Remove(key)) _changes++;
+        }
     }
 
     public void DeleteAll()
     {
-        lock (_gate) (_values, _isChanged) = ([], true);
+        lock (_gate) (_values, _changes) = ([], _changes + 1);
     }
 
     public void Flush()
     {
         lock (_gate)
         {
-            if (!_isChanged) return;
-
-            var stored = new { ints = All<int>(), floats = All<float>(), texts = All<string>() };
-            _isChanged = !Files.TryWrite(name, Json.Write(stored), ownerOnly);
+            if (_changes != _changesOnDisk && Files.TryWrite(name, ToText(), ownerOnly)) _changesOnDisk = _changes;
         }
+    }
+
+    /// <summary>For play, where waiting for the disk would cost frames. A failure is tried again.</summary>
+    public async Task FlushInBackground()
+    {
+        long changes;
+        Task writing;
+        lock (_gate)
+        {
+            if (_changes == _changesOnDisk) return;
+
+            (changes, writing) = (_changes, Files.WriteAsync(name, ToText()));
+        }
+
+        await writing;
+        lock (_gate) _changesOnDisk = Math.Max(_changesOnDisk, changes);
     }
 
     /// <summary>Drops what is in memory; the next use reads the file of the run that follows.</summary>
     public void Forget()
     {
-        lock (_gate) (_values, _isChanged) = (null, false);
+        lock (_gate) (_values, _changesOnDisk) = (null, _changes);
     }
+
+    private string ToText() => Json.Write(new { ints = All<int>(), floats = All<float>(), texts = All<string>() });
 
     private SortedDictionary<string, T> All<T>() => new(
         Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value),

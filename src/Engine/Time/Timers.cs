@@ -47,10 +47,11 @@ internal sealed class Timers(LoopClock clock)
             if (entry.Call is null || entry.Frame == Time.Frame || !clock.HasReached(entry.Due)) continue;
 
             _entries[i] = entry with { Call = null };
-            if (entry.Owner is null || entry.Owner.IsAlive()) Log.Guard(entry.Call, entry.Subject, entry.Owner);
+            if (!entry.IsOrphan) Log.Guard(entry.Call, entry.Subject, entry.Owner);
         }
 
-        _entries.RemoveAll(static entry => entry.Call is null);
+        // An orphan that waited for its time would keep its owner's whole scene in memory until then.
+        _entries.RemoveAll(static entry => entry.Call is null || entry.IsOrphan);
     }
 
     public void Clear() => _entries.Clear();
@@ -63,5 +64,8 @@ internal sealed class Timers(LoopClock clock)
     }
 
     private readonly record struct Entry(
-        long Number, double Due, int Frame, object? Owner, object Subject, Action<object>? Call);
+        long Number, double Due, int Frame, object? Owner, object Subject, Action<object>? Call)
+    {
+        public bool IsOrphan => Owner is not null && !Owner.IsAlive();
+    }
 }

@@ -37,6 +37,23 @@ public sealed class PrefsTests : IDisposable
         Assert.False(Prefs.Has("level"));
     }
 
+    [Fact]
+    public void Neither_a_failed_write_nor_one_under_way_loses_a_change()
+    {
+        using var stage = Stage.Start();
+        var obstacle = Directory.CreateDirectory(Files.PathOf("preferences.json.temp"));
+        stage.ExpectError("preferences.json");
+        Prefs.SetInt("first", 1);
+        stage.Run(6);
+
+        obstacle.Delete();
+        stage.RunUntil(() => Files.Exists("preferences.json"));
+        Prefs.SetInt("second", 2);
+        stage.Run(6);
+
+        Assert.Contains("\"first\":1,\"second\":2", Files.Read("preferences.json").Value);
+    }
+
     [Theory]
     [InlineData("{\"ints\": {\"level\": 3")]
     [InlineData("{}")]

@@ -44,6 +44,13 @@ public sealed class ContainerTests : IDisposable
         Assert.Equal((second, LootType.Coin_1, new Vector3(1.5f, 0, -2)), (left.ID, left.LootType, left.Position));
     }
 
+    [Theory]
+    [InlineData("""{"id":4,"loot_type":"Gem_1","position":{"x":1.5,"y":0.0,"z":2.0}}""")]
+    [InlineData("""{"ID":4,"LootType":34,"Position":{"x":1.5,"y":0,"z":2}}""")]
+    public void Loot_on_the_floor_is_read_in_both_spellings_and_written_in_one(string entry) => Assert.Equal(
+        """{"id":4,"loot_type":"Gem_1","position":{"x":1.5,"y":0.0,"z":2.0}}""",
+        Json.Write(Json.Read<SavedLootData>(entry)));
+
     [Fact]
     public void World_objects_read_their_defaults_and_keep_their_keys_apart()
     {

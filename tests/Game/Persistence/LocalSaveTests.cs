@@ -11,7 +11,8 @@ public sealed class LocalSaveTests : IDisposable
     [Fact]
     public void A_save_is_written_as_Base64_and_read_by_the_next_start()
     {
-        SaveLevel(12, data => data.Get<LootDataContainer>().AddLootTo("story_mode", LootType.Gem_1, 250, new(Placement.debug)));
+        SaveLevel(12, data =>
+            data.Get<LootDataContainer>().AddLootTo("story_mode", LootType.Gem_1, 250, new(Placement.debug)));
 
         Assert.Equal(
             "eyJsZXZlbCI6MTIsImRpc3BsYXlfbmFtZSI6IlBsYXllciIsImdlbV9jb3VudCI6MjUwfQ==",
@@ -119,10 +120,17 @@ public sealed class LocalSaveTests : IDisposable
     }
 
     [Fact]
-    public void Clearing_all_data_makes_the_next_start_a_new_game()
+    public void Clearing_all_data_makes_the_next_start_a_new_game_whatever_asks_for_a_save_meanwhile()
     {
         SaveLevel(12);
-        using (var stage = _folder.Start()) stage.LoadSavedGame().ClearAllData();
+        using (var stage = _folder.Start())
+        {
+            var data = stage.LoadSavedGame();
+            data.Get<ProgressData>().SetLevel(GameMode.Story, 13);
+            data.ClearAllData();
+            stage.Run(DataManager.RegularSaveSeconds + 1);
+            stage.CloseWindow();
+        }
 
         using var next = _folder.Start();
         Assert.Equal(1, next.LoadSavedGame().CurrentLevel);

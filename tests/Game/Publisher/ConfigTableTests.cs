@@ -148,7 +148,8 @@ public sealed class ConfigTableTests : IDisposable
     [InlineData(50, true, true)]
     public void Videos_are_offered_to_VIPs_and_to_players_below_the_threshold(int gems, bool isVip, bool isOffered)
     {
-        _stage.LoadSavedGame().Get<LootDataContainer>().AddLootTo("story_mode", LootType.Gem_1, gems, new(Placement.debug));
+        _stage.LoadSavedGame().Get<LootDataContainer>()
+            .AddLootTo("story_mode", LootType.Gem_1, gems, new(Placement.debug));
         AdsController.instance.isVIPActive = isVip;
         var config = new GemsRVConfig { UseRvGemsThresholds = true, ReviveRVGemsThreshold = 50 };
 

@@ -27,6 +27,7 @@ public sealed class OfflineAndReminderTests
         Assert.Equal((false, true), (offline.IsPopupOpen, Time.IsPaused));
         Time.Release(this);
         Assert.False(Time.IsPaused);
+        Assert.Equal("1", ZKAnalytics.Events.Single(sent => sent.Name == "offline_mode_popup").Values["Game_count"]);
     }
 
     [Fact]

@@ -53,6 +53,22 @@ public sealed class ReloadTests
     }
 
     [Fact]
+    public void A_restart_at_any_moment_of_a_reload_ends_in_a_playable_world()
+    {
+        using var stage = WorldPlay.Enter();
+        for (var frame = 0; frame < 26; frame++)
+        {
+            var reload = ApplicationState.ReloadGameAsync();
+            stage.Step(frame);
+            GameController.instance?.Restart();
+            stage.Await(reload);
+            stage.RunUntilPlayable();
+
+            Assert.False(IsCovered());
+        }
+    }
+
+    [Fact]
     public void A_restart_at_the_moment_of_the_hand_over_leaves_the_way_into_the_core_scene_to_the_reload()
     {
         using var stage = TestGame.Boot();

@@ -84,6 +84,7 @@ public sealed class StartTests
     [InlineData("de", """["IT", "fr"]""", null, "EN")]
     [InlineData("fr", """["IT", "fr"]""", "DE", "DE")]
     [InlineData("ja", """["JA"]""", null, "JA")]
+    [InlineData("ko", """["JA"]""", "JA", "JA")]
     public void The_language_is_the_players_choice_else_the_devices_if_allowed(
         string device, string allowed, string? chosen, string expected)
     {

@@ -65,5 +65,10 @@ public sealed class LocaManager(FontContainer fontContainer) : IRequireInit, IIn
         {
             await SetLanguage(code);
         }
+        else
+        {
+            // The language stays, but it may be the player's own choice and need its font.
+            await SetUpFonts(Localization.LanguageCode);
+        }
     }
 }

@@ -6,8 +6,8 @@ public static class ProjectSignals
     public static void DeclareSignals(Container container)
     {
         ZKAdsManager.DeclareSignals(container);
-        container.DeclareSignal<EnqueueActionRequestSignal>();
         GameFlowSignals.DeclareSignals(container);
         GameplaySignals.DeclareSignals(container);
+        container.DeclareSignal<EnqueueActionRequestSignal>();
     }
 }

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Grimhold.Economy;
 
 /// <summary>The ways to pay for one item, such as a loot box.</summary>
-public sealed record ItemPurchaseConfigurationData
+public sealed record ItemPurchaseConfigurationData : IIdentifiableData
 {
     public ItemPurchaseConfigurationData(
         string identifier, IEnumerable<PurchaseConfigurationData> purchaseConfigurationData)

@@ -169,4 +169,8 @@ public sealed class SavedLootData
     [JsonProperty("loot_type")] public LootType LootType { get; init; }
 
     [JsonProperty("position")] public Vector3 Position { get; init; }
+
+    /// <summary>An entry keyed by property names is read too; the other two differ only in case.</summary>
+    [JsonProperty(nameof(LootType))]
+    private LootType LootTypeByName { init => LootType = value; }
 }

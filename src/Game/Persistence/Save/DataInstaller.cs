@@ -16,6 +16,7 @@ public static class DataInstaller
     [
         new ProgressData(),
         new MetaData(),
+        new CurrencyData(),
         new BaseTutorialData(),
         new LootDataContainer(),
         new CoreWeaponProgressData(),
@@ -27,13 +28,12 @@ public static class DataInstaller
         new RoomProgressDataContainer(),
         new RogueliteData(),
         new AdDataContainer(),
+        new SettingsDataContainer(),
         new CoreGameplayDataContainer(),
         new CoreGameChestDataContainer(),
-        new CurrencyData(),
         new GenericDataContainer(),
         new LocalGenericDataContainer(),
         new MissionDataContainer(),
-        new SettingsDataContainer(),
     ];
 
     public static void Install(Container container) => container.BindService<DataManager>().FromFactory(services =>

@@ -29,6 +29,8 @@ public sealed partial class DataManager
     // No frame may ever come again, so this neither waits its turn nor returns before the files are on the disk.
     private void SaveBeforeSuspension()
     {
+        if (_isCleared) return;
+
         if (_hasOngoingSaveCall || _hasAwaitingSaveCall)
         {
             // Files are written in order, so these end up on top. The markers are left to the save that is running.
@@ -62,7 +64,7 @@ public sealed partial class DataManager
             _hasAwaitingSaveCall = false;
         }
 
-        if (_isDisposed) return;
+        if (_isDisposed || _isCleared) return;
 
         using var exitHold = App.HoldExit();
         _hasOngoingSaveCall = true;

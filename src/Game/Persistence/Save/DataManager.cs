@@ -19,6 +19,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     private IDisposable? _sceneChanges;
     private double _regularSaveDue;
+    private bool _isCleared;
     private bool _isDisposed;
 
     public DataManager(DataContainer[] containers, CloudSaveManager cloudSaveManager, SignalBus signalBus)
@@ -52,8 +53,15 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         throw new InvalidOperationException("Container does not exist");
     }
 
-    /// <summary>Deletes the local save files. The containers keep their values until the game is reloaded.</summary>
-    public void ClearAllData() => DataHandler.DeleteLocalData();
+    /// <summary>
+    /// Deletes the local save files. The containers keep their values until the game is reloaded, but are written no
+    /// more: a save takes only those that have changed, and would leave a piece of the old game in the new one.
+    /// </summary>
+    public void ClearAllData()
+    {
+        DataHandler.DeleteLocalData();
+        _isCleared = true;
+    }
 
     public void OnInitFinishedFor(CloudSaveManager source) => InitializeAsync().Forget();
 
@@ -75,8 +83,9 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         Instance = this;
         foreach (var container in _containers) Log.Guard(container.OnLoaded, container.GetType().Name);
 
-        // Migrations have deleted their old keys, so what they moved must not wait for the timer.
-        if (Array.Exists(_containers, container => container.IsLocalMarkedDirty)) SaveNextFrame(localOnly: true);
+        // Migrations have deleted their old keys, so what they moved must not wait for the timer. It also has the
+        // runtime compile the whole way of a save now, behind the loading screen, and not in the middle of a fight.
+        SaveNextFrame(localOnly: true);
 
         await Wait.NextFrame();
         if (_isDisposed) return;

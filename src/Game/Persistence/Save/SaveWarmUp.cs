@@ -22,16 +22,24 @@ public static class SaveWarmUp
         }
     });
 
-    /// <summary>All containers, with entries in those that grow large.</summary>
+    /// <summary>
+    /// All containers, with many entries in those that grow large and one of each other kind that play brings: the
+    /// library studies a type when it first meets one.
+    /// </summary>
     private static DataContainer[] CreateSample()
     {
         var containers = DataInstaller.CreateContainers();
-        var piece = """{"id":1,"loot_type":"Coin_1","position":{"x":1.5,"y":0,"z":2.5}}""";
+        var place = """{"x":1.5,"y":0,"z":2.5}""";
+        var piece = $$"""{"id":1,"loot_type":"Coin_1","position":{{place}} }""";
         var pieces = string.Join(',', Enumerable.Repeat(piece, Entries));
         var wallets = string.Join(',', Enumerable.Range(0, Entries).Select(Wallet));
-        Fill<CoreGameplayDataContainer>($$"""{"loot_save":{"a":[{{pieces}}]} }""");
+
+        Fill<CoreGameplayDataContainer>($$"""{"loot_save":{"a":[{{pieces}}]},"player_pos":{"a":{{place}} } }""");
         Fill<LootDataContainer>($$"""{"loot_save_data":{ {{wallets}} } }""");
         Fill<ProgressData>("""{"level":{"Story":1}}""");
+        Fill<RoomProgressDataContainer>("""{"room_states":{"a":true}}""");
+        Fill<PlayerHealthDataContainer>("""{"health_save":{"Story":{"health":1}}}""");
+        Fill<CoreWeaponProgressData>("""{"weapon_levels":{"Gun":{"level":1}},"is_migrated":{"Gun":true}}""");
         return containers;
 
         static string Wallet(int id) => $$""" "{{id}}":{"loot_data":{"Coin_1":{"val":1} } }""";

@@ -80,7 +80,7 @@ public static class ZKAnalytics
     public static void SendStartWorld()
     {
         GameEventController.instance.SendEvent(GameEvent.LevelStart, 1);
-        Send(nameof(ZanEventName.game_start), ("level", DataManager.Instance.CurrentLevel));
+        ZentarKit.OnGameStarted(DataManager.Instance.CurrentLevel);
     }
 
     public static void SendFinishWorld()

@@ -8,6 +8,7 @@ public static class ZentarKit
 {
     private const int KeptEvents = 1000;
     private const string PremiumKey = "ZentarPremium";
+    private const string GameCountKey = "ZentarGameCount";
 
     private static readonly Queue<AnalyticsEvent> RecentEvents = new();
     private static readonly Dictionary<string, (object? Value, string[] EventNames)> SessionContext = [];
@@ -24,6 +25,9 @@ public static class ZentarKit
 
     /// <summary>The last thousand events, the oldest first.</summary>
     public static IReadOnlyCollection<AnalyticsEvent> Events => RecentEvents;
+
+    /// <summary>How many worlds have been begun on this device.</summary>
+    public static int GameCount => Prefs.GetInt(GameCountKey);
 
     public static string Version() => "stand-in";
 
@@ -56,6 +60,12 @@ public static class ZentarKit
         if (RecentEvents.Count == KeptEvents) RecentEvents.Dequeue();
         RecentEvents.Enqueue(new AnalyticsEvent(name, family, values));
         if (App.IsDevelopment) Log.Info("[Analytics] " + name);
+    }
+
+    public static void OnGameStarted(int level)
+    {
+        Prefs.SetInt(GameCountKey, GameCount + 1);
+        TrackCustomEvent(nameof(ZanEventName.game_start), new() { ["level"] = level }, null, [], null);
     }
 
     /// <summary>The value joins every later event of those names, until its key is set again.</summary>

@@ -85,7 +85,7 @@ public sealed class PlaneModeController : SceneComponent
     {
         if (IsPopupOpen) return;
 
-        ZKAnalytics.TrackCustomEvent("offline_mode_popup");
+        Track("offline_mode_popup");
         _popupNoAdsButton.SetActive(RemoteConfigLoader.PlaneModeConfig.ShowNoAdsButton && ZentarKit.IsIAPEnabled());
         _popUpBlocker.SetActive(true);
         Time.Pause(this);
@@ -93,7 +93,7 @@ public sealed class PlaneModeController : SceneComponent
 
     private void HideInGamePopup()
     {
-        ZKAnalytics.TrackCustomEvent("offline_mode_ingame_popup_off");
+        Track("offline_mode_ingame_popup_off");
         _popUpBlocker.SetActive(false);
         Time.Release(this);
     }
@@ -103,6 +103,9 @@ public sealed class PlaneModeController : SceneComponent
         Instance = null;
         Object.Destroy();
     }
+
+    private static void Track(string eventName) =>
+        ZKAnalytics.TrackCustomEvent(eventName, new() { ["Game_count"] = $"{ZentarKit.GameCount}" });
 
     private IEnumerator<Wait> Shake()
     {

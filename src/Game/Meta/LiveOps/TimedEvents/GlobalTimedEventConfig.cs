@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Grimhold.Meta;
 
 /// <summary>A seasonal event, and the days of each year on which it runs.</summary>
-public sealed class GlobalTimedEventConfig
+public sealed class GlobalTimedEventConfig : IIdentifiableData
 {
     [JsonProperty("id")] public string EventId { get; init; } = "Halloween";
 
