@@ -139,9 +139,13 @@ public static partial class Effects
     /// <summary>Reaches about two metres.</summary>
     public static Emission[] Explosion =>
     [
-        Dust with { Burst = 10, Radius = 0.5f, Speed = (4, 7), Size = (0.8f, 1.3f), Colors = [0x6A6288, 0x8E8FB8] },
-        Flames with { Burst = 14, Spread = 100, Speed = (3, 8), Size = (0.9f, 1.5f), Drag = 6, Growth = 0.2f },
-        Flash with { Size = 2.2f, Life = 0.12f },
+        Dust with { Burst = 10, Radius = 0.5f, Speed = (4, 7), Size = (0.7f, 1.1f) },
+        Flames with
+        {
+            Burst = 14, Spread = 100, Speed = (3, 8), Size = (0.9f, 1.5f), Drag = 6, Growth = 0, EndColor = 0xFF7A2E,
+            Fade = 0.1f,
+        },
+        Flash with { Size = 2.2f, Life = 0.12f, Colors = [0xFFFBD8] },
         Sparks with { Burst = 12, Spread = 90, Speed = (10, 18), Size = 0.3f, Life = (0.25f, 0.4f) },
         Wave with { Growth = 4.4f, Life = 0.35f, Colors = [Palette.Orange] },
     ];

@@ -3,6 +3,9 @@ namespace Grimhold.Content;
 /// <summary>Turns the rows of the bullet table into things that fly.</summary>
 internal static class BulletTemplates
 {
+    /// <summary>Shots are drawn larger than life: at the camera's distance they would be specks.</summary>
+    private const float Boldness = 1.35f;
+
     private static readonly uint Foes = Layers.Mask(Layers.Enemy, Layers.Turret);
 
     /// <summary>Bullets fly over furniture, as the hero sees over it.</summary>
@@ -31,14 +34,14 @@ internal static class BulletTemplates
     private static void AddLooks(SceneObject root, BulletRow row)
     {
         var model = root.Place(BulletMeshes.Create(row.type), Vector3.Zero);
-        model.Transform.LocalScale = new Vector3(row.size);
+        model.Transform.LocalScale = new Vector3(row.size * Boldness);
 
         // The shade on the floor tells where a shot that must be dodged really is.
         if (row.hostile) model.Require<MeshRenderer>().ShadeRadius = 0.2f * row.size;
         if (!Color.TryParse(row.trail, out var color)) return;
 
         var seconds = row.hostile || row.kind != BulletKind.Simple ? 0.2f : 0.07f;
-        root.Add(new Trail { Color = color.WithAlpha(0.7f), Seconds = seconds, Width = 0.14f * row.size });
+        root.Add(new Trail { Color = color.WithAlpha(0.85f), Seconds = seconds, Width = 0.2f * row.size });
     }
 
     private static Bullet Behaviour(BulletRow row)

@@ -7,7 +7,6 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     private const float EntryDepth = 0.5f;
 
     private const float LockSize = 1.9f;
-    private const float LockDistance = 1.6f;
 
     /// <summary>The camera steps back to show what a boss announces on the ground.</summary>
     private const float BossViewDistance = 36;
@@ -38,7 +37,7 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     {
         var opener = _room.Object.AddChild("Opener");
         opener.Adopt(Theme.Plot(new(plan.Size.X, plan.Size.Z)));
-        opener.AddChild("Lock", entrance.Position - entrance.Side.Outwards * LockDistance)
+        opener.AddChild("Lock", entrance.LockPlace)
             .Add(new GroundDecal { Sprite = Icons.Lock, Size = new(LockSize), Color = Color.White.Faded(0.9f) });
 
         var before = entrance.Other;

@@ -9,7 +9,7 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
     /// <summary>Also of low walls: neither the hero nor a shot gets over them.</summary>
     private const float BlockHeight = 3;
 
-    private const float RugHeight = 0.004f;
+    private const float RugHeight = 0.003f;
     private const float BarrierDepth = 0.6f;
 
     private readonly Room _room = rooms[plan];

@@ -11,9 +11,6 @@ internal sealed class Surroundings(WorldPlan plan, IReadOnlyDictionary<RoomPlan,
     /// <summary>A tree on the viewer's side of a room needs more distance, or it would hide the hero.</summary>
     private const float SouthClearance = 1.2f;
 
-    /// <summary>Metres behind a door that stay bare, for the lock that is shown there.</summary>
-    private const float DoorClearance = 3;
-
     private readonly Rng _rng = new(seed);
     private readonly SceneObject _outside = SceneObject.Template("Surroundings");
     private readonly Bounds _all = plan.Rooms.Select(room => room.Area).Aggregate((a, b) => a.Encapsulating(b));
@@ -38,42 +35,41 @@ internal sealed class Surroundings(WorldPlan plan, IReadOnlyDictionary<RoomPlan,
     private void Scatter(IReadOnlyList<string> keys, float spacing, float chance, bool isTall)
     {
         var field = _all.GrownBy(FarthestProp);
-        var keptFree = plan.Rooms.ConvertAll(room => (Room: room, Area: KeptFree(room, isTall)));
+        var claims = plan.Rooms.SelectMany(room => AreasOf(room, isTall).Select(area => (room, area))).ToList();
         for (var x = field.Min.X; x < field.Max.X; x += spacing)
         {
             for (var z = field.Min.Z; z < field.Max.Z; z += spacing)
             {
                 var place = new Vector3(x + _rng.Spread(spacing / 3), 0, z + _rng.Spread(spacing / 3));
-                if (!_rng.Chance(chance) || !IsSeen(place) || IsAtDoor(place, isTall)) continue;
+                if (!_rng.Chance(chance) || !IsSeen(place) || HidesLock(place, isTall)) continue;
 
-                switch (keptFree.FindAll(free => Holds(free.Area, place)))
-                {
-                    case []:
-                        Plant(_outside, _rng.Pick(keys), place);
-                        break;
-
-                    // A room's borders are there just as long as it is closed.
-                    case [var (room, _)] when Holds(room.Area, place) && room.Entrance is not null:
-                        Plant(rooms[room].borderColliders, _rng.Pick(keys), place - room.Center);
-                        break;
-                }
+                // A room's borders are there just as long as it is closed: what stands in its way goes with them.
+                var claimants = claims.Where(claim => Holds(claim.area, place)).Select(claim => claim.room);
+                if (claimants.FirstOrDefault() is not { } first) Plant(_outside, _rng.Pick(keys), place);
+                else if (first.Entrance is not null && claimants.All(room => room == first || room.LiesBehind(first)))
+                    Plant(rooms[first].borderColliders, _rng.Pick(keys), place - first.Center);
             }
         }
     }
 
-    private static Bounds KeptFree(RoomPlan room, bool isTall)
+    /// <summary>The land that a room needs once it stands, with the passages that it brings along.</summary>
+    private static IEnumerable<Bounds> AreasOf(RoomPlan room, bool isTall)
     {
-        var area = room.Area.GrownBy(isTall ? 1.5f : 0.7f);
-        return isTall ? area.Encapsulating(area.Min - Vector3.UnitZ * SouthClearance) : area;
+        var clearance = isTall ? 1.5f : 0.7f;
+        var area = room.Area.GrownBy(clearance);
+        yield return isTall ? area.Encapsulating(area.Min - Vector3.UnitZ * SouthClearance) : area;
+
+        foreach (var door in room.Doors.Where(door => !door.LeadsOn))
+        {
+            var passage = Bounds.Around(room.Center + door.Position, 0).Encapsulating(room.Center + door.FarEnd);
+            yield return passage.GrownBy(Door.Width / 2 + clearance);
+        }
     }
 
     private bool IsSeen(Vector3 place) => plan.Rooms.Exists(room => Holds(room.Area.GrownBy(FarthestProp), place));
 
-    private bool IsAtDoor(Vector3 place, bool isTall) => plan.Rooms.Exists(room => room.Doors.Exists(door =>
-    {
-        var passage = Bounds.Around(door.Position, 0).Encapsulating(door.FarEnd);
-        return Holds(passage.GrownBy(isTall ? DoorClearance + 1 : DoorClearance), place - room.Center);
-    }));
+    private bool HidesLock(Vector3 place, bool isTall) => plan.Rooms.Exists(room =>
+        room.Entrance is { } door && Vector3.Distance(room.Center + door.LockPlace, place) < (isTall ? 3 : 1.5f));
 
     private void Plant(SceneObject parent, string key, Vector3 place) =>
         parent.Place(Props.Create(key), place, _rng.Spread(70)).Transform.LocalScale = new(_rng.Float(0.85f, 1.2f));

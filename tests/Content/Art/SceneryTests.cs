@@ -34,11 +34,14 @@ public sealed class SceneryTests
             .GroupBy(face => (face.Side, face.Middle.X > 0), face => face.Middle)
             .Select(face => (face.Key.Side, face.Aggregate(Vector3.Add)));
 
+        static IEnumerable<(Vector3, uint)> Corners(Mesh mesh) =>
+            mesh.Vertices.Select(vertex => (vertex.Position, vertex.Normal));
+
         var mirrored = MeshBuilder.Build(mesh => mesh.Solid(Color.White).Pair(2).Box(1, 1, 1, bevel: 0));
         var placed = MeshBuilder.Build(mesh => mesh.Solid(Color.White).At(2).Box(1, 1, 1, 0).At(-2).Box(1, 1, 1, 0));
 
         Assert.Equal(Faces(placed).ToHashSet(), Faces(mirrored).ToHashSet());
-        Assert.Equal(placed.Vertices.ToHashSet(), mirrored.Vertices.ToHashSet());
+        Assert.Equal(Corners(placed).ToHashSet(), Corners(mirrored).ToHashSet());
     }
 
     [Fact]

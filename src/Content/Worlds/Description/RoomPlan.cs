@@ -42,8 +42,13 @@ public sealed record Door(Side Side, Vector3 Position, RoomPlan Other, bool Lead
     /// <summary>From a door to the middle of the zone in front of it.</summary>
     private const float ZoneDistance = 2.3f;
 
+    private const float LockDistance = 1.6f;
+
     /// <summary>The middle of the same passage's other opening.</summary>
     public Vector3 FarEnd => Position + Side.Outwards * PassageLength;
+
+    /// <summary>Where a lock lies on the plot, as long as the room with this entrance is closed.</summary>
+    public Vector3 LockPlace => Position - Side.Outwards * LockDistance;
 
     /// <summary>Where the zone that pays for the other room lies.</summary>
     public Vector3 ZonePlace => Position - Side.Outwards * ZoneDistance;

@@ -21,8 +21,9 @@ internal static class Bosses
             mesh.Ornament(0xF4F0F8)
                 .Pair(0.12f, 0.365f, 0.22f, roll: 20).Box(0.2f, 0.055f, 0.07f, 0.025f)
                 .Pair(0.27f, 0.26f, -0.05f).Ball(0.11f);
-            mesh.Solid(0x35305E).At(0, 0.42f, -0.03f, pitch: -20).Rod(0.22f, 0.12f, sides: 12)
+            mesh.Solid(0x4A4484).At(0, 0.42f, -0.03f, pitch: -20).Rod(0.22f, 0.12f, sides: 12)
                 .At(0, 0.54f, -0.09f, pitch: -20).Box(0.62f, 0.04f, 0.56f, 0.015f);
+            mesh.Ornament(0xE8414F).Box(0.68f, 0.02f, 0.62f, 0);
             mesh.Ornament(Palette.Gold).Ball(0.05f)
                 .At(0.16f, 0.565f, -0.09f).Box(0.32f, 0.02f, 0.025f, 0.005f)
                 .At(0.33f, 0.36f, -0.09f).Spike(0.05f, 0.22f);
@@ -32,7 +33,7 @@ internal static class Bosses
             mesh.AddBroadChest();
             mesh.Ornament(Palette.Cream).At(0, 0.36f, 0.235f, pitch: 4).Box(0.3f, 0.42f, 0.05f, 0.02f, bottom: 0.4f);
             mesh.Ornament(0xE8414F).At(0, 0.32f, 0.262f, pitch: 4).Box(0.07f, 0.36f, 0.03f, 0.01f, bottom: 1.6f);
-            mesh.Solid(0x35305E, foot: 0.6f)
+            mesh.Solid(0xB83858, foot: 0.6f)
                 .At(0, 0.14f, -0.31f, pitch: 8).Box(0.84f, 0.92f, 0.08f, 0.035f, bottom: 1.2f);
             mesh.Ornament(Palette.Gold, gloss: 0.5f).Pair(0.4f, 0.58f, roll: -15).Box(0.3f, 0.09f, 0.36f, 0.04f);
         },

@@ -5,7 +5,8 @@ namespace Grimhold.Content.Art;
 /// <summary>What is painted, chalked or laid on floors. It tells what a room was for, and is in nobody's way.</summary>
 internal static class MarkingProps
 {
-    private const float Height = 0.012f;
+    /// <summary>Above rugs, and below the marks that warn of a blow.</summary>
+    private const float Height = 0.006f;
 
     public static void Court(MeshBuilder mesh)
     {
@@ -18,8 +19,6 @@ internal static class MarkingProps
             mesh.AddOutline(4, 3.4f, 0.12f, z: end * 5.6f);
             AddCircle(mesh, 0, end * 3.9f, 1.3f, 0.12f);
         }
-
-        AddCircle(Paint(mesh, Palette.Teal), 0, 0, 1.58f, 0.5f);
     }
 
     public static void Crest(MeshBuilder mesh)
