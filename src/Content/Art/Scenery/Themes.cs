@@ -10,7 +10,7 @@ public static class Themes
     {
         Key = "school",
         Lighting = Lighting.Default,
-        GroundPattern = Meadow(0x4C8474, 0x6CA888),
+        GroundPattern = Meadow(0x447468, 0x62987C),
         Floors = new Dictionary<string, Sprite>
         {
             ["tiles"] = Tiles(0x9CC4C0, 0x92BBB8),

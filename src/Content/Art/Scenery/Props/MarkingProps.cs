@@ -25,9 +25,9 @@ internal static class MarkingProps
     {
         AddCircle(Paint(mesh, 0xF8E8C0), 0, 0, 1.45f, 0.1f);
         AddCircle(mesh, 0, 0, 1.22f, 0.04f);
-        for (var ray = 0; ray < 8; ray++)
+        for (var tip = 0; tip < 5; tip++)
         {
-            mesh.Around(ray * 45, 0.52f - ray % 2 * 0.08f, Height).Lathe(3, (ray % 2 == 0 ? 0.5f : 0.3f, 0), (0, 0));
+            mesh.Around(180 + tip * 72, 0.5f, 0, pitch: 90).Box(0.68f, 1, 2 * Height, 0, top: 0.02f, topDepth: 1);
         }
     }
 
@@ -99,12 +99,14 @@ internal static class MarkingProps
         }
     }
 
+    /// <summary>They lie open: shut, they would be taken for bricks to pick up.</summary>
     public static void Books(MeshBuilder mesh)
     {
-        foreach (var (book, cover) in new[] { Palette.Sky, Palette.Teal, Palette.Violet }.Index())
+        foreach (var (x, z, yaw) in new[] { (0, 0, 20), (0.6f, 0.45f, -35) })
         {
-            mesh.Ornament(cover, glow: 0.2f).Around(book * 137, 0.1f + book * 0.24f, 0.05f).Box(0.32f, 0.1f, 0.42f, 0);
-            mesh.Ornament(Palette.Cream).Box(0.28f, 0.06f, 0.44f, 0);
+            mesh.Ornament(yaw > 0 ? Palette.Sky : Palette.Violet).At(x, 0.015f, z, yaw: yaw).Box(0.56f, 0.03f, 0.4f, 0);
+            mesh.Ornament(Palette.Cream, glow: 0.3f).Box(0.48f, 0.08f, 0.33f, 0);
+            mesh.Ornament(Palette.Grey).Box(0.025f, 0.09f, 0.33f, 0);
         }
     }
 

@@ -35,14 +35,13 @@ internal static class NatureProps
         }
     }
 
+    /// <summary>Slim and yellow, so that nobody takes them for loot.</summary>
     public static void Leaves(MeshBuilder mesh)
     {
-        Color[] autumn = [0xF59440, 0xF0C850, 0xD8603C];
-
-        for (var leaf = 0; leaf < 8; leaf++)
+        for (var leaf = 0; leaf < 7; leaf++)
         {
-            mesh.Ornament(autumn[leaf % 3], glow: 0.3f)
-                .Around(leaf * 137, 0.2f + leaf * 0.09f, 0.015f).Lathe(4, (0.12f, 0), (0, 0.02f));
+            mesh.Ornament(leaf % 2 == 0 ? Straw : 0xB8B868, glow: 0.2f)
+                .Around(leaf * 137, 0.2f + leaf * 0.1f, 0.01f, pitch: 90).Lathe(4, (0, -0.15f), (0.07f, 0), (0, 0.15f));
         }
     }
 
