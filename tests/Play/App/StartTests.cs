@@ -37,11 +37,17 @@ public sealed class StartTests
     }
 
     [Fact]
-    public void With_a_silent_server_the_game_opens_on_the_clock_of_the_device()
+    public void With_a_silent_server_and_CDN_the_game_opens_on_the_clock_of_the_device()
     {
-        using var stage = TestGame.Launch(_ => Web.Serve(ServerAddress.Host, _ => null));
+        using var stage = TestGame.Launch(stage =>
+        {
+            Web.Serve(ServerAddress.Host, _ => null);
+            Web.Serve(new Uri(new CdnConfiguration().BaseUrl).Host, _ => null);
+            ZentarKit.GetItemOrDefault<PiggyRaceConfig>().CdnFileName = "piggy_race_v2";
+            stage.ExpectError("Error downloading piggy_race_v2");
+        });
 
-        stage.RunUntilInCoreScene(15);
+        Assert.InRange(stage.RunUntilPlayable(), ConfigDownloader.Timeout, 15);
 
         Assert.False(TrustedTime.Trusted);
         Assert.InRange(stage.Clock.UtcNow.ToUnixTimeSeconds() - TrustedTime.Timestamp, 0, 1);
@@ -61,6 +67,20 @@ public sealed class StartTests
         stage.ExpectError("No version today");
         check.SetException(new IOException("No version today"));
         stage.RunUntilInCoreScene(2);
+    }
+
+    [Fact]
+    public void A_core_scene_that_fails_to_load_leaves_no_black_screen()
+    {
+        using var stage = TestGame.Launch(_ => Scenes.Register(SceneNames.Core, _ => throw new IOException("Broken")));
+        stage.ExpectError("Broken");
+        stage.RunUntil(() => Project.IsBuilt);
+        var ui = Project.Container.Resolve<UIManager>();
+
+        stage.RunUntil(ui.IsOpen<IFadePanel>);
+        stage.RunUntil(() => !ui.IsOpen<IFadePanel>(), 2);
+
+        Assert.Equal(SceneNames.Loader, Scenes.Active.Name);
     }
 
     [Theory]
