@@ -6,11 +6,13 @@ namespace Grimhold.Persistence;
 /// </summary>
 public static class SaveWarmUp
 {
-    private const int Rounds = 12;
+    private const int Rounds = 32;
     private const int Entries = 40;
 
-    /// <summary>The runtime counts calls only after a quiet spell, so one long burst would achieve little.</summary>
-    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(150);
+    /// <summary>
+    /// The runtime counts calls only while it has nothing new to compile, so the rounds must outlast the start.
+    /// </summary>
+    private static readonly TimeSpan Pause = TimeSpan.FromMilliseconds(250);
 
     public static Task Start() => Task.Run(async () =>
     {
