@@ -19,7 +19,9 @@ internal static class Victim
     {
         Loop.Begin(seed: 1, new UnseenDesktop(), userFolder);
         GrimholdGame.Start();
-        StepUntil(() => DataManager.Instance is { InitFinished: true } && Scenes.Active.Name == SceneNames.Core);
+
+        // Else most kills would come while the world is built, and few while it is saved.
+        StepUntil(() => !GameController.isOnLoading);
 
         var data = DataManager.Instance;
         var world = data.Get<CoreGameplayDataContainer>();

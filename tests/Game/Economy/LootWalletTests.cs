@@ -15,7 +15,8 @@ public sealed class LootWalletTests : IDisposable
 
     public LootWalletTests()
     {
-        _wallets = _stage.LoadSavedGame().Get<LootDataContainer>();
+        _wallets = _stage.LoadSavedGame(project => project.DeclareSignal<LootSpendMoreOptionsSignal>())
+            .Get<LootDataContainer>();
         _wallets.OnLootValueIncreased += (_, _, value) => _events.Add($"+{value}");
         _wallets.OnLootValueDecreased += (_, _, value) => _events.Add($"-{value}");
         _wallets.OnLootValueChanged += (_, _, value) => _events.Add($"={value}");
@@ -117,7 +118,7 @@ public sealed class LootWalletTests : IDisposable
     public void A_price_is_taken_whole_or_not_at_all_after_one_chance_to_get_more(
         int price, bool mayResupply, int bought, bool givesUp, bool isPaid, int left)
     {
-        using var handler = new LootSpendRequestHandler(DataManager.Instance);
+        using var handler = new LootSpendRequestHandler(DataManager.Instance, Project.Container.Resolve<SignalBus>());
         using var buyer = new CancellationTokenSource();
         _wallets.AddLoot(Gem_1, 10, Shop);
         NoLootScreens.instance.Show = (shortage, _) =>

@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using Grimhold.Store;
 using UI.GenericPopup;
 using static Grimhold.Economy.LootType;
 using static Grimhold.Tests.LootYard;
@@ -94,12 +95,28 @@ public sealed class LootBarTests : IDisposable
         var text = label.Object.Add(new CustomLootBarUI { amountText = label, prefixString = "x", zeroText = "none" });
         label.Object.Add(new CustomLootBar { lootType = Gem_1, customLootBarUI = text });
         var button = label.Object.Add(new LootPurchaseButton());
-        button.SetPrice(5, Gem_1);
+        button.Initialize(new(PurchaseType.Loot, "Gem_1", 5));
+        button.Initialize(new(PurchaseType.Loot, "gem_1", 9));
         Stage.Step();
         Assert.Equal("x5", label.Text);
 
         button.Purchase();
 
         Assert.Equal(("none", 0), (label.Text, Balance(Gem_1)));
+    }
+
+    [Fact]
+    public void Asking_for_more_options_ends_the_waiting_request_and_leads_to_the_shop()
+    {
+        var (screen, shown) = (new TaskCompletionSource(), default((ShopSubMenu, float)?));
+        (NoLootScreens.instance.Show, NoLootScreens.instance.Close) = ((_, _) => screen.Task, screen.SetResult);
+        LegacyShopUtil.instance.ShowAboveUIFrame = (page, scroll) => shown = (page, scroll);
+        var spending = TestGame.Service<LootSpendRequestHandler>()
+            .RequestSpend(LootUtility.GetSpendRequest(Gem_1, 1, Gift), CancellationToken.None);
+
+        TestGame.Service<SignalBus>().Fire(new LootSpendMoreOptionsSignal(ShopSubMenu.Resource, 0.5f));
+
+        Assert.False(Stage.Await(spending).Result);
+        Assert.Equal((ShopSubMenu.Resource, 0.5f), shown);
     }
 }

@@ -6,6 +6,7 @@ public static class LootInstaller
     public static void Install(Container container)
     {
         container.Bind<LootDataProvider>().FromAsset();
+        container.DeclareSignal<LootSpendMoreOptionsSignal>();
         container.BindService<LootSpendRequestHandler>().UnlessBound();
     }
 }

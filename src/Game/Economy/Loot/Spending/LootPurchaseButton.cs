@@ -42,6 +42,15 @@ public sealed class LootPurchaseButton : SceneComponent
 
     public ReadOnlyReactiveProperty<bool> IsPurchasableReactive => _canPurchase;
 
+    public PurchaseOption PurchaseOption => new(PurchaseType.Loot, lootType.ToString(), uint.CreateSaturating(Price));
+
+    /// <summary>Takes its price from a configured option. One that names no kind of loot changes nothing.</summary>
+    public void Initialize(PurchaseOption option)
+    {
+        if (Enum.TryParse<LootType>(option.Identifier, out var type) && Enum.IsDefined(type))
+            SetPrice(option.Cost, type);
+    }
+
     public void SetPrice(BigInteger price, LootType type)
     {
         (Price, lootType) = (price, type);

@@ -1,9 +1,12 @@
+using Grimhold.Store;
+
 namespace Grimhold.Economy;
 
 /// <summary>Takes prices in loot: all of a price or nothing.</summary>
-public sealed class LootSpendRequestHandler(DataManager dataManager) : IDisposable
+public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus signalBus) : IDisposable
 {
     private readonly CancellationTokenSource _lifetime = new();
+    private readonly IDisposable _moreOptions = signalBus.Subscribe<LootSpendMoreOptionsSignal>(OnMoreOptions);
 
     private LootDataContainer Wallets => dataManager.Get<LootDataContainer>();
 
@@ -33,7 +36,18 @@ public sealed class LootSpendRequestHandler(DataManager dataManager) : IDisposab
     public bool HasEnough(LootSpendRequest request) =>
         Wallets.CanSpend(request.DataID, request.LootType, request.Amount);
 
-    public void Dispose() => _lifetime.Cancel();
+    public void Dispose()
+    {
+        _moreOptions.Dispose();
+        _lifetime.Cancel();
+    }
+
+    // Closing the screen ends the wait of the request that opened it.
+    private static void OnMoreOptions(LootSpendMoreOptionsSignal wish)
+    {
+        NoLootScreens.instance.Close();
+        LegacyShopUtil.instance.ShowAboveUIFrame(wish.ShopSubMenu, wish.ShopScrollValue);
+    }
 
     private static LootSpendResult Answer(LootSpendRequest request, bool isSpent) =>
         new(request.DataID, request.LootType, request.Amount, isSpent, request.Placement, request.EventContext);

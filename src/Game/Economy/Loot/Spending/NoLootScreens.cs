@@ -13,6 +13,9 @@ public sealed class NoLootScreens : StandIn<NoLootScreens>
     /// <summary>Shows a screen and ends when it has closed.</summary>
     public Func<NoLootScreenProperties, CancellationToken, Task> Show { get; set; } = ShowToast;
 
+    /// <summary>Closes whichever is open.</summary>
+    public Action Close { get; set; } = static () => { };
+
     private static Task ShowToast(NoLootScreenProperties shortage, CancellationToken token)
     {
         var text = LocaHelper.GetText("loot_not_enough", TmpSpriteHelper.GetSprite(shortage.LootType));
