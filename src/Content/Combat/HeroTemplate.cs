@@ -155,6 +155,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
 
         target.onGetDamage.Wire(health, (h, damage) => h.OnGetHit(damage));
         health.onDie.Wire(target, t => t.SetActiveTarget(false));
+        health.onDie.Wire(_hero.FindBelow<ActionAreaAgent>()!, agent => agent.LeaveAll());
         health.onDie.Wire(death, d => d.OnDie());
         respawner.onRespawn.Wire(target, t => t.SetActiveTarget(true));
         respawner.onRespawn.Wire(roomChecker, checker => checker.SetActiveChecker(false));

@@ -1,7 +1,7 @@
 namespace Grimhold.Content;
 
 /// <summary>The name and health of a boss across the screen, and its music, while the hero faces it.</summary>
-public sealed class BossBar : SceneComponent
+public sealed class BossBar : SceneService<BossBar>
 {
     /// <summary>Shares of the bar a second at which it follows the health.</summary>
     private const float FillSpeed = 1.2f;
@@ -17,8 +17,6 @@ public sealed class BossBar : SceneComponent
 
     private BossRoomSpawner? _lair;
     private Health? _health;
-
-    public static BossBar? Instance { get; private set; }
 
     public bool IsShown => Bar.Object.IsActiveSelf;
 
@@ -42,8 +40,6 @@ public sealed class BossBar : SceneComponent
         Bar.Filling.Fill = 0;
     }
 
-    protected override void OnWake() => Instance = this;
-
     protected override void OnUpdate()
     {
         var isFighting = _health is { isDead: false } && _lair.IsAlive()
@@ -51,11 +47,6 @@ public sealed class BossBar : SceneComponent
         if (isFighting != IsShown) Show(isFighting);
         if (isFighting)
             Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, _health!.healthBar.currFill, FillSpeed * Time.Delta);
-    }
-
-    protected override void OnGone()
-    {
-        if (Instance == this) Instance = null;
     }
 
     private void Show(bool isFighting)

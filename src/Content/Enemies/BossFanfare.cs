@@ -12,7 +12,7 @@ public sealed class BossFanfare : SceneComponent
     {
         Sound.Play(SoundKeys.BossRoar);
         Camera.Main?.Shake(0.18f, 1.1f);
-        BossBar.Instance?.Follow(Lair, NameKey);
+        BossBar.instance.Follow(Lair, NameKey);
     }
 
     public void Fall()

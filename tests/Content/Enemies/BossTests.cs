@@ -41,12 +41,12 @@ public sealed class BossTests
         using var arena = new EnemyArena(room => room.Boss = Headmaster);
         var deaths = 0;
         Enemie.OnBossDied += () => deaths++;
-        arena.Stage.RunUntil(() => BossBar.Instance!.IsShown);
+        arena.Stage.RunUntil(() => BossBar.instance.IsShown);
         Assert.Same(Assets.Get<SoundClip>(SoundKeys.MusicBoss), Music.Track);
 
         Kill(Lair.enemie!);
         arena.Stage.Step(2);
-        Assert.Equal((1, false), (deaths, BossBar.Instance!.IsShown));
+        Assert.Equal((1, false), (deaths, BossBar.instance.IsShown));
         Assert.NotSame(Assets.Get<SoundClip>(SoundKeys.MusicBoss), Music.Track);
 
         Restart(arena.Stage);
@@ -67,6 +67,53 @@ public sealed class BossTests
         arena.Stage.Run(3);
 
         Assert.Empty(arena.Hits);
+    }
+
+    [Theory]
+    [InlineData(EnemieType.Enemie_L2_Red_Boss, true)]
+    [InlineData(EnemieType.Enemie_L3_Wrench_Boss, true)]
+    [InlineData(EnemieType.Enemie_L3_Wrench_Boss, false)]
+    public void Barrages_and_jumps_follow_no_hero_who_has_died_or_reached_a_safe_room(EnemieType type, bool dies)
+    {
+        using var arena = new EnemyArena(room => room.Boss = type);
+        HardenHero();
+        arena.Stage.RunUntil(() => Lair.enemie is not null);
+        var (boss, rhythm) = (Lair.enemie!, Lair.enemie!.Require<EnemyBossAttack>());
+        var longest = rhythm.specialBossAttackBehaviours[0];
+        var strikes = 0;
+        longest.onStrike.Add(() => strikes++);
+        arena.Stage.RunUntil(() => strikes == 1, limit: 60);
+        var marked = strikes + Scenes.FindAll<AttackIndicator>().Count;
+
+        if (dies) PlayerHealth.instance.GetDamage(int.MaxValue, useHaptic: false);
+        else Scenes.Active.Find<Room>()!.isSafeRoom = true;
+        arena.Stage.RunUntil(() => !boss.IsAttacking);
+        Assert.Equal(marked, strikes);
+
+        Scenes.Active.Find<Room>()!.isSafeRoom = false;
+        arena.Stage.RunUntil(() => boss.IsAttacking);
+    }
+
+    [Fact]
+    public void A_boss_that_does_not_sleep_arrives_after_its_delay_and_may_be_back_after_a_restart()
+    {
+        using var arena = new EnemyArena(room => room.Boss = Headmaster);
+        var plain = Lair.Object.AddChild("Second lair").Add(new BossRoomSpawner
+        {
+            key = "Second_",
+            enemieType = Tank,
+            enemieSpawner = Lair.enemieSpawner,
+            startSpawnDelay = 2,
+            dontSaveKilled = true,
+        });
+        var kills = 0;
+        plain.onKill.Add(() => kills++);
+
+        plain.Spawn();
+        Assert.Equal(2, arena.Stage.RunUntil(() => plain.enemie is not null), 0.1);
+        Kill(plain.enemie!);
+
+        Assert.Equal((1, false), (kills, plain.IsKilled()));
     }
 
     [Theory]

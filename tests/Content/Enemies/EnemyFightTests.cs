@@ -1,3 +1,4 @@
+using Gameplay.RandomAttackDelay.Config;
 using static Grimhold.Tests.EnemyArena;
 
 namespace Grimhold.Tests;
@@ -29,6 +30,19 @@ public sealed class EnemyFightTests : IDisposable
         Assert.Equal(0.45, _arena.Hits[0].Time - start, TwoFrames);
         Assert.Equal(1.55, _arena.Hits[1].Time - start, TwoFrames);
         Assert.Equal(enemie.enemieData.damage.Value, _arena.Hits[0].Damage);
+    }
+
+    [Fact]
+    public void Random_pauses_spread_around_the_usual_one_and_never_fall_below_nothing()
+    {
+        var config = ConfigManager.Instance.Get<RandomAttackDelayConfig>();
+        (config.IsEnabled, config.AttackDelay) = (true, -0.2f);
+        var data = new EnemieData { attackDelay = 0.1f };
+
+        var pauses = Enumerable.Range(0, 200).Select(_ => data.GetAttackDelay()).ToList();
+
+        Assert.InRange(pauses.Min(), 0, 0.02f);
+        Assert.InRange(pauses.Max(), 0.28f, 0.301f);
     }
 
     [Theory]

@@ -65,6 +65,22 @@ public sealed class RoomSpawnerTests : IDisposable
     }
 
     [Fact]
+    public void The_first_fill_waits_for_its_quests()
+    {
+        _spawner.StopRoutines();
+        _spawner.reqQuest = _spawner.Object.Add(new Quest());
+        _spawner.reqStepsQuest = _spawner.Object.Add(new StepsQuest());
+        _spawner.SpawnAllOnStart();
+        Stage.Run(2);
+        _spawner.reqQuest.isComplete = true;
+        Stage.Run(3);
+        Assert.Empty(_placed);
+
+        _spawner.reqStepsQuest.isComplete = true;
+        Stage.RunUntil(() => _placed.Count > 0, limit: 1.5);
+    }
+
+    [Fact]
     public void An_enemy_killed_on_its_way_in_frees_its_point()
     {
         Stage.RunUntil(() => _placed.Count == 1);

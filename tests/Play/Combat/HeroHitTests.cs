@@ -130,4 +130,19 @@ public sealed class HeroHitTests : HeroTest
 
         Assert.Equal(expected, Life.currHealth);
     }
+
+    [Fact]
+    public void He_enters_the_next_world_whole_though_he_was_healing_on_the_way_out()
+    {
+        RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
+        Life.UpdateHealth(40);
+        PlayerFinishActions.instance.DoFinishAction((int)FinishKind.LongWait);
+        Stage.Run(1.9);
+        Assert.True(Life.currHealth > 40 && !Life.isFullHP);
+
+        Stage.RunUntil(() => GameController.isOnLoading);
+        Stage.RunUntilPlayable();
+
+        Assert.Equal((2, true), (LevelController.instance.worldNum, Life.isFullHP));
+    }
 }

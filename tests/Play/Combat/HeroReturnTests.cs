@@ -92,6 +92,21 @@ public sealed class HeroReturnTests : HeroTest
         Assert.True(isBack && Life is { isDead: false, isFullHP: true } && MetresFrom(Field) < 0.1f);
     }
 
+    [Theory]
+    [InlineData(true, 100)]
+    [InlineData(false, 50)]
+    public void Loot_that_the_player_does_not_save_stays_where_he_fell(bool savesLoot, int kept)
+    {
+        NewUpgradeController.EarnCurrency(LootType.Brick_1, 100, new(Placement.debug));
+        LootContainerDeathDroper.instance.dropPerc = 0.5f;
+        Strike(Deadly);
+
+        PlayerDeathController.instance.OnDeathLootDropMenuComplete(savesLoot);
+        Stage.RunUntil(() => !Life.isDead);
+
+        Assert.Equal(kept, NewUpgradeController.GetCurrency(LootType.Brick_1));
+    }
+
     [Fact]
     public void The_place_where_he_stood_outlasts_a_restart()
     {

@@ -75,4 +75,14 @@ public sealed class SteeringTests : HeroTest
         Stage.Run(1);
         Assert.Equal((1, false), (Hero.SpeedFactor, Hero.slowEffectObject.IsActive));
     }
+
+    [Fact]
+    public void A_slow_ends_with_the_hero_and_does_not_touch_the_next_one()
+    {
+        var slow = Hero.ApplySlowFactor(0.5f, 60);
+        Restart();
+
+        Assert.True(slow.IsCanceled);
+        Assert.Equal(1, PlayerAnimsController.instance.anims.Speed);
+    }
 }

@@ -54,7 +54,7 @@ public sealed class WorldGuideTests : IDisposable
         Assert.Equal(IndicatorType.BossAttack, Assert.Single(Arrows).indicatorType);
 
         PlayerController.instance.Transform.Position = lair.FindAbove<Room>()!.Transform.Position;
-        _stage.RunUntil(() => BossBar.Instance!.IsShown);
+        _stage.RunUntil(() => BossBar.instance.IsShown);
         _stage.Run(4);
         Assert.False(progress.Object.IsActive);
 

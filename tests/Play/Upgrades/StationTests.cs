@@ -49,6 +49,33 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
+    public void A_step_off_the_pad_and_straight_back_shelters_him_behind_the_new_screen()
+    {
+        StandAt(UpgradeUIType.Weapons);
+        Leave(seconds: 0.05);
+        StandAt(UpgradeUIType.Weapons);
+
+        Assert.NotNull(Screen);
+        Assert.True(PlayerHealth.instance.IsReviveProtectionActive);
+    }
+
+    [Fact]
+    public void A_death_on_the_pad_leaves_it_at_once_and_the_bench_works_again()
+    {
+        var station = UpgradeUIController.instance;
+        StandAt(UpgradeUIType.Weapons);
+        Stage.Press(Key.Escape);
+        Stage.Run(1);
+
+        PlayerHealth.instance.GetDamage(int.MaxValue, useHaptic: false);
+        Assert.False(station.isActive);
+
+        Stage.RunUntil(() => !PlayerHealth.instance.isDead);
+        StandAt(UpgradeUIType.Weapons);
+        Assert.NotNull(Screen);
+    }
+
+    [Fact]
     public void Buying_all_that_is_asked_unlocks_the_next_weapon_which_is_as_strong_as_promised()
     {
         StandAt(UpgradeUIType.Weapons);

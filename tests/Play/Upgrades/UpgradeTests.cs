@@ -42,6 +42,31 @@ public sealed class UpgradeTests : RangeTest
         Assert.Equal((WeaponType.Gun, first), (Weapons.currWeaponType, HeldDps));
     }
 
+    [Theory]
+    [InlineData(0, 2, true)]
+    [InlineData(1, 1, true)]
+    [InlineData(1, 2, false)]
+    [InlineData(3, 1, false)]
+    public void A_farm_sells_draws_that_can_be_paid_for_but_never_its_last(int bought, int draws, bool isSold)
+    {
+        var upgrade = new NewUpgradeConfig("Farm") { CurrentLevel = bought };
+        var lots = new NewUpgradeGroupConfig("Lots") { LevelConfigs = [new(new SingleUpgradeLimitations(upgrade, 4))] };
+        var farm = new FarmGroupConfig(LootType.Brick_1, new("Farm"), lots, new(10, 20));
+        Earn(LootType.Brick_1, 30);
+
+        Assert.Equal(isSold, farm.CanRandomUpgrade(draws));
+    }
+
+    [Fact]
+    public void An_upgrade_with_no_level_on_sale_shows_an_empty_bar()
+    {
+        var element = new NewUpgradeElement { Slider = new Image() };
+
+        element.Refresh(Bench.MainConfig!, currentMaxLevel: 0, locked: false, unlockLevel: 0, () => { });
+
+        Assert.Equal((GenericStatesHandler.State.Maxed, 0f), (element.State, element.Slider.Fill));
+    }
+
     [Fact]
     public void A_weapon_that_the_world_holds_back_draws_no_arrow()
     {

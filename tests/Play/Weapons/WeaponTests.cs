@@ -74,6 +74,26 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void One_pose_fades_into_the_next_and_a_staff_is_lowered_late_and_slowly()
+    {
+        var poses = PlayerAnimsController.instance;
+        var step = PlayerShooter.instance.aimingTime * (float)Time.FrameLength;
+        PlayerShooter.instance.Enabled = true;
+        Weapons.SetCurrentWeapon(WeaponType.ARiffle);
+        Stage.Run(0.5);
+        Weapons.SetCurrentWeapon(WeaponType.Staff);
+        Stage.Step();
+        Assert.Equal(1 - step, poses.riffleHoldRig.Weight, 0.001f);
+        Assert.Equal(step, poses.staffRig.Weight, 0.001f);
+
+        var (target, _) = AddTarget(0, 4);
+        Stage.Run(1);
+        target.Object.Destroy();
+        Assert.Equal(0.25, Stage.RunUntil(() => poses.staffAimingRig.Weight < 1), 0.03);
+        Assert.Equal(1 - step / 2, poses.staffAimingRig.Weight, 0.001f);
+    }
+
+    [Fact]
     public void No_spread_stops_the_minigun()
     {
         SellOnly(NewUpgradeEnum.Spread, 250).Upgrade();

@@ -17,6 +17,12 @@ public sealed class ActionAreaAgent : SceneComponent
         if (_entered.Remove(area)) area.OnExit();
     }
 
+    /// <summary>For his death: no area goes on filling under the fallen body.</summary>
+    public void LeaveAll()
+    {
+        while (_entered is [.., var area]) OnExit(area);
+    }
+
     protected override void OnTriggerEnter(Collider other)
     {
         // On his way back from death he glides over everything.

@@ -92,7 +92,10 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
         if (isFullHP) healthBar.ResetBar();
         else healthBar.SetNewHealth(Share);
 
-        if (hasChanged) _healthData?.RegisterHealth(GameModeController.currentGameMode, currHealth);
+
+        // On the way out the count already names the next world, which he is to enter whole.
+        if (hasChanged && !PlayerFinishActions.instance.isOnFinish)
+            _healthData?.RegisterHealth(GameModeController.currentGameMode, currHealth);
     }
 
     /// <param name="isInitialization">In the story he starts as hurt as he left.</param>

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The joystick. Shown, it appears under the finger and follows it; hidden, it says nothing.</summary>
-public sealed class VJHandler : SceneComponent
+public sealed class VJHandler : SceneService<VJHandler>
 {
     private const float CentrePixels = 0.001f;
 
@@ -18,8 +18,6 @@ public sealed class VJHandler : SceneComponent
     private float maxRadius;
     private bool started;
 
-    public static VJHandler instance { get; private set; } = null!;
-
     /// <summary>Where the stick points, laid on the floor: 1 long, or 0 at rest.</summary>
     public Vector3 InputDirection { get; private set; }
 
@@ -28,7 +26,11 @@ public sealed class VJHandler : SceneComponent
 
     public bool isInput { get; private set; }
 
-    protected override void OnWake() => (instance, myRectTransform) = (this, Object.Rect);
+    protected override void OnWake()
+    {
+        base.OnWake();
+        myRectTransform = Object.Rect;
+    }
 
     protected override void OnStarted()
     {
@@ -64,10 +66,5 @@ public sealed class VJHandler : SceneComponent
         joystick.Position = Vector2.Zero;
         InputDistance = InputDirection = Vector3.Zero;
         isInput = false;
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 }

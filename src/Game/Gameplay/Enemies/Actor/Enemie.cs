@@ -70,10 +70,7 @@ public sealed partial class Enemie : SceneComponent
     public DamageDefinition DamageDefinition => field ??= new(enemieData.enemieType.ToString(), enemieData.isRanged);
 
     /// <summary>Its row in the tables of a roguelite run, or none outside of one.</summary>
-    public EnemyRogueliteConfig? RogueliteRow =>
-        ConfigManager.Instance.Get<RogueliteConfig>() is { IsConfigActive: true } run
-            ? run.GetEnemyRogueliteData(enemieData.enemieType)
-            : null;
+    public EnemyRogueliteConfig? RogueliteRow => HeroStats.Run?.GetEnemyRogueliteData(enemieData.enemieType);
 
     public void Init()
     {

@@ -43,6 +43,9 @@ public abstract class BossAttackBehaviour : SceneComponent
 
     protected Vector3 TargetPosition => enemieRaging.enemyTarget!.Transform.Position;
 
+    /// <summary>No series of strikes follows the hero to his pad, or into a safe room.</summary>
+    protected bool HasTargetInPlay => enemieRaging.HasTargetInPlay;
+
     /// <summary>Holds the attack beyond its time.</summary>
     protected virtual bool IsBusy => false;
 

@@ -24,10 +24,11 @@ public sealed class BossAttackBehaviour_CannonsAttack : BossAttackBehaviour
         while (isOnAttack)
         {
             yield return Lasting(canonsSpawnDelay);
+            isOnSpawn = false;
+            if (!HasTargetInPlay) yield break;
 
             var stray = Rng.Shared.InCircle() * cannonsDropRadiusRange.getRandomValue();
             Mark(TargetPosition + new Vector3(stray.X, 0, stray.Y), Quaternion.Identity, explosionParticleSystem);
-            isOnSpawn = false;
         }
     }
 }

@@ -36,8 +36,8 @@ public sealed class BossAttackBehaviour_JumpToTargetAttack : BossAttackBehaviour
 
     private IEnumerator<Wait> Jumps()
     {
-        isOnJump = isOnAttack;
-        while (isOnAttack)
+        isOnJump = isOnAttack && HasTargetInPlay;
+        while (isOnAttack && HasTargetInPlay)
         {
             enemieAnims.DoCustomAttackAnim(animKey, JumpFade, attackSpeed);
             SpawnIndicator();

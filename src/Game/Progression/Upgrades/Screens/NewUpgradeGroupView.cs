@@ -68,7 +68,8 @@ public sealed class NewUpgradeGroupView : SceneComponent
         MainUpgradeElement?.Refresh(main, group.OfferedMainLevel, !group.AllSubMaxed(), unlockLevel: 0, Refresh);
 
         var gain = main.GetValueForLevel(level + 1) - main.CurrentValue;
-        UpgradeValue?.Text = $"{LocaHelper.GetText(main.LocDesc)} {NewUpgradeElement.StatsFormat(gain, main.UpgradeType)}";
+        UpgradeValue?.Text =
+            $"{LocaHelper.GetText(main.LocDesc)} {NewUpgradeElement.StatsFormat(gain, main.UpgradeType)}";
 
         var (done, total) = group.Progress();
         ProgressSlider?.Fill = total == 0 ? 1 : (float)done / total;

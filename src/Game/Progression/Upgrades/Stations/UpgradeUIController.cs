@@ -36,9 +36,10 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         WeaponsSelectorMenuController.instance?.Close();
         (currUIInstance, _screen) = (station, ScreenOf(kind));
 
-        // A station without its screen is no place to farm from unharmed.
+        // He is sheltered exactly as long as the screen hides the world: a bare pad is no place to farm unharmed.
         var properties = new ScreenPropertiesBase { OnClosed = () => station?.Shelter(false) };
-        if (_screen is null || !_uiManager.TryOpen(_screen, properties, out _)) station?.Shelter(false);
+        var isShown = _screen is not null && _uiManager.TryOpen(_screen, properties, out _);
+        station?.Shelter(isShown);
         onUIOpen.Invoke(kind);
     }
 
