@@ -25,6 +25,21 @@ public sealed class ObjectiveTests
     }
 
     [Fact]
+    public void The_hero_stays_in_the_picture_while_zones_and_a_new_room_are_shown()
+    {
+        using var stage = WorldPlay.Enter();
+        var picture = Bounds.FromCenter(new(Screen.Size / 2, 0), new(Screen.Size * 0.9f, 1000));
+
+        for (var frame = 0; frame < 600; frame++)
+        {
+            if (frame == 200) Flow.Rooms[1].OpenRoom();
+            stage.Step();
+            var hero = Camera.Main!.WorldToScreen(Flow.Hero.Position);
+            Assert.Equal(picture.ClosestPoint(hero), hero);
+        }
+    }
+
+    [Fact]
     public void Opening_rooms_moves_the_objective_on_until_none_is_left()
     {
         using var stage = WorldPlay.Enter();

@@ -9,6 +9,28 @@ public sealed class StoryWorldTests
 
     [Theory]
     [MemberData(nameof(Numbers))]
+    public void What_grows_on_a_plot_is_gone_once_its_room_stands(int number)
+    {
+        using var stage = Enter();
+        stage.GoToWorld(number);
+        var world = WorldPlan.Read(WorldPlan.Files[number - 1]);
+        string[] wild = [.. world.Theme.OutdoorProps, .. world.Theme.GroundCover];
+
+        foreach (var plan in world.Rooms.Skip(1))
+        {
+            var room = RoomNamed(plan.Name);
+            bool GrowsThere(MeshRenderer plant) => wild.Contains(plant.Object.Name)
+                && plant.Object.Parent != room.staticObjects
+                && plan.Area.Touches(Bounds.Around(plant.Transform.Position, 0.1f));
+
+            Assert.Contains(Current.FindAllBelow<MeshRenderer>(), GrowsThere);
+            room.OpenRoom();
+            Assert.DoesNotContain(Current.FindAllBelow<MeshRenderer>(), GrowsThere);
+        }
+    }
+
+    [Theory]
+    [MemberData(nameof(Numbers))]
     public void Room_by_room_every_zone_spawn_and_fixture_can_be_walked_to(int number)
     {
         using var stage = Enter();

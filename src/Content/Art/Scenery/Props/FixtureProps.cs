@@ -57,15 +57,15 @@ internal static class FixtureProps
 
     public static void SpawnGrate(MeshBuilder mesh)
     {
-        mesh.Ornament(0x8FD878, glow: 0.4f).Lathe(12, (0.7f, 0.015f), (0, 0.015f))
-            .At(0.55f, 0, 0.4f).Lathe(9, (0.26f, 0.015f), (0, 0.015f));
-        mesh.Ornament(Palette.Steel, glow: 0.2f).At().Lathe(16, (0.58f, 0), (0.55f, 0.07f), (0.46f, 0.07f), (0.44f, 0))
-            .Pair(0.1f, 0.04f).Box(0.09f, 0.04f, 0.92f, 0)
-            .Pair(0.29f, 0.04f).Box(0.09f, 0.04f, 0.72f, 0);
-        mesh.Ornament(0x3F6858).At().Lathe(16, (0.45f, 0.025f), (0, 0.025f));
+        mesh.Ornament(0x9CD090, glow: 0.3f).At(0.35f, 0.006f, 0.3f).Lathe(9, (0.3f, 0), (0, 0))
+            .At(0.72f, 0.006f, 0.45f).Lathe(7, (0.1f, 0), (0, 0));
+        mesh.Ornament(Palette.Steel, glow: 0.2f).At().Lathe(16, (0.5f, 0), (0.47f, 0.06f), (0.4f, 0.06f), (0.38f, 0))
+            .Pair(0.08f, 0.03f).Box(0.08f, 0.04f, 0.8f, 0)
+            .Pair(0.24f, 0.03f).Box(0.08f, 0.04f, 0.64f, 0);
+        mesh.Ornament(0x58806C).At().Lathe(16, (0.39f, 0.025f), (0, 0.025f));
     }
 
-    public static void SpawnBurrow(MeshBuilder mesh) => AddHole(mesh, 0xD8A070, 0x7A4C40);
+    public static void SpawnBurrow(MeshBuilder mesh) => AddHole(mesh, 0xD8B088, 0x94685C);
 
     public static void SpawnHole(MeshBuilder mesh) => AddHole(mesh, 0xF0F6FF, 0x68A8C8);
 
@@ -111,8 +111,8 @@ internal static class FixtureProps
 
     private static void AddHole(MeshBuilder mesh, Color rim, Color depth)
     {
-        mesh.Ornament(rim, glow: 0.3f).Facets(9, (0.72f, 0), (0.56f, 0.14f), (0.42f, 0.02f));
-        mesh.Ornament(depth).Lathe(9, (0.46f, 0.03f), (0, 0.03f));
+        mesh.Ornament(rim, glow: 0.3f).Facets(9, (0.56f, 0), (0.45f, 0.1f), (0.34f, 0.02f));
+        mesh.Ornament(depth).Lathe(9, (0.37f, 0.03f), (0, 0.03f));
     }
 
     private static void AddCounter(MeshBuilder mesh, Color paint)

@@ -131,7 +131,7 @@ internal static class LaboratoryProps
 
     public static void Snowdrift(MeshBuilder mesh)
     {
-        mesh.Ornament(0xD8E8FF, glow: 0.45f);
+        mesh.Ornament(0xD8F4FF, glow: 0.6f);
         foreach (var (x, z, radius) in new[] { (0, 0, 0.5f), (0.5f, 0.15f, 0.36f), (-0.5f, -0.1f, 0.26f) })
         {
             mesh.At(x, 0, z, yaw: x * 90).Facets(7, (radius, 0), (radius * 0.6f, radius * 0.25f), (0, radius * 0.3f));

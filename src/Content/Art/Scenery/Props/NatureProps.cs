@@ -69,7 +69,7 @@ internal static class NatureProps
     public static void Boulder(MeshBuilder mesh)
     {
         mesh.At().AddRock(0x6A62B0, 0.75f);
-        mesh.Ornament(Snow).Facets(6, (0.62f, 0.68f), (0.46f, 0.88f), (0, 0.96f));
+        mesh.Ornament(0xB0C0E8).Facets(6, (0.62f, 0.68f), (0.46f, 0.88f), (0, 0.96f));
         mesh.At(0.7f, 0, 0.4f, yaw: 30).AddRock(0x8078C8, 0.36f);
     }
 

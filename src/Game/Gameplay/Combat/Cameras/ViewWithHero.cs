@@ -8,11 +8,14 @@ public sealed class ViewWithHero : SceneComponent
     /// <summary>The furthest it goes for his sake, as a multiple of the view point's own distance.</summary>
     private const float WidestZoom = 2.8f;
 
-    /// <summary>Metres of floor that stay in view around him.</summary>
-    private const float Elbowroom = 1.6f;
+    /// <summary>It never comes closer than the view that follows him.</summary>
+    private const float ClosestZoom = 1.18f;
+
+    /// <summary>The floor that stays in view around him: more towards the viewer, where the thumb is.</summary>
+    private static readonly Bounds Elbowroom = new(new(-2, 0, -5), new(2, 0, 2));
 
     /// <summary>The metres of floor, across and along, that a view point shows from its own distance.</summary>
-    private static readonly Vector2 UsualView = new(9.3f, 13.5f);
+    private static readonly Vector2 UsualView = new(9.3f, 15);
 
     /// <summary>What must be seen, in metres from what the view point follows.</summary>
     [Authored] public Bounds sight;
@@ -23,7 +26,7 @@ public sealed class ViewWithHero : SceneComponent
 
     private Vector3 ToHero => PlayerController.instance.Transform.Position - _view.Follow!.Position;
 
-    private Bounds Both => sight.Encapsulating(Bounds.Around(ToHero, Elbowroom));
+    private Bounds Both => sight.Encapsulating(ToHero + Elbowroom.Min).Encapsulating(ToHero + Elbowroom.Max);
 
     protected override void OnWake()
     {
@@ -41,7 +44,7 @@ public sealed class ViewWithHero : SceneComponent
     protected override void OnUpdate() => Aim();
 
     private static float ZoomFor(Bounds shown) =>
-        MathF.Max(1, MathF.Max(shown.Size.X / UsualView.X, shown.Size.Z / UsualView.Y));
+        MathF.Max(ClosestZoom, MathF.Max(shown.Size.X / UsualView.X, shown.Size.Z / UsualView.Y));
 
     private void Aim()
     {
