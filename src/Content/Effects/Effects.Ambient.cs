@@ -25,7 +25,7 @@ public static partial class Effects
         [Weather with { Sprite = Specks.Dot, Rate = 32, Size = (0.14f, 0.28f), Wind = new(-0.5f, 0, 0) }];
 
     public static Emission[] Embers =>
-        [Flames with { Rate = 9, Radius = 0.14f, Spread = 12, Speed = (1, 1.7f), Size = (0.26f, 0.42f), Growth = 0.1f }];
+        [Flames with { Rate = 9, Radius = 0.14f, Spread = 12, Speed = (1, 1.7f), Size = (0.26f, 0.42f), Growth = 0 }];
 
     public static Emission[] Bubbles =>
     [

@@ -5,7 +5,8 @@ namespace Grimhold.Content.Art;
 /// <summary>The emblems of the rounds through the worlds.</summary>
 public static partial class Icons
 {
-    private static readonly Color[] RankColors = [Palette.Green, Palette.Sky, Palette.Violet, Palette.Red, Palette.Navy];
+    private static readonly Color[] RankColors =
+        [Palette.Green, Palette.Sky, Palette.Violet, Palette.Red, Palette.Navy];
 
     public static int RankCount => RankColors.Length;
 

@@ -111,7 +111,8 @@ internal static class MarkingProps
     }
 
     /// <summary>The four sides of a rectangle, flat on the floor.</summary>
-    public static void AddOutline(this MeshBuilder mesh, float width, float length, float line, float x = 0, float z = 0)
+    public static void AddOutline(
+        this MeshBuilder mesh, float width, float length, float line, float x = 0, float z = 0)
     {
         foreach (var side in new[] { -0.5f, 0.5f })
         {

@@ -108,7 +108,8 @@ internal static class NatureProps
         {
             var size = 0.2f - stone * 0.04f;
             mesh.Ornament(color, glow: 0.3f)
-                .Around(stone * 137, 0.1f + stone * 0.2f, 0).Facets(5, (size, 0), (size * 0.7f, size * 0.7f), (0, size));
+                .Around(stone * 137, 0.1f + stone * 0.2f, 0)
+                .Facets(5, (size, 0), (size * 0.7f, size * 0.7f), (0, size));
         }
     }
 }
