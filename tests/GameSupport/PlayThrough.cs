@@ -12,13 +12,17 @@ public sealed class PlayThrough : IDisposable
     /// <summary>Whoever opens no room for so many seconds is stuck.</summary>
     private const double Patience = 360;
 
+    /// <summary>So many enemies after him at once are a crowd.</summary>
+    public const int Crowd = 20;
+
     private readonly ScriptedPlayer _player;
     private readonly List<Leg> _legs = [];
     private (int Level, int OpenRooms) _progress;
+    private (double Played, double Spent) _secondsInCrowds;
 
-    public PlayThrough(int seed, Temperament temperament, string? userFolder = null)
+    public PlayThrough(int seed, Temperament temperament)
     {
-        Stage = TestGame.Boot(seed: seed, userFolder: userFolder);
+        Stage = TestGame.Boot(seed: seed);
         Stage.RunUntil(() => !GameController.isOnLoading);
         _player = new ScriptedPlayer(temperament, seed);
 
@@ -37,6 +41,9 @@ public sealed class PlayThrough : IDisposable
     public int WorldsFinished => _progress.Level - 1;
 
     public double Seconds { get; private set; }
+
+    /// <summary>How many times faster than real time the frames with a crowd were stepped.</summary>
+    public double SpeedInCrowds => _secondsInCrowds.Played / _secondsInCrowds.Spent;
 
     private Leg Current => _legs[^1];
 
@@ -60,8 +67,14 @@ public sealed class PlayThrough : IDisposable
 
         var began = Stopwatch.GetTimestamp();
         Stage.Step();
-        Current.CountFrame(_player, Stopwatch.GetElapsedTime(began).TotalMilliseconds);
+        var spent = Stopwatch.GetElapsedTime(began);
+
+        Current.CountFrame(_player, spent.TotalMilliseconds);
         Seconds += Time.FrameLength;
+        if (_player.Pursuers < Crowd) return;
+
+        _secondsInCrowds.Played += Time.FrameLength;
+        _secondsInCrowds.Spent += spent.TotalSeconds;
     }
 
     private void FollowProgress()
@@ -70,6 +83,8 @@ public sealed class PlayThrough : IDisposable
 
         var rooms = world.rooms.roomsArray;
         var progress = (Level: LevelController.instance.totalLvl, OpenRooms: rooms.Count(static room => room.IsOpen));
+
+        // The level is counted on while the finished world still stands.
         if (progress == _progress || (progress.Level != _progress.Level && progress.OpenRooms == rooms.Length)) return;
 
         if (progress.Level != _progress.Level)

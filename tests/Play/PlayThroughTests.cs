@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Text;
 using System.Text.RegularExpressions;
 using Grimhold.Debug;
@@ -15,6 +16,29 @@ public sealed class PlayThroughTests
         Assert.Equal(first.Keys, second.Keys);
         Assert.All(first, file => Assert.Equal(file.Value, second[file.Key]));
     }
+
+    [Fact]
+    public void A_newcomer_soon_opens_the_first_rooms_and_shops_and_nothing_keeps_that_world_after_a_restart()
+    {
+        using var run = new PlayThrough(seed: 2, Temperament.Newcomer);
+        run.Play(minutes: 2.5);
+
+        Assert.All(run.Legs.Take(3), leg => Assert.InRange(leg.Seconds, 5, 60));
+        Assert.Equal(0, run.Legs.Sum(leg => leg.Deaths));
+        Assert.NotEqual(WeaponType.Gun, run.Legs[^1].Weapon);
+
+        var world = WatchWorld();
+        run.Stage.RestartWorld();
+
+        // The timers of the loot that lay about hold on to it until they run out.
+        run.Play(minutes: 3.5);
+        GC.Collect();
+
+        Assert.False(world.IsAlive);
+    }
+
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static WeakReference WatchWorld() => new(WorldPlay.Current);
 
     private static SortedDictionary<string, string> FilesAfterTenMinutes()
     {

@@ -103,6 +103,9 @@ public sealed partial class Stage : IDisposable
         return task.Result;
     }
 
+    /// <summary>Empties <see cref="Lines"/>, for whoever measures the memory of the game alone.</summary>
+    public void ForgetLines() => _lines.Clear();
+
     /// <summary>Announces errors that hold a text. At least one of them must come before the stage ends.</summary>
     public void ExpectError(string text) =>
         _announcedAndSeen[text] = _surprises.RemoveAll(line => line.Text.Contains(text)) > 0;
