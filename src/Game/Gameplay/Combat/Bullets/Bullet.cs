@@ -123,13 +123,12 @@ public abstract class Bullet : SceneComponent
     /// <summary>One frame of its flight.</summary>
     protected abstract void Fly();
 
+    // One collider left over from an earlier world would keep all of that world in memory.
+    protected override void OnGone() => Array.Clear(Found);
+
     /// <summary>The colliders around a point. The next search of any bullet overwrites them.</summary>
-    protected static ReadOnlySpan<Collider> Search(Vector3 center, float radius, uint layers)
-    {
-        // One collider left over from an earlier world would keep all of that world in memory.
-        Array.Clear(Found);
-        return Found.AsSpan(0, Physics.Overlap(center, radius, Found, layers));
-    }
+    protected static ReadOnlySpan<Collider> Search(Vector3 center, float radius, uint layers) =>
+        Found.AsSpan(0, Physics.Overlap(center, radius, Found, layers));
 
     /// <summary>
     /// Once a flight: the aimed enemy, if it stands between the shooter and his muzzle. The hero walks through

@@ -37,10 +37,18 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         (currUIInstance, _screen) = (station, ScreenOf(kind));
 
         // He is sheltered exactly as long as the screen hides the world: a bare pad is no place to farm unharmed.
-        var properties = new ScreenPropertiesBase { OnClosed = () => station?.Shelter(false) };
+        var properties = new ScreenPropertiesBase { OnClosed = EndShelter };
         var isShown = _screen is not null && _uiManager.TryOpen(_screen, properties, out _);
         station?.Shelter(isShown);
         onUIOpen.Invoke(kind);
+
+        void EndShelter()
+        {
+            station?.Shelter(false);
+
+            // The screen outlives the scene and keeps this call: it must not keep the world with it.
+            station = null;
+        }
     }
 
     private void Close()
