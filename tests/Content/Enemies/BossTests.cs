@@ -70,10 +70,9 @@ public sealed class BossTests
     }
 
     [Theory]
-    [InlineData(EnemieType.Enemie_L2_Red_Boss, true)]
-    [InlineData(EnemieType.Enemie_L3_Wrench_Boss, true)]
-    [InlineData(EnemieType.Enemie_L3_Wrench_Boss, false)]
-    public void Barrages_and_jumps_follow_no_hero_who_has_died_or_reached_a_safe_room(EnemieType type, bool dies)
+    [InlineData(EnemieType.Enemie_L2_Red_Boss)]
+    [InlineData(EnemieType.Enemie_L3_Wrench_Boss)]
+    public void Barrages_and_jumps_end_with_the_hero_s_death_and_the_fight_goes_on_when_he_is_back(EnemieType type)
     {
         using var arena = new EnemyArena(room => room.Boss = type);
         HardenHero();
@@ -85,12 +84,10 @@ public sealed class BossTests
         arena.Stage.RunUntil(() => strikes == 1, limit: 60);
         var marked = strikes + Scenes.FindAll<AttackIndicator>().Count;
 
-        if (dies) PlayerHealth.instance.GetDamage(int.MaxValue, useHaptic: false);
-        else Scenes.Active.Find<Room>()!.isSafeRoom = true;
+        PlayerHealth.instance.GetDamage(int.MaxValue, useHaptic: false);
         arena.Stage.RunUntil(() => !boss.IsAttacking);
         Assert.Equal(marked, strikes);
 
-        Scenes.Active.Find<Room>()!.isSafeRoom = false;
         arena.Stage.RunUntil(() => boss.IsAttacking);
     }
 

@@ -43,8 +43,8 @@ public abstract class BossAttackBehaviour : SceneComponent
 
     protected Vector3 TargetPosition => enemieRaging.enemyTarget!.Transform.Position;
 
-    /// <summary>No series of strikes follows the hero to his pad, or into a safe room.</summary>
-    protected bool HasTargetInPlay => enemieRaging.HasTargetInPlay;
+    /// <summary>A series of strikes ends with his death: none may follow the hero to his pad.</summary>
+    protected bool HasLivingTarget => enemieRaging.HasLivingTarget;
 
     /// <summary>Holds the attack beyond its time.</summary>
     protected virtual bool IsBusy => false;
@@ -81,7 +81,7 @@ public abstract class BossAttackBehaviour : SceneComponent
     private IEnumerator<Wait> Attack()
     {
         yield return Lasting(attackStartDelay);
-        if (!enemie.CanAttack || !enemieRaging.HasLivingTarget)
+        if (!enemie.CanAttack || !HasLivingTarget)
         {
             isOnAttack = false;
             enemie.OnEndAttack();

@@ -25,7 +25,7 @@ public sealed class BossAttackBehaviour_CannonsAttack : BossAttackBehaviour
         {
             yield return Lasting(canonsSpawnDelay);
             isOnSpawn = false;
-            if (!HasTargetInPlay) yield break;
+            if (!HasLivingTarget) yield break;
 
             var stray = Rng.Shared.InCircle() * cannonsDropRadiusRange.getRandomValue();
             Mark(TargetPosition + new Vector3(stray.X, 0, stray.Y), Quaternion.Identity, explosionParticleSystem);

@@ -36,8 +36,8 @@ public sealed class BossAttackBehaviour_JumpToTargetAttack : BossAttackBehaviour
 
     private IEnumerator<Wait> Jumps()
     {
-        isOnJump = isOnAttack && HasTargetInPlay;
-        while (isOnAttack && HasTargetInPlay)
+        isOnJump = isOnAttack && HasLivingTarget;
+        while (isOnAttack && HasLivingTarget)
         {
             enemieAnims.DoCustomAttackAnim(animKey, JumpFade, attackSpeed);
             SpawnIndicator();

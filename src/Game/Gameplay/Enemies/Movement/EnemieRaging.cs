@@ -29,10 +29,6 @@ public sealed class EnemieRaging : SceneComponent
     public bool HasLivingTarget =>
         enemyTarget is { isActive: true } && !(enemyTarget.isPlayer && PlayerHealth.instance.isDead);
 
-    /// <summary>Whether its target may still be pursued: it is neither dead nor in a safe room.</summary>
-    [MemberNotNullWhen(true, nameof(enemyTarget))]
-    public bool HasTargetInPlay => enemyTarget is { isActive: true } && !(enemyTarget.isPlayer && IsPlayerOutOfPlay);
-
     private static bool IsPlayerOutOfPlay =>
         !PlayerController.instance.IsAlive()
         || PlayerController.instance.roomChecker.currentRoom is { isSafeRoom: true }
@@ -118,10 +114,10 @@ public sealed class EnemieRaging : SceneComponent
     private bool LosesInterest()
     {
         if (constantRage || GameModeController.isInMissionProtector) return false;
-        if (!HasTargetInPlay) return true;
+        if (enemyTarget is not { isActive: true } target || (target.isPlayer && IsPlayerOutOfPlay)) return true;
 
         var data = enemie.enemieData;
         return Vector3.Distance(Transform.Position, PlayerController.instance.Transform.Position) > data.relaxRadius
-            || enemie.navMeshAgent.GetPathRemainingDistance() - enemyTarget.myRadius > data.relaxDistance;
+            || enemie.navMeshAgent.GetPathRemainingDistance() - target.myRadius > data.relaxDistance;
     }
 }
