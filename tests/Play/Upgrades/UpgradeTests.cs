@@ -57,6 +57,22 @@ public sealed class UpgradeTests : RangeTest
         Assert.Equal(isSold, farm.CanRandomUpgrade(draws));
     }
 
+    [Theory]
+    [InlineData(LootType.Gem_1, ShopSubMenu.Store)]
+    [InlineData(LootType.Coin_1, ShopSubMenu.Resource)]
+    public void A_price_that_cannot_be_paid_leads_to_its_page_of_the_shop(LootType currency, ShopSubMenu page)
+    {
+        List<ShopSubMenu> opened = [];
+        LegacyShopUtil.instance.ShowAboveUIFrame = (shown, _) => opened.Add(shown);
+        var (upgrade, element) = (SellOnly(NewUpgradeEnum.Armor, 25), new NewUpgradeElement());
+        upgrade.Prices = [new(currency, new(1_000_000))];
+        element.Refresh(upgrade, currentMaxLevel: 1, locked: false, unlockLevel: 0, () => { });
+
+        element.OnUpgradeClicked();
+
+        Assert.Equal((page, 0), (Assert.Single(opened), upgrade.CurrentLevel));
+    }
+
     [Fact]
     public void An_upgrade_with_no_level_on_sale_shows_an_empty_bar()
     {

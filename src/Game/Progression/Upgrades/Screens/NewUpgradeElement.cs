@@ -71,7 +71,13 @@ public sealed class NewUpgradeElement : SceneComponent
 
     public void OnUpgradeClicked()
     {
-        if (State != State.Available || Config is not { } config || !config.CanUpgrade(out _)) return;
+        if (State != State.Available || Config is not { } config) return;
+        if (!config.CanUpgrade(out var missing))
+        {
+            var page = missing == LootType.Gem_1 ? ShopSubMenu.Store : ShopSubMenu.Resource;
+            LegacyShopUtil.instance.ShowAboveUIFrame(page, 0);
+            return;
+        }
 
         Celebrate();
         config.Upgrade();
