@@ -28,7 +28,7 @@ public sealed class EnemiesBenchmark : IBenchmark
         var frame = Meter.Measure(() =>
         {
             var (x, z) = MathF.SinCos(Time.Frame * RingStep);
-            EnemyArena.Hero.Position = new Vector3(x, 0, z) * RingRadius;
+            HeroPlay.Hero.Position = new Vector3(x, 0, z) * RingRadius;
             arena.Stage.Step();
         });
         return [new($"{Chasers} chasing and {Shooters} shooting enemies: a frame", frame.Milliseconds, "ms", 2)];
@@ -50,7 +50,7 @@ public sealed class EnemiesBenchmark : IBenchmark
             kills.Add(BytesOfHit(enemie!, 1000));
 
             // The loot goes back to its pool by being picked up.
-            EnemyArena.Hero.Position = enemie!.Transform.Position;
+            HeroPlay.Hero.Position = enemie!.Transform.Position;
         }
 
         return

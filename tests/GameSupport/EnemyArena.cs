@@ -31,14 +31,12 @@ public sealed class EnemyArena : IDisposable
     /// <summary>What the hero has taken, with the seconds of game time at which it fell.</summary>
     public List<(double Time, int Damage)> Hits { get; } = new(capacity: 4096);
 
-    public static Transform Hero => PlayerController.instance.Transform;
-
     /// <summary>An enemy that has arrived and looks at the hero. Calm, it stays where it is put.</summary>
     public static Enemie Add(EnemieType type, Vector3 place, Action<EnemieData>? change = null)
     {
         var enemie = EnemiesPool.instance.GetEnemie(type);
         change?.Invoke(enemie.enemieData);
-        enemie.Transform.SetPose(place, Quaternion.LookAlong(Hero.Position - place));
+        enemie.Transform.SetPose(place, Quaternion.LookAlong(HeroPlay.Hero.Position - place));
         enemie.Object.SetActive(true);
         enemie.Init();
         enemie.OnEndSpawn();

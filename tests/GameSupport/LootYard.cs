@@ -6,8 +6,6 @@ namespace Grimhold.Tests;
 /// <summary>The real game in a row of empty rooms. The second costs 2 planks, the third 10 bricks.</summary>
 public sealed class LootYard : IDisposable
 {
-    public static readonly AnalyticsPlacement Gift = new(Placement.debug);
-
     public LootYard()
     {
         var world = new WorldDescription
@@ -21,8 +19,7 @@ public sealed class LootYard : IDisposable
 
         Stage = WorldPlay.Enter(_ =>
         {
-            // The look at the first zone would take the camera and protect the hero.
-            ZentarKit.GetItemOrDefault<WorldObjectivesConfiguration>().IsEnabled = false;
+            WorldPlay.SwitchObjectivesOff();
             foreach (var id in Enumerable.Range(0, 4))
                 Assets.Register(WorldsContent.KeyOf(id), () => WorldBuilder.Build(new WorldPlan("yard", world), id));
         });
@@ -30,20 +27,8 @@ public sealed class LootYard : IDisposable
 
     public Stage Stage { get; }
 
-    public static Transform Hero => PlayerController.instance.Transform;
-
-    public static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
-
-    public static LootDataContainer Wallets => DataManager.Instance.Get<LootDataContainer>();
-
     /// <summary>The pickups that lie ready.</summary>
     public static LootView[] Lying => LootRegistry.GetLootsInRadius(default, 1000, out var found) ? [.. found] : [];
-
-    public static int Balance(LootType type) => (int)Wallets.GetLoot(type);
-
-    public static void Give(LootType type, int amount) => Carried.AddLoot(type, amount, Gift);
-
-    public static LootDropArea ZoneOf(string room) => WorldPlay.RoomNamed(room).openerDatas[0].lootDropArea;
 
     /// <summary>Drops pickups that land on the very spot.</summary>
     public static void Drop(LootType type, Vector3 place, int count = 1, int amount = 1, bool saved = false)

@@ -38,7 +38,7 @@ public sealed class PlayThroughTests
     }
 
     [MethodImpl(MethodImplOptions.NoInlining)]
-    private static WeakReference WatchWorld() => new(WorldPlay.Current);
+    private static WeakReference WatchWorld() => new(Current);
 
     private static SortedDictionary<string, string> FilesAfterTenMinutes()
     {

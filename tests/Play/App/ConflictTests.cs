@@ -6,7 +6,7 @@ public sealed class ConflictTests
     public void Choosing_the_save_of_the_cloud_reloads_the_game_and_forces_nothing_over_it()
     {
         var prompt = new RemoteChooser();
-        using var stage = WorldPlay.Enter(_ =>
+        using var stage = Enter(_ =>
             Project.Install += container => container.Bind<IDataConflictPrompt>().FromInstance(prompt));
         var (old, cloud) = (DataManager.Instance, new CloudAhead());
         TestGame.Service<CloudSaveManager>().DataHandler = cloud;

@@ -34,9 +34,8 @@ public sealed class InterruptedPlayTests
     [InlineData(true)]
     public void The_hero_can_be_steered_again_whether_he_was_dead_watching_a_room_open_or_leaving(bool reloads)
     {
-        using var stage = WorldPlay.Enter(_ =>
-            ZentarKit.GetItemOrDefault<WorldObjectivesConfiguration>().IsEnabled = false);
-        Action[] moments = [() => Flow.StrikeHero(1_000_000), () => Flow.Rooms[1].OpenRoom(), () => stage.ReachExit()];
+        using var stage = Enter(_ => SwitchObjectivesOff());
+        Action[] moments = [() => Strike(1_000_000), () => AllRooms[1].OpenRoom(), () => stage.ReachExit()];
         foreach (var bringAbout in moments)
         {
             bringAbout();
@@ -44,11 +43,11 @@ public sealed class InterruptedPlayTests
 
             Interrupt(stage, reloads);
             stage.Run(1);
-            var place = Flow.Hero.Position;
+            var place = Hero.Position;
             stage.Drag(new Vector2(270, 300), new Vector2(370, 300));
 
             Assert.False(PlayerHealth.instance.isDead);
-            Assert.True(Flow.Hero.Position.X > place.X);
+            Assert.True(Hero.Position.X > place.X);
         }
     }
 
@@ -60,7 +59,7 @@ public sealed class InterruptedPlayTests
     }
 
     private static (int OpenRooms, int Coins) Earned() =>
-        (Flow.Rooms.Count(room => room.IsOpen), Flow.Owned(LootType.Coin_1));
+        (AllRooms.Count(room => room.IsOpen), Owned(LootType.Coin_1));
 
     // Apart from the test, so that its stack holds on to nothing of the old game.
     [MethodImpl(MethodImplOptions.NoInlining)]

@@ -54,8 +54,7 @@ public sealed class OfflineAndReminderTests
 
     private static Stage BootUntilPlayable()
     {
-        var stage = TestGame.Boot();
-        stage.RunUntil(() => !GameController.isOnLoading);
+        var stage = Enter();
         stage.Run(1);
         return stage;
     }

@@ -55,7 +55,7 @@ public sealed class ReloadTests
     [Fact]
     public void A_restart_at_any_moment_of_a_reload_ends_in_a_playable_world()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         for (var frame = 0; frame < 26; frame++)
         {
             var reload = ApplicationState.ReloadGameAsync();
@@ -78,7 +78,7 @@ public sealed class ReloadTests
         Scenes.Activated.Subscribe(scene => entries += scene.Name == SceneNames.Core ? 1 : 0);
 
         stage.Await(ApplicationState.ReloadGameAsync());
-        stage.RunUntil(() => !GameController.isOnLoading);
+        stage.RunUntilPlayable();
 
         Assert.Equal(1, entries);
     }
@@ -86,8 +86,7 @@ public sealed class ReloadTests
     [Fact]
     public void A_screen_that_closes_on_a_restart_stays_until_the_next_world_stands()
     {
-        using var stage = TestGame.Boot();
-        stage.RunUntil(() => !GameController.isOnLoading);
+        using var stage = Enter();
         TestGame.Service<UIManager>().Open<ILoadingPopup>();
         var screen = Scenes.Kept.FindAll<UIScreenBase>().Single(open => open is ILoadingPopup);
         screen.Object.Add<CloseScreenOnWorldRestart>();
@@ -96,7 +95,7 @@ public sealed class ReloadTests
         stage.RunUntil(() => Scenes.Active.Name == SceneNames.LoadingUi);
         Assert.True(screen.IsStaying);
 
-        stage.RunUntil(() => !GameController.isOnLoading);
+        stage.RunUntilPlayable();
         Assert.False(screen.IsStaying);
     }
 

@@ -122,8 +122,7 @@ public sealed class StartTests
     [Fact]
     public void A_language_chosen_in_the_selection_is_kept_and_play_restarts_in_it()
     {
-        using var stage = TestGame.Boot();
-        stage.RunUntil(() => !GameController.isOnLoading);
+        using var stage = Enter();
         var before = Scenes.Active;
         CanvasLanguageSelection.Instance.Open();
         stage.Run(1);

@@ -19,7 +19,7 @@ public sealed class SurvivorTests
     [Fact]
     public void Nobody_listens_on_after_a_restart_another_world_or_a_reload()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         App.IsDevelopment = true;
 
         stage.Run(5);

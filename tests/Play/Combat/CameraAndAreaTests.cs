@@ -33,11 +33,11 @@ public sealed class CameraAndAreaTests : HeroTest
         track.Deactivate();
         Stage.Run(2.2);
         Strike(10);
-        Assert.True(Life.isFullHP && !Hero.isWalking);
+        Assert.True(Life.isFullHP && !Player.isWalking);
 
         Stage.Run(0.15);
         Strike(10);
-        Assert.True(!Life.isFullHP && Hero.isWalking);
+        Assert.True(!Life.isFullHP && Player.isWalking);
     }
 
     [Fact]
@@ -92,7 +92,7 @@ public sealed class CameraAndAreaTests : HeroTest
 
     private void Stay(Vector3 place, double seconds)
     {
-        Hero.Transform.Position = place;
+        Hero.Position = place;
         Stage.Run(seconds);
     }
 }

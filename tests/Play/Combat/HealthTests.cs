@@ -90,6 +90,6 @@ public sealed class HealthTests : HeroTest
         decoy.SetActiveTarget(false);
         decoy.Object.Destroy();
         Stage.Step();
-        Assert.Equal([Hero.Require<EnemyTarget>()], listed);
+        Assert.Equal([Player.Require<EnemyTarget>()], listed);
     }
 }

@@ -35,8 +35,8 @@ public sealed class HeroHitTests : HeroTest
         Sound.Played += _ => sounds++;
         Strike(30);
 
-        Assert.Equal((70, 30, 1), ((int)Life.currHealth, Count(GameEvent.DamageReceived), sounds));
-        Assert.Equal(1, Hero.FindBelow<BodyRenderer>()!.MaskParams.W);
+        Assert.Equal((70, 30, 1), ((int)Life.currHealth, CountOf(GameEvent.DamageReceived), sounds));
+        Assert.Equal(1, Player.FindBelow<BodyRenderer>()!.MaskParams.W);
         Stage.Step();
         Assert.Equal(1, Scenes.Find<HurtFeedback>()!.RedEdge.Color.A);
     }
@@ -45,7 +45,7 @@ public sealed class HeroHitTests : HeroTest
     public void Protection_lasts_until_its_last_owner_lets_go_and_spares_the_shield()
     {
         GivePerk(RogueliteBuffType.ProtectiveShield, 1);
-        Hero.Require<ProtectiveShield>().ActiveShieldCount = 1;
+        Player.Require<ProtectiveShield>().ActiveShieldCount = 1;
         var (station, grave) = (new object(), new SceneObject("Grave"));
         Life.Protect(station);
         Life.Protect(grave);
@@ -84,12 +84,12 @@ public sealed class HeroHitTests : HeroTest
     {
         RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
         Strike(30);
-        var range = Hero.detectRadar.viewRadius;
+        var range = Player.detectRadar.viewRadius;
 
         var upgrades = NewUpgradeController.Instance;
         upgrades.ForceUpgradeGroupLevel(upgrades.BenchUpgrades, 3);
 
-        Assert.True(Life.totalHealth > 100 && Hero.detectRadar.viewRadius > range);
+        Assert.True(Life.totalHealth > 100 && Player.detectRadar.viewRadius > range);
         Assert.Equal(Life.totalHealth - 30, Life.currHealth);
     }
 
@@ -126,7 +126,7 @@ public sealed class HeroHitTests : HeroTest
     public void He_starts_as_hurt_as_he_left_within_what_he_can_have(int saved, int expected)
     {
         DataManager.Instance.Get<PlayerHealthDataContainer>().RegisterHealth(GameMode.Story, saved);
-        Restart();
+        Stage.RestartWorld();
 
         Assert.Equal(expected, Life.currHealth);
     }
@@ -143,6 +143,6 @@ public sealed class HeroHitTests : HeroTest
         Stage.RunUntil(() => GameController.isOnLoading);
         Stage.RunUntilPlayable();
 
-        Assert.Equal((2, true), (LevelController.instance.worldNum, Life.isFullHP));
+        Assert.Equal((2, true), (Levels.worldNum, Life.isFullHP));
     }
 }

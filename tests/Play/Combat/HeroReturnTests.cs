@@ -4,9 +4,9 @@ public sealed class HeroReturnTests : HeroTest
 {
     private const int Deadly = 1_000_000;
 
-    private static RespawnPointsController Points => WorldsController.instance.currentWorld!.respawnPointsController;
+    private static RespawnPointsController Points => Current.respawnPointsController;
 
-    private static float MetresFrom(Vector3 place) => (Hero.Transform.Position - place).Flat().Length();
+    private static float MetresFrom(Vector3 place) => (Hero.Position - place).Flat().Length();
 
     [Fact]
     public void He_dies_once_and_is_back_on_an_open_pad_within_three_seconds()
@@ -20,17 +20,17 @@ public sealed class HeroReturnTests : HeroTest
         Strike(Deadly);
         Life.GetDamage(Deadly, useHaptic: false);
         PlayerRespawner.instance.ResetOnCheckPoint();
-        Assert.False(Hero.isControllEnabled || Hero.rotateTransform.Object.IsActive);
+        Assert.False(Player.isControllEnabled || Player.rotateTransform.Object.IsActive);
 
         Stage.RunUntil(() => !Life.isDead, limit: 3);
         Assert.InRange(MetresFrom(Points.GetMainRespawnPoint()), 0, 0.3f);
 
         Strike(Deadly);
         Stage.Run(1);
-        Assert.True(Life.isFullHP && Hero.isControllEnabled && Hero.Require<EnemyTarget>().isActive);
-        Assert.False(Hero.roomChecker.isStoped || Scenes.Find<DeathPanel>()!.Panel.Object.IsActive);
+        Assert.True(Life.isFullHP && Player.isControllEnabled && Player.Require<EnemyTarget>().isActive);
+        Assert.False(Player.roomChecker.isStoped || Scenes.Find<DeathPanel>()!.Panel.Object.IsActive);
         Assert.Equal((1, 1), (signals, returns));
-        Assert.Equal((1, 1), (Count(GameEvent.PlayerDeath), Count(GameEvent.Death_By_Ranged_Unit)));
+        Assert.Equal((1, 1), (CountOf(GameEvent.PlayerDeath), CountOf(GameEvent.Death_By_Ranged_Unit)));
     }
 
     [Fact]
@@ -38,10 +38,10 @@ public sealed class HeroReturnTests : HeroTest
     {
         Stage.Hold(Screen.Size / 2);
         Strike(Deadly);
-        Assert.False(Hero.isInput);
+        Assert.False(Player.isInput);
 
         Stage.RunUntil(() => !Life.isDead);
-        Assert.True(Hero.isInput);
+        Assert.True(Player.isInput);
     }
 
     [Fact]
@@ -49,11 +49,11 @@ public sealed class HeroReturnTests : HeroTest
     {
         var lives = LimitedLivesSystemController.instance.Lives;
         lives[GameMode.Story] = 0;
-        Restart();
+        Stage.RestartWorld();
 
         lives[GameMode.Hardcore] = 1;
         Stage.Run(5);
-        Assert.Equal((true, 0), (Life.isDead, Count(GameEvent.PlayerDeath)));
+        Assert.Equal((true, 0), (Life.isDead, CountOf(GameEvent.PlayerDeath)));
 
         lives[GameMode.Story] = 1;
         Stage.RunUntil(() => !Life.isDead, limit: 3);
@@ -110,17 +110,17 @@ public sealed class HeroReturnTests : HeroTest
     [Fact]
     public void The_place_where_he_stood_outlasts_a_restart()
     {
-        Restart();
+        Stage.RestartWorld();
         Life.MakeImmortal();
         var place = Points.GetMainRespawnPoint() + new Vector3(1, 0, 2);
-        Hero.Transform.Position = place;
+        Hero.Position = place;
         Stage.Run(PlayerSaveLoadPosition.instance.saveInterval + 0.1);
 
-        Restart();
+        Stage.RestartWorld();
         Assert.InRange(MetresFrom(place), 0, 0.05f);
 
         GameController.instance.ResetWorldSave();
-        Restart();
+        Stage.RestartWorld();
         Assert.InRange(MetresFrom(Points.GetMainRespawnPoint()), 0, 0.05f);
     }
 
@@ -128,9 +128,9 @@ public sealed class HeroReturnTests : HeroTest
     public void A_saved_place_outside_the_open_rooms_is_mended()
     {
         PlayerSaveLoadPosition.instance.SaveSpecificPosition(new Vector3(-40, 0, 0));
-        Restart();
+        Stage.RestartWorld();
 
-        Assert.True(NavSurface.Contains(Hero.Transform.Position));
+        Assert.True(NavSurface.Contains(Hero.Position));
     }
 
     [Theory]

@@ -9,21 +9,19 @@ public abstract class HeroTest : IDisposable
 
     protected HeroTest()
     {
-        // The look at the first objective would protect him.
-        Stage = TestGame.Boot(_ => ZentarKit.GetItemOrDefault<WorldObjectivesConfiguration>().IsEnabled = false);
-        WaitForWorld();
+        Stage = Enter(_ => SwitchObjectivesOff());
         PlayerSaveLoadPosition.instance.StopSave();
 
         var floor = new SceneObject("Field") { Layer = Layers.Floor };
         floor.Transform.Position = Field - Vector3.Up / 2;
         floor.Add(new BoxCollider { Size = new(100, 1, 100) });
-        Hero.Transform.Position = Field;
+        Hero.Position = Field;
         Stage.Step(2);
     }
 
     protected Stage Stage { get; }
 
-    protected static PlayerController Hero => PlayerController.instance;
+    protected static PlayerController Player => PlayerController.instance;
 
     protected static PlayerHealth Life => PlayerHealth.instance;
 
@@ -34,11 +32,6 @@ public abstract class HeroTest : IDisposable
         Stage.Dispose();
         GC.SuppressFinalize(this);
     }
-
-    protected static void Strike(int damage, bool isRanged = false) => Hero.Require<EnemyTarget>()
-        .GetHit(damage, useHpDropUI: true, isEnemy: true, fevered: false, new DamageDefinition("test", isRanged));
-
-    protected static float Count(GameEvent gameEvent) => GameEventController.instance.GetSessionValue(gameEvent);
 
     /// <summary>His health no longer comes from the bench: 100, and back after three quiet seconds.</summary>
     protected static void SwitchUpgradesOff()
@@ -81,12 +74,4 @@ public abstract class HeroTest : IDisposable
         health.ResetHealth(total);
         return health;
     }
-
-    protected void Restart()
-    {
-        GameController.instance.Restart();
-        WaitForWorld();
-    }
-
-    private void WaitForWorld() => Stage.RunUntil(() => !GameController.isOnLoading);
 }

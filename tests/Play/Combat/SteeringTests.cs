@@ -4,7 +4,7 @@ public sealed class SteeringTests : HeroTest
 {
     private static Vector2 Middle => Screen.Size / 2;
 
-    private static Vector3 Way => Hero.Transform.Position - Field;
+    private static Vector3 Way => Hero.Position - Field;
 
     [Fact]
     public void He_runs_while_the_finger_drags_and_stops_within_a_step()
@@ -16,7 +16,7 @@ public sealed class SteeringTests : HeroTest
         Stage.MoveTo(Middle + new Vector2(200, 0));
         Stage.Run(1);
         Assert.Equal(5, Way.X, 0.1f);
-        Assert.InRange(Hero.rotateTransform.Forward.AngleTo(Vector3.Right), 0, 1);
+        Assert.InRange(Player.rotateTransform.Forward.AngleTo(Vector3.Right), 0, 1);
 
         Stage.Release();
         Assert.Equal(Vector3.Zero, VJHandler.instance.InputDistance);
@@ -37,13 +37,13 @@ public sealed class SteeringTests : HeroTest
     [Fact]
     public void Keys_steer_him_unless_control_is_off_and_the_hint_goes_when_he_has_walked()
     {
-        Hero.SetActiveControll(false);
+        Player.SetActiveControll(false);
         Input.Inject(InputEvent.KeyDown(Key.W));
         Stage.Run(1);
         Assert.Equal(0, Way.Z, 0.001f);
         Assert.NotNull(Scenes.Find<SteeringHint>());
 
-        Hero.SetActiveControll(true);
+        Player.SetActiveControll(true);
         Stage.Run(1);
         Assert.Equal(5, Way.Z, 0.1f);
         Assert.Null(Scenes.Find<SteeringHint>());
@@ -58,29 +58,29 @@ public sealed class SteeringTests : HeroTest
         PlayerFeverController.instance.Activate();
         Stage.Hold(Middle);
 
-        Assert.Equal(7.5f, Hero.currMoveSpeed, 0.001f);
+        Assert.Equal(7.5f, Player.currMoveSpeed, 0.001f);
     }
 
     [Fact]
     public void Slows_add_up_to_a_standstill_and_end_one_by_one()
     {
-        Hero.ApplySlowFactor(0.7f, 1).Forget();
-        Hero.ApplySlowFactor(0.7f, 2).Forget();
-        Assert.Equal((0, 0), (Hero.SpeedFactor, PlayerAnimsController.instance.anims.Speed));
+        Player.ApplySlowFactor(0.7f, 1).Forget();
+        Player.ApplySlowFactor(0.7f, 2).Forget();
+        Assert.Equal((0, 0), (Player.SpeedFactor, PlayerAnimsController.instance.anims.Speed));
 
         Stage.Run(1.1);
-        Assert.Equal(0.7f, Hero.SpeedFactor, 0.001f);
-        Assert.True(Hero.slowEffectObject!.IsActive);
+        Assert.Equal(0.7f, Player.SpeedFactor, 0.001f);
+        Assert.True(Player.slowEffectObject!.IsActive);
 
         Stage.Run(1);
-        Assert.Equal((1, false), (Hero.SpeedFactor, Hero.slowEffectObject.IsActive));
+        Assert.Equal((1, false), (Player.SpeedFactor, Player.slowEffectObject.IsActive));
     }
 
     [Fact]
     public void A_slow_ends_with_the_hero_and_does_not_touch_the_next_one()
     {
-        var slow = Hero.ApplySlowFactor(0.5f, 60);
-        Restart();
+        var slow = Player.ApplySlowFactor(0.5f, 60);
+        Stage.RestartWorld();
 
         Assert.True(slow.IsCanceled);
         Assert.Equal(1, PlayerAnimsController.instance.anims.Speed);

@@ -6,7 +6,7 @@ public sealed class TargetingTests : HeroTest
 
     private static PlayerShooter Shooter => PlayerShooter.instance;
 
-    private static DetectRadar Radar => Hero.detectRadar;
+    private static DetectRadar Radar => Player.detectRadar;
 
     [Theory]
     [InlineData(false, false)]
@@ -15,9 +15,7 @@ public sealed class TargetingTests : HeroTest
     {
         var (hidden, open) = (AddDummy(0, 5), AddDummy(5, 0));
         AddDummy(-Radar.viewRadius - 1, 0);
-        var wall = new SceneObject("Wall") { Layer = Layers.Wall };
-        wall.Transform.Position = Field + new Vector3(0, 1, 3);
-        wall.Add(new BoxCollider { Size = new(2, 2, 0.5f), IsTrigger = isTrigger });
+        BuildWall(Field + new Vector3(0, 1, 3), new Vector3(2, 2, 0.5f), isTrigger);
 
         Stage.Run(0.25);
 

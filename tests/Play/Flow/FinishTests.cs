@@ -5,30 +5,30 @@ namespace Grimhold.Tests;
 public sealed class FinishTests
 {
     private static (int World, int Total, int Prestige) Place =>
-        (Flow.Levels.worldNum, Flow.Levels.totalLvl, PrestigeController.instance.currPrestiegeLvl);
+        (Levels.worldNum, Levels.totalLvl, PrestigeController.instance.currPrestiegeLvl);
 
     [Fact]
     public void The_exit_cheers_the_hero_lifts_him_out_and_leads_to_a_fresh_next_world()
     {
-        using var stage = WorldPlay.Enter();
-        Flow.Rooms[1].OpenRoom();
-        Flow.Give(LootType.Coin_1, 70);
-        var ground = Flow.Hero.Position.Y;
+        using var stage = Enter();
+        AllRooms[1].OpenRoom();
+        Give(LootType.Coin_1, 70);
+        var ground = Hero.Position.Y;
 
         stage.ReachExit();
-        Flow.StrikeHero(1_000_000);
+        Strike(1_000_000);
         stage.Run(1);
 
         Assert.Equal("World 1 complete!", Scenes.Find<WorldCompleteView>()!.Title.Text);
-        Assert.Equal(ground + 5, Flow.Hero.Position.Y, 0.2f);
+        Assert.Equal(ground + 5, Hero.Position.Y, 0.2f);
         Assert.False(PlayerController.instance.isControllEnabled || PlayerHealth.instance.isDead);
 
         stage.RunIntoNextWorld();
 
         Assert.Equal((2, 2, 1), Place);
-        Assert.Equal((2, SoundKeys.MusicScrapYard), (Flow.Levels.currentWorld!.worldNumber, Music.Track!.Name));
-        Assert.Single(Flow.Rooms, room => room.IsOpen);
-        Assert.Equal(70, Flow.Owned(LootType.Coin_1));
+        Assert.Equal((2, SoundKeys.MusicScrapYard), (Levels.currentWorld!.worldNumber, Music.Track!.Name));
+        Assert.Single(AllRooms, room => room.IsOpen);
+        Assert.Equal(70, Owned(LootType.Coin_1));
         Assert.Equal(1, GameEventController.instance.GetValue(GameEvent.LevelFinish));
     }
 
@@ -39,7 +39,7 @@ public sealed class FinishTests
     [InlineData(7, 0)]
     public void Each_kind_of_finish_takes_its_time(int kind, double seconds)
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
 
         PlayerFinishActions.instance.DoFinishAction(kind);
 
@@ -49,12 +49,12 @@ public sealed class FinishTests
     [Fact]
     public void The_last_world_pays_its_gems_once_and_begins_the_chain_again_without_coins_and_materials()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         RemoteConfigLoader.PrestigeGemsConfig.prestigeGemsReward = [500, 900];
-        Flow.Levels.worldsCount = 10;
-        Flow.Levels.TransferToLevel(10);
+        Levels.worldsCount = 10;
+        Levels.TransferToLevel(10);
         LootType[] kinds = [LootType.Gem_1, LootType.Coin_1, LootType.Brick_1, LootType.GearSilverKey];
-        foreach (var (kind, amount) in kinds.Zip([100, 5000, 40, 2])) Flow.Give(kind, amount - Flow.Owned(kind));
+        foreach (var (kind, amount) in kinds.Zip([100, 5000, 40, 2])) Give(kind, amount - Owned(kind));
 
         stage.ReachExit();
         stage.Run(3);
@@ -62,11 +62,11 @@ public sealed class FinishTests
         Assert.Equal("Normal mode complete!", PrestiegeUIController.instance.completeText.Text);
         Assert.Equal("Veteran mode unlocked", PrestiegeUIController.instance.nextModeUnlockText.Text);
 
-        stage.Press(Flow.ClaimButton()!);
+        stage.Press(ClaimButton!);
         PrestigeController.instance.OnPrestiege();
         stage.RunIntoNextWorld();
 
-        Assert.Equal([600, 0, 0, 2], kinds.Select(Flow.Owned));
+        Assert.Equal([600, 0, 0, 2], kinds.Select(Owned));
         Assert.Equal((1, 11, 2), Place);
         Assert.Equal("Veteran", PrestigeController.instance.currPrestiegeData.modeName);
     }
@@ -74,7 +74,7 @@ public sealed class FinishTests
     [Fact]
     public void A_new_round_begins_with_the_first_gun_and_no_upgrades()
     {
-        using var stage = WorldPlay.Enter(_ =>
+        using var stage = Enter(_ =>
         {
             Prefs.SetInt("ZT_NewUpgradeConfig_Bench_Weapon", 3);
             Prefs.SetInt("ZT_NewUpgradeConfig_Bench_Health", 3);
@@ -94,7 +94,7 @@ public sealed class FinishTests
     [Fact]
     public void The_round_ends_even_when_no_gem_ever_lands()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         stage.GoToWorld(3);
         stage.ReachExit();
 
@@ -108,7 +108,7 @@ public sealed class FinishTests
     [Fact]
     public void A_roguelite_run_whose_screen_is_missing_does_not_hold_the_hero_at_the_exit()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         ConfigManager.Instance.Get<RogueliteConfig>().IsEnabled = true;
 
         stage.ReachExit();
@@ -121,11 +121,11 @@ public sealed class FinishTests
     [Fact]
     public void A_jump_counts_the_worlds_of_earlier_rounds_and_rounds_beyond_the_table_use_its_last_row()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         var prestige = PrestigeController.instance;
         prestige.SetPrestigeLevelCM(9);
 
-        Flow.Levels.TransferToLevel(2);
+        Levels.TransferToLevel(2);
 
         Assert.Equal((2, 26, 9), Place);
         Assert.Same(prestige.prestiegeDatas[^1], prestige.CurrentPrestiegeData());
@@ -135,7 +135,7 @@ public sealed class FinishTests
     [Fact]
     public void Every_shipped_round_has_a_name_an_emblem_and_tougher_enemies_than_the_one_before()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         var rounds = PrestigeController.instance.prestiegeDatas;
 
         Assert.Equal(Enumerable.Range(1, rounds.Length), rounds.Select(round => round.prestigeLevel));

@@ -14,7 +14,7 @@ public sealed class InterruptionTests : IDisposable
 
     private Stage Stage => _yard.Stage;
 
-    private static Room Hall => WorldPlay.RoomNamed("hall");
+    private static Room Hall => RoomNamed("hall");
 
     public void Dispose() => _yard.Dispose();
 
@@ -24,9 +24,9 @@ public sealed class InterruptionTests : IDisposable
     {
         for (var frames = 0; frames < 60; frames += 4)
         {
-            LevelController.instance.totalLvl++;
+            Levels.totalLvl++;
             Stage.RestartWorld();
-            Give(Plank_1, 5 - Balance(Plank_1));
+            Give(Plank_1, 5 - Owned(Plank_1));
             Hero.Position = ZoneOf("hall").Transform.Position;
             Stage.Step(frames);
 
@@ -36,7 +36,7 @@ public sealed class InterruptionTests : IDisposable
             Stage.RunUntil(() => CameraFocuser.ActiveFocuser is null);
             Stage.RunUntil(() => !PlayerHealth.instance.IsReviveProtectionActive);
 
-            Assert.Equal((frames, 3), (frames, Balance(Plank_1)));
+            Assert.Equal((frames, 3), (frames, Owned(Plank_1)));
         }
     }
 
@@ -53,7 +53,7 @@ public sealed class InterruptionTests : IDisposable
             Stage.RestartWorld();
             Stage.Run(1);
 
-            Assert.Equal((frames, 0), (Balance(Gem_1), Lying.Length));
+            Assert.Equal((frames, 0), (Owned(Gem_1), Lying.Length));
         }
     }
 
@@ -96,7 +96,7 @@ public sealed class InterruptionTests : IDisposable
         foreach (var (round, seconds) in new double?[] { null, 0, 0.4, 1.5, 2.5 }.Index())
         {
             Stage.GoToWorld(3);
-            var gems = Balance(Gem_1) + (int)PrestigeController.instance.currPrestiegeData.crystalsRewardAmount;
+            var gems = Owned(Gem_1) + (int)PrestigeController.instance.currPrestiegeData.crystalsRewardAmount;
             Give(Coin_1, 9);
             Give(Key_1, 1);
             Stage.ReachExit();
@@ -109,8 +109,8 @@ public sealed class InterruptionTests : IDisposable
             Interrupt(interruption);
             if (PrestigeController.IsPrestigePlacement()) Stage.LeaveAndTakeAnyReward();
 
-            Assert.Equal((1, round + 2), (Flow.Levels.worldNum, PrestigeController.instance.currPrestiegeLvl));
-            Assert.Equal((gems, 0, 0), (Balance(Gem_1), Balance(Coin_1), Balance(Key_1)));
+            Assert.Equal((1, round + 2), (Levels.worldNum, PrestigeController.instance.currPrestiegeLvl));
+            Assert.Equal((gems, 0, 0), (Owned(Gem_1), Owned(Coin_1), Owned(Key_1)));
         }
     }
 
@@ -122,7 +122,7 @@ public sealed class InterruptionTests : IDisposable
 
         Stage.RestartWorld();
 
-        Assert.Equal((2, 0), (Flow.Levels.worldNum, Balance(Key_1)));
+        Assert.Equal((2, 0), (Levels.worldNum, Owned(Key_1)));
     }
 
     [Fact]
@@ -133,7 +133,7 @@ public sealed class InterruptionTests : IDisposable
         Stage.Run(0.5);
         var (exit, settings) = (Hero.Position, Scenes.Find<UI.Legacy.CanvasSettings>(includeInactive: true)!);
         Input.Inject(InputEvent.KeyDown(Key.W));
-        Stage.Press(Flow.ClaimButton()!);
+        Stage.Press(ClaimButton!);
 
         while (!GameController.isOnLoading)
         {

@@ -12,7 +12,7 @@ public sealed class KillTests : IDisposable
     private readonly List<string> _kills = [];
     private string _lastSeen = "";
 
-    private static BossRoomSpawner Lair => WorldPlay.Current.FindBelow<BossRoomSpawner>(includeInactive: true)!;
+    private static BossRoomSpawner Lair => Current.FindBelow<BossRoomSpawner>(includeInactive: true)!;
 
     public void Dispose() => _copies.Delete(recursive: true);
 
@@ -23,13 +23,13 @@ public sealed class KillTests : IDisposable
         LootType[] kinds;
         using (var stage = EnterPeacefully())
         {
-            var price = Flow.Rooms[1].GetRequiredLoot();
+            var price = AllRooms[1].GetRequiredLoot();
             kinds = [.. price.Keys];
-            foreach (var (kind, amount) in price) Flow.Give(kind, (int)amount + spare);
+            foreach (var (kind, amount) in price) Give(kind, (int)amount + spare);
             stage.Suspend(TimeSpan.Zero);
 
             StandInFirstZone();
-            stage.RunUntil(() => KillHere(stage) && Flow.Rooms[1].IsOpen);
+            stage.RunUntil(() => KillHere(stage) && AllRooms[1].IsOpen);
             KillDuring(stage, seconds: 0.2);
         }
 
@@ -37,13 +37,13 @@ public sealed class KillTests : IDisposable
         foreach (var folder in _kills)
         {
             using var stage = EnterPeacefully(folder);
-            wereOpen.Add(Flow.Rooms[1].IsOpen);
+            wereOpen.Add(AllRooms[1].IsOpen);
             StandInFirstZone();
-            stage.RunUntil(() => Flow.Rooms[1].IsOpen);
+            stage.RunUntil(() => AllRooms[1].IsOpen);
 
-            Assert.Equal("World_1", WorldPlay.Current.worldName);
-            Assert.All(kinds, kind => Assert.Equal(spare, Flow.Owned(kind)));
-            Assert.Equal(2, Flow.Rooms.Count(room => room.IsOpen));
+            Assert.Equal("World_1", Current.worldName);
+            Assert.All(kinds, kind => Assert.Equal(spare, Owned(kind)));
+            Assert.Equal(2, AllRooms.Count(room => room.IsOpen));
         }
 
         Assert.Equal((false, true), (wereOpen[0], wereOpen[^1]));
@@ -56,9 +56,9 @@ public sealed class KillTests : IDisposable
         using (var stage = EnterPeacefully())
         {
             Prefs.SetInt(HealthUpgradeKey, 3);
-            stage.GoToWorld(Flow.Levels.worldsCount);
-            Flow.Give(LootType.Coin_1, 70);
-            gems = Flow.Owned(LootType.Gem_1) + (int)PrestigeController.instance.currPrestiegeData.crystalsRewardAmount;
+            stage.GoToWorld(Levels.worldsCount);
+            Give(LootType.Coin_1, 70);
+            gems = Owned(LootType.Gem_1) + (int)PrestigeController.instance.currPrestiegeData.crystalsRewardAmount;
             stage.Suspend(TimeSpan.Zero);
 
             stage.ReachExit();
@@ -71,13 +71,13 @@ public sealed class KillTests : IDisposable
         foreach (var folder in _kills)
         {
             using var stage = EnterPeacefully(folder);
-            met.Add((Flow.Levels.worldNum, PrestigeController.instance.currPrestiegeLvl));
+            met.Add((Levels.worldNum, PrestigeController.instance.currPrestiegeLvl));
             if (PrestigeController.IsPrestigePlacement()) stage.LeaveAndTakeAnyReward();
 
-            Assert.Equal(("World_4", 2), (WorldPlay.Current.worldName, PrestigeController.instance.currPrestiegeLvl));
-            Assert.Equal((gems, 0), (Flow.Owned(LootType.Gem_1), Flow.Owned(LootType.Coin_1)));
+            Assert.Equal(("World_4", 2), (Current.worldName, PrestigeController.instance.currPrestiegeLvl));
+            Assert.Equal((gems, 0), (Owned(LootType.Gem_1), Owned(LootType.Coin_1)));
             Assert.Equal(0, Prefs.GetInt(HealthUpgradeKey));
-            Assert.Single(Flow.Rooms, room => room.IsOpen);
+            Assert.Single(AllRooms, room => room.IsOpen);
         }
 
         Assert.Equal([(3, 1), (3, 2), (1, 2)], met);
@@ -88,10 +88,10 @@ public sealed class KillTests : IDisposable
     {
         using (var stage = EnterPeacefully())
         {
-            foreach (var room in Flow.Rooms[..^1]) room.OpenRoom();
+            foreach (var room in AllRooms[..^1]) room.OpenRoom();
             var isAwake = false;
             Lair.onSpawned.Add(() => isAwake = true);
-            Flow.Hero.Position = Flow.Rooms[^2].Transform.Position - Vector3.Forward * 5;
+            Hero.Position = AllRooms[^2].Transform.Position - Vector3.Forward * 5;
             stage.RunUntil(() => isAwake);
             stage.Run(2);
 
@@ -106,7 +106,7 @@ public sealed class KillTests : IDisposable
         foreach (var folder in _kills)
         {
             using var stage = EnterPeacefully(folder);
-            met.Add((Lair.IsKilled(), Flow.Rooms[^2].IsOpen, Flow.Rooms[^1].IsOpen));
+            met.Add((Lair.IsKilled(), AllRooms[^2].IsOpen, AllRooms[^1].IsOpen));
         }
 
         Assert.Equal(((true, true, true), (false, false, false)), (met[0], met[^1]));
@@ -114,14 +114,14 @@ public sealed class KillTests : IDisposable
 
     private static Stage EnterPeacefully(string? userFolder = null)
     {
-        var stage = WorldPlay.Enter(userFolder: userFolder);
+        var stage = Enter(userFolder: userFolder);
         PlayerShooter.instance.Enabled = false;
         PlayerHealth.instance.MakeImmortal();
         return stage;
     }
 
     private static void StandInFirstZone() =>
-        Flow.Hero.Position = Flow.Rooms[1].openerDatas[0].lootDropArea.Transform.Position;
+        Hero.Position = ZoneOf(AllRooms[1]).Transform.Position;
 
     private void KillDuring(Stage stage, double seconds)
     {

@@ -4,17 +4,15 @@ public sealed class ObjectiveTests
 {
     private static WorldObjectives Objectives => Scenes.Find<WorldObjectives>()!;
 
-    private static LootDropArea ZoneOf(int room) => Flow.Rooms[room].openerDatas[0].lootDropArea;
-
     [Fact]
     public void The_camera_shows_the_next_zone_while_the_hero_is_safe_and_the_arrow_stays()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         var health = PlayerHealth.instance.totalHealth;
-        var marker = ZoneOf(1).Objective!;
+        var marker = ZoneOf(AllRooms[1]).Objective!;
 
         stage.Run(1);
-        Flow.StrikeHero(BigInteger.Pow(10, 12));
+        Strike(BigInteger.Pow(10, 12));
         Assert.Same(marker.focuser, CameraFocuser.ActiveFocuser);
         Assert.Equal((health, health), (PlayerHealth.instance.currHealth, PlayerHealth.instance.totalHealth));
 
@@ -27,14 +25,14 @@ public sealed class ObjectiveTests
     [Fact]
     public void The_hero_stays_in_the_picture_while_zones_and_a_new_room_are_shown()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         var picture = Bounds.FromCenter(new(Screen.Size / 2, 0), new(Screen.Size * 0.9f, 1000));
 
         for (var frame = 0; frame < 600; frame++)
         {
-            if (frame == 200) Flow.Rooms[1].OpenRoom();
+            if (frame == 200) AllRooms[1].OpenRoom();
             stage.Step();
-            var hero = Camera.Main!.WorldToScreen(Flow.Hero.Position);
+            var hero = Camera.Main!.WorldToScreen(Hero.Position);
             Assert.Equal(picture.ClosestPoint(hero), hero);
         }
     }
@@ -42,14 +40,14 @@ public sealed class ObjectiveTests
     [Fact]
     public void Opening_rooms_moves_the_objective_on_until_none_is_left()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         stage.Run(1);
 
-        Flow.Rooms[1].OpenRoom();
-        Assert.Same(ZoneOf(2), Objectives.currentTarget);
-        Assert.False(ZoneOf(1).Objective!.arrow.Object.IsActiveSelf);
+        AllRooms[1].OpenRoom();
+        Assert.Same(ZoneOf(AllRooms[2]), Objectives.currentTarget);
+        Assert.False(ZoneOf(AllRooms[1]).Objective!.arrow.Object.IsActiveSelf);
 
-        foreach (var room in Flow.Rooms[2..]) room.OpenRoom();
+        foreach (var room in AllRooms[2..]) room.OpenRoom();
         Assert.Null(Objectives.currentTarget);
         stage.RunUntil(() => !PlayerHealth.instance.IsReviveProtectionActive);
     }
@@ -59,7 +57,7 @@ public sealed class ObjectiveTests
     [InlineData(true, 2)]
     public void Nothing_is_shown_when_switched_off_or_to_a_veteran(bool isEnabled, int prestige)
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         ConfigManager.Instance.Get<WorldObjectivesConfiguration>().IsEnabled = isEnabled;
         PrestigeController.instance.SetPrestigeLevelCM(prestige);
 

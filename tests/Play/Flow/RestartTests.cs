@@ -9,7 +9,7 @@ public sealed class RestartTests
     [InlineData(true)]
     public void Restarts_asked_for_at_once_or_while_loading_build_the_scene_once(bool withBar)
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         var old = GameController.instance;
         old.asyncScenesLoading = withBar;
         var coreLoads = 0;
@@ -31,25 +31,25 @@ public sealed class RestartTests
     [Fact]
     public void A_restart_in_a_pause_keeps_rooms_and_counts_and_is_no_new_start_of_the_world()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         var hub = GameEventController.instance;
         hub.SendEvent(GameEvent.EnemyKill, 30);
-        Flow.Rooms[1].OpenRoom();
+        AllRooms[1].OpenRoom();
         TimeManager.Pause(this);
 
         var seconds = stage.RestartWorld();
 
         Assert.InRange(seconds, 0.5, 1);
         Assert.Equal(1, Time.ScaleInForce);
-        Assert.Equal([true, true, false], Flow.Rooms[..3].Select(room => room.IsOpen));
-        Assert.Equal(30, GameEventController.instance.GetSessionValue(GameEvent.EnemyKill));
+        Assert.Equal([true, true, false], AllRooms[..3].Select(room => room.IsOpen));
+        Assert.Equal(30, CountOf(GameEvent.EnemyKill));
         Assert.Equal(1, GameEventController.instance.GetValue(GameEvent.LevelStart));
     }
 
     [Fact]
     public void A_reload_puts_the_world_away_and_comes_back_into_the_story()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         var leavings = 0;
         GameController.OnPreRestart += () => leavings++;
         GameModeController.GoToBaseMode();
@@ -58,6 +58,6 @@ public sealed class RestartTests
         stage.RunUntilPlayable();
 
         Assert.Equal(1, leavings);
-        Assert.Equal("World_1", Flow.Levels.currentWorld!.worldName);
+        Assert.Equal("World_1", Levels.currentWorld!.worldName);
     }
 }

@@ -10,7 +10,7 @@ public sealed class SettingsTests
     [Fact]
     public void Switches_act_at_once_and_hold_after_a_reload()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         Assert.Equal((false, true, true), (Sound.Muted, Music.Enabled, Haptics.Enabled));
 
         SettingsController.instance.SwitchSoundSettings();
@@ -28,7 +28,7 @@ public sealed class SettingsTests
     [Fact]
     public void Music_that_the_configuration_forbids_stays_silent()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         RemoteConfigLoader.MusicSettingsConfig.enabled = false;
 
         AudioSettingsController.instance.SetMusicEnabled(true);
@@ -44,7 +44,7 @@ public sealed class SettingsTests
     public void The_configured_quality_holds_until_the_player_has_a_valid_one(
         bool wasApplied, int stored, string configured, QualityLevel expected)
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = Enter();
         (Saved.AreDefaultQualitySettingsApplied, Saved.QualityType) = (wasApplied, stored);
         ConfigManager.Instance.Get<QualitySettingsConfiguration>().DefaultLevel = configured;
 
@@ -56,7 +56,7 @@ public sealed class SettingsTests
     [Fact]
     public void Quality_goes_round_its_levels_and_asks_a_hasty_player_to_wait()
     {
-        using var stage = WorldPlay.Enter(_ =>
+        using var stage = Enter(_ =>
         {
             Prefs.SetInt("CurrentQualityType", (int)QualityType.MEDIUM);
             Prefs.SetInt("IsDefaultFetched", 1);
@@ -79,21 +79,21 @@ public sealed class SettingsTests
     [Fact]
     public void The_level_reset_asks_first_then_closes_the_rooms_and_takes_all_but_the_currencies()
     {
-        using var stage = WorldPlay.Enter();
-        var start = Flow.Hero.Position;
+        using var stage = Enter();
+        var start = Hero.Position;
         LootType[] kinds = [LootType.Coin_1, LootType.Gem_1, LootType.BrainOrb, LootType.Brick_1, LootType.GearGoldKey];
-        foreach (var kind in kinds) Flow.Give(kind, 5 - Flow.Owned(kind));
-        Flow.Rooms[1].OpenRoom();
-        PlayerSaveLoadPosition.instance.SaveSpecificPosition(Flow.Rooms[1].Transform.Position);
+        foreach (var kind in kinds) Give(kind, 5 - Owned(kind));
+        AllRooms[1].OpenRoom();
+        PlayerSaveLoadPosition.instance.SaveSpecificPosition(AllRooms[1].Transform.Position);
 
         SettingsController.instance.ResetLevel();
         stage.Run(0.5);
-        Assert.True(Flow.Rooms[1].IsOpen);
+        Assert.True(AllRooms[1].IsOpen);
         stage.Press(Scenes.Find<ActionPopup>()!.yesButton.Require<Button>());
         stage.RunIntoNextWorld();
 
-        Assert.Equal([5, 5, 5, 0, 0], kinds.Select(Flow.Owned));
-        Assert.Single(Flow.Rooms, room => room.IsOpen);
-        Assert.InRange(Vector3.Distance(start, Flow.Hero.Position), 0, 0.2f);
+        Assert.Equal([5, 5, 5, 0, 0], kinds.Select(Owned));
+        Assert.Single(AllRooms, room => room.IsOpen);
+        Assert.InRange(Vector3.Distance(start, Hero.Position), 0, 0.2f);
     }
 }

@@ -60,7 +60,7 @@ public sealed class SettingsMenuTests : IDisposable
     [Fact]
     public void A_confirmed_restart_closes_the_rooms_and_leaves_the_game_running()
     {
-        var world = WorldsController.instance.currentWorld!;
+        var world = Current;
         world.rooms.roomsArray[1].OpenRoom();
         _stage.Run(4);
 
@@ -70,7 +70,7 @@ public sealed class SettingsMenuTests : IDisposable
         _stage.RunUntil(() => WorldsController.IsInitialized
             && WorldsController.instance.currentWorld is { } now && now != world);
 
-        Assert.False(WorldsController.instance.currentWorld!.rooms.roomsArray[1].IsOpen);
+        Assert.False(AllRooms[1].IsOpen);
         Assert.False(Menu.IsActive || Time.IsPaused);
     }
 

@@ -14,10 +14,6 @@ public sealed class WorldGuideTests : IDisposable
         _stage.Run(0.5);
     }
 
-    private static WorldGuide Guide => Scenes.Find<WorldGuide>()!;
-
-    private static Room[] Rooms => Guide.World!.rooms.roomsArray;
-
     private static string GoalLine =>
         string.Join(" ", Scenes.Find<WorldGoalView>()!.FindAllBelow<Label>().Select(label => label.Text));
 
@@ -28,7 +24,7 @@ public sealed class WorldGuideTests : IDisposable
     [Fact]
     public void The_goal_counts_down_what_is_lacking_and_points_to_the_zone_once_it_can_be_paid()
     {
-        var zone = Rooms[1].openerDatas[0].lootDropArea;
+        var zone = ZoneOf(AllRooms[1]);
         var wanted = zone.GetReqLootData().Single();
         Assert.Equal($"Collect {wanted.reqAmount}", GoalLine);
 
@@ -46,14 +42,14 @@ public sealed class WorldGuideTests : IDisposable
     public void The_last_rooms_lead_to_the_boss_whose_bar_takes_the_headers_place_and_then_to_the_exit()
     {
         var progress = Scenes.Find<WorldProgressView>()!;
-        foreach (var room in Rooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
+        foreach (var room in AllRooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
         _stage.Run(5);
         var lair = Scenes.Find<BossRoomSpawner>()!;
         Assert.Equal("Defeat the boss", GoalLine);
-        Assert.Equal($"{Rooms.Length - 1}/{Rooms.Length}", progress.OpenRooms.progressText.Text);
+        Assert.Equal($"{AllRooms.Length - 1}/{AllRooms.Length}", progress.OpenRooms.progressText.Text);
         Assert.Equal(IndicatorType.BossAttack, Assert.Single(Arrows).indicatorType);
 
-        PlayerController.instance.Transform.Position = lair.FindAbove<Room>()!.Transform.Position;
+        Hero.Position = lair.FindAbove<Room>()!.Transform.Position;
         _stage.RunUntil(() => BossBar.instance.IsShown);
         _stage.Run(4);
         Assert.False(progress.Object.IsActive);
@@ -67,16 +63,16 @@ public sealed class WorldGuideTests : IDisposable
     [Fact]
     public void Coins_bring_one_arrow_to_the_nearest_bench_and_none_while_he_stands_at_one()
     {
-        foreach (var room in Rooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
+        foreach (var room in AllRooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
         _stage.Run(5);
         Assert.Empty(SeenBenchArrows());
 
         Carry(LootType.Coin_1, 5000);
         _stage.Run(3);
         var bench = Assert.Single(SeenBenchArrows()).targetTransform!;
-        Assert.Same(Rooms[1], bench.Object.FindAbove<Room>());
+        Assert.Same(AllRooms[1], bench.Object.FindAbove<Room>());
 
-        PlayerController.instance.Transform.Position = bench.Position - new Vector3(0, 0, 4.5f);
+        Hero.Position = bench.Position - new Vector3(0, 0, 4.5f);
         _stage.Run(3);
         Assert.Empty(SeenBenchArrows());
 
@@ -107,7 +103,7 @@ public sealed class WorldGuideTests : IDisposable
 
     private void Carry(LootType type, int amount)
     {
-        PlayerLootCollector.instance.lootContainer.AddLoot(type, amount, new(Placement.world));
+        Give(type, amount);
         _stage.Run(0.3);
     }
 }

@@ -12,9 +12,9 @@ public sealed class DepositTests : IDisposable
 
     public DepositTests()
     {
-        LevelController.instance.totalLvl = 12;
+        Levels.totalLvl = 12;
         Stage.RestartWorld();
-        WorldPlay.RoomNamed("hall").OpenRoom();
+        RoomNamed("hall").OpenRoom();
         Stage.Run(4);
         (LootDropController.instance.dropToAreaDelay, LootDropController.instance.dropToAreaTime) = (0.2f, 0.5f);
         Bricks.preferDropAmount = 3;
@@ -22,7 +22,7 @@ public sealed class DepositTests : IDisposable
 
     private Stage Stage => _yard.Stage;
 
-    private static Room Vault => WorldPlay.RoomNamed("vault");
+    private static Room Vault => RoomNamed("vault");
 
     private static LootDropArea Zone => ZoneOf("vault");
 
@@ -34,7 +34,7 @@ public sealed class DepositTests : IDisposable
     public void Pieces_leave_and_land_on_time_and_the_paid_room_stays_open()
     {
         Give(Brick_1, 7);
-        var entered = Enter(Zone);
+        var entered = StepInto(Zone);
         List<(string Wallet, int Balance, double Time)> changes = [];
         Wallets.OnLootValueChanged += (id, _, balance) => changes.Add((id, (int)balance, Time.Game.Seconds - entered));
         Stage.Run(2);
@@ -49,7 +49,7 @@ public sealed class DepositTests : IDisposable
 
         Stage.RestartWorld();
         Assert.True(Vault.IsOpen);
-        Assert.Equal((0, 0), (Balance(Brick_1), (int)Wallets.GetLoot(Brick_1, "World_12_Room_3_dropArea_0_World_12")));
+        Assert.Equal((0, 0), (Owned(Brick_1), (int)Wallets.GetLoot(Brick_1, "World_12_Room_3_dropArea_0_World_12")));
 
         void AssertChanges(string wallet, params (int Balance, double Time)[] expected) => Assert.Equal(
             expected, changes.Where(change => change.Wallet == wallet).Take(3).Select(c => (c.Balance, c.Time)),
@@ -63,11 +63,11 @@ public sealed class DepositTests : IDisposable
     {
         LaunchOnePiece();
 
-        if (dies) EnemyTargetsController.instance.GetPlayerTarget()!.GetHit(1_000_000, false, true, false, null);
+        if (dies) Strike(1_000_000);
         else Hero.Position -= Vector3.Forward * 6;
         Stage.Run(1);
 
-        Assert.Equal((3, 17), ((int)Bricks.currAmount, Balance(Brick_1)));
+        Assert.Equal((3, 17), ((int)Bricks.currAmount, Owned(Brick_1)));
     }
 
     [Fact]
@@ -75,11 +75,11 @@ public sealed class DepositTests : IDisposable
     {
         LaunchOnePiece();
 
-        WorldPlay.Current.rooms.UpdateAllOpeners();
+        Current.rooms.UpdateAllOpeners();
         PlayerLootDropperToDropArea.instance.OnZoneEnter(Zone);
         Stage.Run(3);
 
-        Assert.Equal((true, 10), (Vault.IsOpen, Balance(Brick_1)));
+        Assert.Equal((true, 10), (Vault.IsOpen, Owned(Brick_1)));
     }
 
     [Theory]
@@ -99,7 +99,7 @@ public sealed class DepositTests : IDisposable
     public void A_level_reset_empties_a_half_paid_zone()
     {
         Give(Brick_1, 4);
-        Enter(Zone);
+        StepInto(Zone);
         Stage.Run(2);
         var wallet = LootUtility.GetSaveDataIDForDropArea(Zone);
         Assert.Equal(4, Wallets.GetLoot(Brick_1, wallet));
@@ -124,7 +124,7 @@ public sealed class DepositTests : IDisposable
     public void Leaving_another_zone_does_not_end_the_deposit()
     {
         var other = AddZone(Zone.Transform.Position - Vector3.Forward * 2);
-        Enter(other);
+        StepInto(other);
         Give(Brick_1, 10);
         Hero.Position += Vector3.Forward;
         Stage.RunUntil(() => PlayerLootDropperToDropArea.instance.currentLootDropArea == Zone);
@@ -132,7 +132,7 @@ public sealed class DepositTests : IDisposable
 
         Hero.Position += Vector3.Forward * 1.5f;
 
-        Assert.Equal(0.05, Stage.RunUntil(() => Balance(Brick_1) < 10), Frame);
+        Assert.Equal(0.05, Stage.RunUntil(() => Owned(Brick_1) < 10), Frame);
     }
 
     [Fact]
@@ -152,13 +152,13 @@ public sealed class DepositTests : IDisposable
 
         for (var left = 1; left >= 0; left--)
         {
-            Enter(zone);
+            StepInto(zone);
             Stage.RunUntil(() => fire.IsActive);
             Hero.Position = Vector3.Zero;
             Stage.Run(3);
             Assert.Equal(0.5, bar.Fill, 0.02);
             Stage.Run(3.1);
-            Assert.Equal((false, false, left), (fire.IsActive, zone.isComplete, Balance(Tube_1)));
+            Assert.Equal((false, false, left), (fire.IsActive, zone.isComplete, Owned(Tube_1)));
         }
 
         Assert.Equal("fire_place_8_0_-4", fire.saveKey);
@@ -167,7 +167,7 @@ public sealed class DepositTests : IDisposable
     [Fact]
     public void When_one_of_two_zones_is_paid_and_vanishes_the_other_is_paid_on()
     {
-        Enter(Zone);
+        StepInto(Zone);
         var other = AddZone(Zone.Transform.Position);
         Give(Tube_1, 1);
         Stage.RunUntil(() => !other.Object.IsActive);
@@ -186,7 +186,7 @@ public sealed class DepositTests : IDisposable
         LaunchOnePiece();
         Stage.Step();
 
-        Assert.Equal(14, Balance(Brick_1));
+        Assert.Equal(14, Owned(Brick_1));
     }
 
     private static LootDropArea AddZone(Vector3 place)
@@ -198,7 +198,7 @@ public sealed class DepositTests : IDisposable
         return zone;
     }
 
-    private double Enter(LootDropArea zone)
+    private double StepInto(LootDropArea zone)
     {
         Hero.Position = zone.Transform.Position;
         Stage.RunUntil(() => PlayerLootDropperToDropArea.instance.currentLootDropArea == zone);
@@ -208,7 +208,7 @@ public sealed class DepositTests : IDisposable
     private void LaunchOnePiece()
     {
         Give(Brick_1, 20);
-        Enter(Zone);
-        Stage.RunUntil(() => Balance(Brick_1) == 17);
+        StepInto(Zone);
+        Stage.RunUntil(() => Owned(Brick_1) == 17);
     }
 }

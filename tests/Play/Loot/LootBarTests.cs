@@ -83,7 +83,7 @@ public sealed class LootBarTests : IDisposable
         Give(Coin_1, 1250);
         Assert.True(button.IsPurchasableReactive.CurrentValue);
         button.Purchase();
-        Assert.Equal((1, 50), (sold, Balance(Coin_1)));
+        Assert.Equal((1, 50), (sold, Owned(Coin_1)));
     }
 
     [Fact]
@@ -102,7 +102,7 @@ public sealed class LootBarTests : IDisposable
 
         button.Purchase();
 
-        Assert.Equal(("none", 0), (label.Text, Balance(Gem_1)));
+        Assert.Equal(("none", 0), (label.Text, Owned(Gem_1)));
     }
 
     [Fact]

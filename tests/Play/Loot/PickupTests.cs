@@ -20,7 +20,7 @@ public sealed class PickupTests : IDisposable
 
         Stage.Run(4);
 
-        Assert.All(LootUtility.LootTypes, type => Assert.Equal(2, Balance(type)));
+        Assert.All(LootUtility.LootTypes, type => Assert.Equal(2, Owned(type)));
         Assert.Equal(2, GameEventController.instance.GetValue(GameEvent.Collect_Izo9));
         Assert.Equal(9 + 9 + 8, GameEventController.instance.GetValue(GameEvent.Collect_Pack_Resources));
     }
@@ -38,7 +38,7 @@ public sealed class PickupTests : IDisposable
         Drop(type, Vector3.Right * distance);
         Stage.Run(4);
 
-        Assert.Equal(comes ? (1, 0) : (0, 1), (Balance(type), Lying.Length));
+        Assert.Equal(comes ? (1, 0) : (0, 1), (Owned(type), Lying.Length));
     }
 
     [Fact]
@@ -108,7 +108,7 @@ public sealed class PickupTests : IDisposable
         Stage.Run(1);
 
         Assert.Null(Scenes.Find<LootView>());
-        Assert.Equal((1, 5), (collected, Balance(Brick_1)));
+        Assert.Equal((1, 5), (collected, Owned(Brick_1)));
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class PickupTests : IDisposable
         Assert.Equal(new Vector3(-8.5f, 0, 1), Lying.Single(loot => loot.lootType == Coin_1).Transform.Position);
 
         Hero.Position = FarAway;
-        Stage.RunUntil(() => Balance(Key_1) == 1);
+        Stage.RunUntil(() => Owned(Key_1) == 1);
         Stage.RestartWorld();
         Assert.Equal([Coin_1, Gem_1], Lying.Select(loot => loot.lootType).Order());
     }
@@ -134,10 +134,10 @@ public sealed class PickupTests : IDisposable
         foreach (var kind in kinds) Give(kind, 2);
 
         PlayerLootCollector.instance.RemoveAllQuestLoot();
-        Assert.Equal([0, 2, 2, 2, 2], kinds.Select(Balance));
+        Assert.Equal([0, 2, 2, 2, 2], kinds.Select(Owned));
 
         Carried.ResetData();
-        Assert.Equal([0, 0, 0, 2, 2], kinds.Select(Balance));
+        Assert.Equal([0, 0, 0, 2, 2], kinds.Select(Owned));
     }
 
     [Fact]
@@ -154,9 +154,9 @@ public sealed class PickupTests : IDisposable
             droper.SpawnNewDropFromContainer();
         }
 
-        Assert.Equal((1, 3), (Balance(Brick_1), droper.lootDeathDrops.Count));
+        Assert.Equal((1, 3), (Owned(Brick_1), droper.lootDeathDrops.Count));
         Stage.Run(2);
-        Assert.Equal((8, 50, 0), (Balance(Brick_1), Balance(Coin_1), droper.lootDeathDrops.Count));
+        Assert.Equal((8, 50, 0), (Owned(Brick_1), Owned(Coin_1), droper.lootDeathDrops.Count));
     }
 
     [Fact]
@@ -183,10 +183,10 @@ public sealed class PickupTests : IDisposable
 
         gift.PlayerCollectLoot();
         var shown = Scenes.Find<LootView>()!;
-        Assert.Equal((4, FarAway), (Balance(Brick_1), shown.Transform.Position));
+        Assert.Equal((4, FarAway), (Owned(Brick_1), shown.Transform.Position));
         Stage.Run(1);
 
-        Assert.Equal((4, false), (Balance(Brick_1), shown.Object.IsActive));
+        Assert.Equal((4, false), (Owned(Brick_1), shown.Object.IsActive));
         Assert.InRange(Vector3.Distance(Hero.Position, shown.Transform.Position), 0, 1);
     }
 

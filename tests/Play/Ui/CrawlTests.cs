@@ -36,8 +36,8 @@ public sealed class CrawlTests
     public void A_rich_player_can_press_everything_at_a_bench(Type bench)
     {
         const int coins = 1_000_000;
-        using var stage = WorldPlay.Enter();
-        LootYard.Give(LootType.Coin_1, coins);
+        using var stage = Enter();
+        Give(LootType.Coin_1, coins);
         var crawler = Scenes.Kept.Add("Crawler").Add<UICrawler>();
 
         // The settings lead to a restart, which would take his coins.
@@ -50,6 +50,6 @@ public sealed class CrawlTests
         }
 
         Assert.Null(crawler.ExceptionStackTrace);
-        Assert.InRange(LootYard.Balance(LootType.Coin_1), 0, coins - 1);
+        Assert.InRange(Owned(LootType.Coin_1), 0, coins - 1);
     }
 }

@@ -83,7 +83,7 @@ public sealed class StationTests : IDisposable
         Buy(damage);
         Assert.Equal((0, State.Locked), (damage.Config!.CurrentLevel, main.State));
 
-        Earn(1_000_000);
+        Give(LootType.Coin_1, 1_000_000);
         Stage.Step();
         while (View.UpgradeElements.Find(element => element.State == State.Available) is { } element)
         {
@@ -106,7 +106,7 @@ public sealed class StationTests : IDisposable
     [Fact]
     public void Health_is_felt_at_once_and_a_locked_upgrade_names_its_level_and_cannot_be_bought()
     {
-        Earn(1_000_000);
+        Give(LootType.Coin_1, 1_000_000);
         StandAt(UpgradeUIType.Hero);
         var health = View.UpgradeElements.Single(element => element.Config!.UpgradeEnum == NewUpgradeEnum.Health);
         var promised = health.StatsUpgraded!.Text;
@@ -125,7 +125,7 @@ public sealed class StationTests : IDisposable
         Stage.Run(3);
         Assert.Equal((false, false), Arrows());
 
-        Earn(1_000_000);
+        Give(LootType.Coin_1, 1_000_000);
         Stage.Run(3);
         Assert.Equal((true, true), Arrows());
 
@@ -147,7 +147,7 @@ public sealed class StationTests : IDisposable
         Stage.Run(1);
         Assert.Null(Screen);
 
-        Earn(1_000_000);
+        Give(LootType.Coin_1, 1_000_000);
         StandAt(UpgradeUIType.Weapons);
         Assert.True(Buy(View.UpgradeElements[0]));
         Assert.Equal(1, Bench.Progress().Done);
@@ -155,9 +155,6 @@ public sealed class StationTests : IDisposable
 
     private static UpgradeUIInstance Station(UpgradeUIType kind) =>
         Scenes.FindAll<UpgradeUIInstance>().Single(station => station.upgradeUIType == kind);
-
-    private static void Earn(int coins) =>
-        NewUpgradeController.EarnCurrency(LootType.Coin_1, coins, new(Placement.debug));
 
     private bool Buy(NewUpgradeElement element)
     {
@@ -169,13 +166,13 @@ public sealed class StationTests : IDisposable
 
     private void StandAt(UpgradeUIType kind, double seconds = 1)
     {
-        EnemyArena.Hero.Position = Station(kind).FindBelow<ActionArea>()!.Transform.Position;
+        Hero.Position = Station(kind).FindBelow<ActionArea>()!.Transform.Position;
         Stage.Run(seconds);
     }
 
     private void Leave(double seconds = 1)
     {
-        EnemyArena.Hero.Position = Vector3.Zero;
+        Hero.Position = Vector3.Zero;
         Stage.Run(seconds);
     }
 }

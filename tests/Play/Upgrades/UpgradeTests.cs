@@ -14,13 +14,13 @@ public sealed class UpgradeTests : RangeTest
         RemoteConfigLoader.UpgradeSystemConfig.priceMultiplication = 1.5f;
         var upgrade = SellOnly(NewUpgradeEnum.Armor, 25);
         upgrade.Prices = [new(LootType.Coin_1, new(999)), new(LootType.Brick_1, new(4))];
-        Earn(LootType.Coin_1, 1500);
+        Give(LootType.Coin_1, 1500);
 
         upgrade.Upgrade();
         Assert.Equal((false, LootType.Brick_1), (upgrade.CanUpgrade(out var missing), missing));
         Assert.Equal((1500, 1.0), (Owned(LootType.Coin_1), Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Armor)));
 
-        Earn(LootType.Brick_1, 4);
+        Give(LootType.Brick_1, 4);
         upgrade.Upgrade();
         Assert.Equal((2, 0), (Owned(LootType.Coin_1), Owned(LootType.Brick_1)));
         Assert.Equal(1.25, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Armor));
@@ -32,13 +32,13 @@ public sealed class UpgradeTests : RangeTest
     {
         var first = HeldDps;
         Upgrades.ForceUpgradeGroupLevel(Bench, 3);
-        Restart();
+        Stage.RestartWorld();
         Assert.All(Bench.SubsAt(2), sub => Assert.Equal(Math.Max(sub.MaxLevel, 0), sub.Config.CurrentLevel));
         Assert.Equal(Weapons.GetBenchWeapon(3)!.weaponType, Weapons.currWeaponType);
         Assert.Equal(0, Bench.Progress().Done);
 
         Upgrades.ResetPrestige();
-        Restart();
+        Stage.RestartWorld();
         Assert.Equal((WeaponType.Gun, first), (Weapons.currWeaponType, HeldDps));
     }
 
@@ -52,7 +52,7 @@ public sealed class UpgradeTests : RangeTest
         var upgrade = new NewUpgradeConfig("Farm") { CurrentLevel = bought };
         var lots = new NewUpgradeGroupConfig("Lots") { LevelConfigs = [new(new SingleUpgradeLimitations(upgrade, 4))] };
         var farm = new FarmGroupConfig(LootType.Brick_1, new("Farm"), lots, new(10, 20));
-        Earn(LootType.Brick_1, 30);
+        Give(LootType.Brick_1, 30);
 
         Assert.Equal(isSold, farm.CanRandomUpgrade(draws));
     }
@@ -86,7 +86,7 @@ public sealed class UpgradeTests : RangeTest
     [Fact]
     public void A_weapon_that_the_world_holds_back_draws_no_arrow()
     {
-        Earn(LootType.Coin_1, 1_000_000);
+        Give(LootType.Coin_1, 1_000_000);
         Upgrades.ForceUpgradeGroupLevel(Bench, 1);
         foreach (var sub in Bench.SubsAt(1)) sub.Config.CurrentLevel = Math.Max(sub.MaxLevel, 0);
         Assert.True(Bench.HasAnyUpgradeAvailable(ignoreGems: true));
@@ -99,7 +99,7 @@ public sealed class UpgradeTests : RangeTest
     [Fact]
     public void The_whole_bench_can_be_bought_and_every_step_of_damage_shows_in_the_weapon()
     {
-        Earn(LootType.Coin_1, 10_000_000);
+        Give(LootType.Coin_1, 10_000_000);
         HashSet<WeaponType> held = [Weapons.currWeaponType];
         while (NextOnSale() is { } upgrade)
         {
@@ -136,9 +136,4 @@ public sealed class UpgradeTests : RangeTest
     private static NewUpgradeConfig? NextOnSale() =>
         Bench.SubsAt(Bench.MainLevel).Where(sub => !sub.IsMaxed).Select(sub => sub.Config).FirstOrDefault()
         ?? (Bench.MainLevel < Bench.OfferedMainLevel ? Bench.MainConfig : null);
-
-    private static BigInteger Owned(LootType currency) => NewUpgradeController.GetCurrency(currency);
-
-    private static void Earn(LootType currency, int amount) =>
-        NewUpgradeController.EarnCurrency(currency, amount, new(Placement.debug));
 }

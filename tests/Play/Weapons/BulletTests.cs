@@ -148,17 +148,17 @@ public sealed class BulletTests : RangeTest
             _damage = new(30),
             _lineRenderer = turret.AddChild("Bolt").Add<MeshRenderer>(),
             _contactVfx = turret.AddEffect("Contact", new Emission()),
-            _target = Hero.Require<EnemyTarget>(),
+            _target = Player.Require<EnemyTarget>(),
         }).Copy(Field + new Vector3(0, 1, 5), Quaternion.Identity);
-        var (health, speed) = (Life.currHealth, Hero.WalkSpeed);
+        var (health, speed) = (Life.currHealth, Player.WalkSpeed);
 
         lightning.ZapTarget();
         Stage.Run(0.3);
         Assert.Equal(health, Life.currHealth);
-        Hero.Transform.Position += Vector3.Right * sidestep;
+        Hero.Position += Vector3.Right * sidestep;
         Stage.Run(0.1);
 
-        Assert.Equal((isStruck ? health - 30 : health, isStruck), (Life.currHealth, Hero.WalkSpeed < speed));
+        Assert.Equal((isStruck ? health - 30 : health, isStruck), (Life.currHealth, Player.WalkSpeed < speed));
     }
 
     private static (EnemyHitable Body, List<int> Hits)[] AddRow(params float[] distances) =>

@@ -22,19 +22,14 @@ public abstract class RangeTest : HeroTest
         return (dummy, hits);
     }
 
-    protected static SceneObject AddWall(float x, float z, float width = 20, float depth = 0.2f)
-    {
-        var wall = new SceneObject("Wall") { Layer = Layers.Wall };
-        wall.Transform.Position = Field + new Vector3(x, 1, z);
-        wall.Add(new BoxCollider { Size = new(width, 3, depth) });
-        return wall;
-    }
+    protected static SceneObject AddWall(float x, float z, float width = 20, float depth = 0.2f) =>
+        BuildWall(Field + new Vector3(x, 1, z), new Vector3(width, 3, depth));
 
     /// <summary>Fires northwards from just before the hero's chest.</summary>
     protected static void Fire(
         BulletType type, int damage, int hits = 1, EnemyHitable? target = null, bool fevered = false) =>
         BulletsController.instance.SpawnNewBullet(
-            type, damage, fevered, hits, target, Hero.Transform, Muzzle, Vector3.Forward, null);
+            type, damage, fevered, hits, target, Hero, Muzzle, Vector3.Forward, null);
 
     /// <summary>Replaces the bench by one upgrade of a stat that has so many per cent at its level 1.</summary>
     protected static NewUpgradeConfig SellOnly(NewUpgradeEnum stat, double percent, double defaultDamage = 100)

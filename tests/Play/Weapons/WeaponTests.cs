@@ -55,7 +55,7 @@ public sealed class WeaponTests : RangeTest
             target.Object.Destroy();
         }
 
-        Assert.Single(Hero.FindAllBelow<Weapon>());
+        Assert.Single(Player.FindAllBelow<Weapon>());
     }
 
     [Fact]
@@ -123,7 +123,7 @@ public sealed class WeaponTests : RangeTest
 
         Stage.ExpectError("Weapon Shotgun_Gold w level:1 is already purchased!");
         Weapons.OnWeaponPurchased(WeaponType.Shotgun_Gold, 1);
-        Restart();
+        Stage.RestartWorld();
 
         Assert.Equal((WeaponType.Shotgun_Gold, benchLevel), (Weapons.currWeaponType, Upgrades.BenchUpgrades.MainLevel));
         Assert.Equal(damage, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
@@ -154,7 +154,7 @@ public sealed class WeaponTests : RangeTest
         Stage.Step();
         Stage.Press(Selector.barObj!);
         Assert.True(Selector.arrowObj.IsActive);
-        Restart();
+        Stage.RestartWorld();
 
         Assert.Equal(WeaponType.Shotgun, Weapons.currWeaponType);
     }
@@ -182,6 +182,6 @@ public sealed class WeaponTests : RangeTest
     {
         SwitchUpgradesOff();
         foreach (var type in types) Weapons.SetWeaponDataLevel(type, 1);
-        Restart();
+        Stage.RestartWorld();
     }
 }

@@ -1,5 +1,3 @@
-using static Grimhold.Tests.WorldPlay;
-
 namespace Grimhold.Tests;
 
 public sealed class RoomTests
@@ -39,7 +37,7 @@ public sealed class RoomTests
     public void A_zone_that_was_saved_full_opens_its_room_once_the_world_has_started()
     {
         using var stage = Enter();
-        RoomNamed("hall").openerDatas[0].lootDropArea.AddLoot(LootType.Brick_1, 1000);
+        ZoneOf("hall").AddLoot(LootType.Brick_1, 1000);
         var wasStartedAtOpening = new List<bool>();
         WorldsController.OnActiveWorldChanged += () =>
             Current.onRoomOpen.Add(_ => wasStartedAtOpening.Add(WorldsController.IsInitialized));
@@ -78,7 +76,7 @@ public sealed class RoomTests
         GameController.instance.ResetWorldSave();
         stage.RestartWorld();
 
-        Assert.Equal([RoomNamed("porch")], Current.rooms.roomsArray.Where(room => room.IsOpen));
+        Assert.Equal([RoomNamed("porch")], AllRooms.Where(room => room.IsOpen));
     }
 
     [Theory]
@@ -87,12 +85,12 @@ public sealed class RoomTests
     public void The_way_out_opens_when_the_boss_is_dead(bool onlyTheKillWasSaved)
     {
         using var stage = Enter();
-        foreach (var room in Current.rooms.roomsArray.SkipLast(1)) room.OpenRoom();
+        foreach (var room in AllRooms.SkipLast(1)) room.OpenRoom();
         var lair = RoomNamed("gym").FindBelow<BossRoomSpawner>()!;
         var isAwake = false;
         lair.onSpawned.Add(() => isAwake = true);
         PlayerHealth.instance.Protect(this);
-        PlayerController.instance.Transform.Position = RoomNamed("gym").Transform.Position - Vector3.Forward * 5;
+        Hero.Position = RoomNamed("gym").Transform.Position - Vector3.Forward * 5;
         stage.RunUntil(() => isAwake);
         stage.Run(2);
         Assert.False(RoomNamed("way-home").IsOpen);

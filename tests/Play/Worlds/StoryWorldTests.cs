@@ -1,5 +1,4 @@
 using Grimhold.Content;
-using static Grimhold.Tests.WorldPlay;
 
 namespace Grimhold.Tests;
 

@@ -1,7 +1,6 @@
 using Grimhold.Content;
 using Grimhold.Content.Art;
 using Grimhold.Debug;
-using static Grimhold.Tests.WorldPlay;
 
 namespace Grimhold.Tests;
 
@@ -11,13 +10,13 @@ public sealed class WorldsControllerTests
     public void A_world_keeps_the_name_of_its_level_when_the_level_moves_on()
     {
         using var stage = Enter();
-        (LevelController.instance.worldNum, LevelController.instance.totalLvl) = (3, 12);
+        (Levels.worldNum, Levels.totalLvl) = (3, 12);
         stage.RestartWorld();
 
-        LevelController.instance.totalLvl++;
+        Levels.totalLvl++;
 
         Assert.Equal((3, "World_12"), (Current.worldNumber, Current.worldName));
-        Assert.Equal("World_12_Room_3", Current.rooms.roomsArray[2].roomName);
+        Assert.Equal("World_12_Room_3", AllRooms[2].roomName);
         Assert.Same(Themes.Laboratory.Lighting, SceneLighting.Current);
     }
 
@@ -30,7 +29,7 @@ public sealed class WorldsControllerTests
     {
         using var stage = Enter();
         Assets.Register(WorldsContent.KeyOf(1), () => SceneObject.Template("Broken"));
-        LevelController.instance.worldNum = trouble == "beyond" ? 4 : 2;
+        Levels.worldNum = trouble == "beyond" ? 4 : 2;
         CMMenuController.isOnGreenLevel = trouble == "green";
         if (trouble == "mission") GameModeController.StartMission(MissionMode.DM);
 

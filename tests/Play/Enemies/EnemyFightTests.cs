@@ -94,9 +94,7 @@ public sealed class EnemyFightTests : IDisposable
     [Fact]
     public void A_wall_hides_the_hero_until_he_shoots_and_distance_calms_again()
     {
-        var wall = new SceneObject("Wall") { Layer = Layers.Wall };
-        wall.Transform.Position = new Vector3(0, 1, 2);
-        wall.Add(new BoxCollider { Size = new(4, 2, 0.5f) });
+        BuildWall(new Vector3(0, 1, 2), new Vector3(4, 2, 0.5f));
         var enemie = Add(Walker, new Vector3(0, 0, 4));
         Stage.Run(1);
         Assert.False(enemie.IsRaged);
@@ -137,8 +135,8 @@ public sealed class EnemyFightTests : IDisposable
         Kill(enemie);
 
         Assert.Empty(radar.visibleTargets);
-        Assert.Equal(1, GameEventController.instance.GetSessionValue(GameEvent.EnemyKill));
-        Assert.Equal(1, GameEventController.instance.GetSessionValue(GameEvent.Ranged_Unit_Killed));
+        Assert.Equal(1, CountOf(GameEvent.EnemyKill));
+        Assert.Equal(1, CountOf(GameEvent.Ranged_Unit_Killed));
         Assert.Equal(1.5, Stage.RunUntil(() => reported == enemie), TwoFrames);
         Assert.False(enemie.Object.IsActive);
     }

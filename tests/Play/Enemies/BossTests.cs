@@ -125,8 +125,7 @@ public sealed class BossTests
         float x, float z, float angle, float cutaway, bool isWalled, bool hurts)
     {
         using var arena = new EnemyArena();
-        if (isWalled)
-            new SceneObject("Wall") { Layer = Layers.Wall }.Add(new BoxCollider { Center = new(0, 0.5f, -1.5f) });
+        if (isWalled) BuildWall(new Vector3(0, 0.5f, -1.5f), Vector3.One);
         var done = false;
 
         AttackIndicatorSpawner.instance.SpawnIndicator(

@@ -3,7 +3,7 @@ using Grimhold.Content.Art;
 
 namespace Grimhold.Tests;
 
-public sealed class CanvasTests
+public sealed class CoreCanvasTests
 {
     [Fact]
     public void A_season_dresses_the_start_and_the_first_world_but_not_a_restart()
@@ -25,7 +25,7 @@ public sealed class CanvasTests
         stage.RunUntilInCoreScene();
         Assert.Same(Icons.Gem, UI.Legacy.UIManager.canvasTop._backgroundImage.Sprite);
 
-        stage.RunUntil(() => !GameController.isOnLoading);
+        stage.RunUntilPlayable();
         GameController.instance.Restart();
         stage.RunUntilInCoreScene();
         var cover = UI.Legacy.UIManager.canvasTop;

@@ -61,7 +61,7 @@ public sealed class TurmoilTests : IDisposable
         Stage.RunUntil(() => !PlayerHealth.instance.isDead);
         HardenHero();
         Stage.Run(6);
-        Assert.True(lives > 3 * Crowd && GameEventController.instance.GetSessionValue(GameEvent.PlayerDeath) > 0);
+        Assert.True(lives > 3 * Crowd && CountOf(GameEvent.PlayerDeath) > 0);
         Assert.Equal(Crowd + 1, Enemies.Count);
 
         // One at a time, since a crowd keeps its last members out of reach.

@@ -37,7 +37,7 @@ public sealed class IndicatorTests : IDisposable
         Vector2[] ways = [new(30, 0), new(-30, 0), new(0, 30), new(0, -20), new(0, -120), new(25, 25)];
         foreach (var way in ways)
         {
-            target.Position = EnemyArena.Hero.Position + new Vector3(way.X, 0, way.Y);
+            target.Position = Hero.Position + new Vector3(way.X, 0, way.Y);
             _arena.Stage.Step(2);
 
             var tip = new Vector2(icon.Transform.Up.X, icon.Transform.Up.Y);

@@ -37,9 +37,6 @@ public sealed class EnemyDropTests : IDisposable
         Assert.Equal(before + 1, Owned(LootType.Gem_1));
     }
 
-    private static int Owned(LootType loot) =>
-        (int)PlayerLootCollector.instance.lootContainer.GetContainerLootData(loot).amount;
-
     private void KillAndCollect(int count)
     {
         for (var i = 0; i < count; i++) Kill(Add(Walker, new Vector3(i, 0, 1)));
