@@ -1,5 +1,6 @@
 using System.Globalization;
 using Grimhold.Content;
+using Grimhold.Debug;
 
 namespace Grimhold.Desktop;
 
@@ -15,6 +16,7 @@ internal sealed record Options
           --seed N           makes chance repeatable
           --scene NAME       shows a showcase in place of the game
           --autoplay         lets a scripted player play; with --script, while it waits
+          --siege WORLD      stages a fight against {Siege.Crowd} enemies in a world whose rooms are all open
           --seconds N        ends by itself after so long, and does not pause without focus
           --picture FILE     saves what the window shows at the end, as PNG
           --measure          prints times and garbage at the end; use it with --seconds
@@ -47,6 +49,8 @@ internal sealed record Options
 
     public bool PlaysItself { get; private init; }
 
+    public int? BesiegedWorld { get; private init; }
+
     public float? Seconds { get; private init; }
 
     public string? Picture { get; private init; }
@@ -78,6 +82,7 @@ internal sealed record Options
                 "--seed" => options with { Seed = ReadNumber<int>(Value()) },
                 "--scene" => options with { Scene = ReadScene(Value()) },
                 "--autoplay" => options with { PlaysItself = true },
+                "--siege" => options with { BesiegedWorld = ReadWorld(Value()) },
                 "--seconds" => options with { Seconds = ReadSeconds(Value()) },
                 "--picture" => options with { Picture = Value() },
                 "--measure" => options with { Measures = true },
@@ -123,6 +128,11 @@ internal sealed record Options
         Showcases.All.ContainsKey(name)
             ? name
             : throw new CannotGoOnException($"There is no showcase named \"{name}\".");
+
+    private static int ReadWorld(string text) =>
+        ReadNumber<int>(text) is var number and > 0 && number <= WorldPlan.Files.Length
+            ? number
+            : throw new CannotGoOnException($"There is no world {text}.");
 
     private static (int, int) ReadSize(string text) =>
         text.Split('x') is [var across, var down]

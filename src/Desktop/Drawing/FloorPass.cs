@@ -10,8 +10,13 @@ internal sealed class FloorPass
     private const int CornersOfTwoTriangles = 6;
     private const int LargestPattern = 1024;
 
-    private readonly Lazy<Shader> _shaded = new(() => new("floor.vert", "floor.frag", "SHADOWS"));
-    private readonly Lazy<Shader> _plain = new(() => new("floor.vert", "floor.frag"));
+    private readonly ShaderByQuality _shaders = new(quality => quality switch
+    {
+        QualityLevel.High => new("floor.vert", "floor.frag", "SOFT_SHADOWS"),
+        QualityLevel.Medium => new("floor.vert", "floor.frag", "SHADOWS"),
+        _ => new("floor.vert", "floor.frag"),
+    });
+
     private readonly CardCache<Sprite, CardTexture> _patterns = new();
 
     /// <summary>The shader knows the corners, but the card insists on a list of them.</summary>
@@ -31,7 +36,7 @@ internal sealed class FloorPass
     {
         if (frame.Floors.Count == 0) return;
 
-        var shader = frame.HasShadows ? _shaded.Value : _plain.Value;
+        var shader = _shaders[frame.Quality];
         light.Use(shader, frame);
 
         Rlgl.DisableBackfaceCulling();

@@ -5,15 +5,18 @@ namespace Grimhold.Desktop;
 /// <summary>Draws the models with their light.</summary>
 internal sealed class ModelPass(ModelBuffer models, RoomLight light)
 {
-    private readonly Lazy<Shader> _solid = new(() => new("model.vert", "model.frag", "SHADOWS"));
-    private readonly Lazy<Shader> _seeThrough = new(() => new("model.vert", "model.frag", "SHADOWS", "SEE_THROUGH"));
-    private readonly Lazy<Shader> _fast = new(() => new("model-fast.vert", "model-fast.frag"));
+    private readonly ShaderByQuality _shaders = new(quality => quality switch
+    {
+        QualityLevel.High => new("model.vert", "model.frag"),
+        QualityLevel.Medium => new("model-fast.vert", "model-fast.frag", "SHADOWS"),
+        _ => new("model-fast.vert", "model-fast.frag"),
+    });
 
     public void DrawSolid(Frame frame)
     {
         if (frame.Models.Count == 0) return;
 
-        light.Use(frame.HasShadows ? _solid.Value : _fast.Value, frame);
+        light.Use(_shaders[frame.Quality], frame);
         models.DrawShapes(seeThrough: false);
     }
 
@@ -22,7 +25,7 @@ internal sealed class ModelPass(ModelBuffer models, RoomLight light)
     {
         if (!models.HasSeeThrough) return;
 
-        light.Use(frame.HasShadows ? _seeThrough.Value : _fast.Value, frame);
+        light.Use(_shaders[frame.Quality], frame);
         Rlgl.EnableBackfaceCulling();
 
         Rlgl.EnableDepthMask();

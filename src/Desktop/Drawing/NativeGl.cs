@@ -14,6 +14,9 @@ internal static partial class NativeGl
     public const int MagnifyFilter = 0x2800;
     public const int MinifyFilter = 0x2801;
     public const int Linear = 0x2601;
+    public const int WrapAcross = 0x2802;
+    public const int WrapDown = 0x2803;
+    public const int ClampToEdge = 0x812F;
     public const int CompareMode = 0x884C;
     public const int CompareToReference = 0x884E;
     public const int CompareFunction = 0x884D;

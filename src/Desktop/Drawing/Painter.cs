@@ -24,11 +24,11 @@ internal sealed class Painter
         _models = new ModelPass(_meshes, _light);
 
         var card = Marshal.PtrToStringUTF8(NativeGl.GetText(NativeGl.RendererName)) ?? "";
-        CanAffordSmoothEdges = !card.Contains("llvmpipe") && !card.Contains("Software");
+        DrawsInSoftware = card.Contains("llvmpipe") || card.Contains("Software");
     }
 
-    /// <summary>Where the processor does the drawing, smooth edges would cost a third of the frames.</summary>
-    public bool CanAffordSmoothEdges { get; set; }
+    /// <summary>Whether the processor does the work of a graphics card.</summary>
+    public bool DrawsInSoftware { get; }
 
     public void Draw(Frame frame)
     {
@@ -45,7 +45,7 @@ internal sealed class Painter
         Rlgl.EnableBackfaceCulling();
         _light.DrawShadows(frame, _meshes);
 
-        var isSmooth = frame.Quality == QualityLevel.High && CanAffordSmoothEdges;
+        var isSmooth = frame.Quality == QualityLevel.High;
         if (isSmooth) _smooth.Value.Begin(_display.Width, _display.Height);
         else Rlgl.EnableFramebuffer(_display.Target);
 

@@ -39,6 +39,8 @@ internal sealed class ShadowPass
         NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.CompareFunction, NativeGl.LessOrEqual);
         NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.MagnifyFilter, NativeGl.Linear);
         NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.MinifyFilter, NativeGl.Linear);
+        NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.WrapAcross, NativeGl.ClampToEdge);
+        NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.WrapDown, NativeGl.ClampToEdge);
         Rlgl.DisableTexture();
     }
 

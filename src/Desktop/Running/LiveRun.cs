@@ -63,7 +63,7 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         session.Step(elapsed, _draw);
         window.Show();
 
-        _measurements?.EndFrame(session.Frame);
+        _measurements?.EndFrame(session);
     }
 
     private void Rest()

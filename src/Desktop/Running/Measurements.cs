@@ -1,15 +1,16 @@
 using System.Diagnostics;
+using Grimhold.Gameplay;
 
 namespace Grimhold.Desktop;
 
 /// <summary>What <c>--measure</c> prints: one figure a line, its name before a colon.</summary>
 internal sealed class Measurements
 {
-    private readonly List<(double Milliseconds, long Bytes)> _frames = [];
+    private readonly List<Sample> _frames = [];
     private long _frameBegan;
     private long _bytesBefore;
     private double? _firstPicture;
-    private double? _firstWorld;
+    private double? _steerable;
 
     private static double SinceStart
     {
@@ -23,13 +24,17 @@ internal sealed class Measurements
     public void BeginFrame() =>
         (_frameBegan, _bytesBefore) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
 
-    public void EndFrame(Frame frame)
+    public void EndFrame(Session session)
     {
         var bytes = GC.GetAllocatedBytesForCurrentThread() - _bytesBefore;
-        _frames.Add((Stopwatch.GetElapsedTime(_frameBegan).TotalMilliseconds, bytes));
+        var milliseconds = Stopwatch.GetElapsedTime(_frameBegan).TotalMilliseconds;
+        var triangles = 0;
+        foreach (var batch in session.Frame.Models.Batches) triangles += batch.Mesh.Triangles * batch.Instances.Length;
 
+        _frames.Add(new Sample(
+            milliseconds, Environment.CpuUsage.TotalTime, bytes, triangles, session.Siege?.EnemiesInView ?? 0));
         _firstPicture ??= SinceStart;
-        if (frame.Models.Count > 0) _firstWorld ??= SinceStart;
+        if (!GameController.isOnLoading) _steerable ??= SinceStart;
     }
 
     /// <summary>
@@ -38,17 +43,29 @@ internal sealed class Measurements
     public void Print()
     {
         var steady = _frames[(_frames.Count / 2)..];
-        if (steady.Count == 0) return;
+        if (steady.Count < 2) return;
 
-        var times = steady.Select(frame => frame.Milliseconds).Order().ToArray();
-        var garbage = steady.Select(frame => frame.Bytes).Order().ToArray();
+        var processor = (steady[^1].ProcessorTime - steady[0].ProcessorTime) / (steady.Count - 1);
+        Print("seconds to the first picture", _firstPicture);
+        Print("seconds until the hero can be steered", _steerable);
+        Print("median frame in ms", AtShare(0.5, frame => frame.Milliseconds));
+        Print("slowest frame of twenty in ms", AtShare(0.95, frame => frame.Milliseconds));
+        Print("processor time of a frame on all cores in ms", processor.TotalMilliseconds);
+        Print("median garbage of a frame in bytes", AtShare(0.5, frame => frame.Bytes));
+        Print("mean garbage of a frame in bytes", steady.Average(frame => frame.Bytes));
+        Print("median of the triangles in view", AtShare(0.5, frame => frame.Triangles));
+        Print("median of the besiegers in view", AtShare(0.5, frame => frame.Besiegers));
+        Print("resident memory in MB", Environment.WorkingSet >> 20);
 
-        Console.WriteLine($"seconds to the first picture: {_firstPicture:0.000}");
-        if (_firstWorld is not null) Console.WriteLine($"seconds to the first world: {_firstWorld:0.000}");
-        Console.WriteLine($"median frame in ms: {times[times.Length / 2]:0.00}");
-        Console.WriteLine($"slowest frame of twenty in ms: {times[times.Length * 19 / 20]:0.00}");
-        Console.WriteLine($"median garbage of a frame in bytes: {garbage[garbage.Length / 2]}");
-        Console.WriteLine($"mean garbage of a frame in bytes: {garbage.Average():0.0}");
-        Console.WriteLine($"resident memory in MB: {Environment.WorkingSet >> 20}");
+        double AtShare(double share, Func<Sample, double> value) =>
+            steady.Select(value).Order().ElementAt((int)(steady.Count * share));
     }
+
+    private static void Print(string name, double? value)
+    {
+        if (value is not null) Console.WriteLine($"{name}: {value:0.###}");
+    }
+
+    private readonly record struct Sample(
+        double Milliseconds, TimeSpan ProcessorTime, long Bytes, int Triangles, int Besiegers);
 }

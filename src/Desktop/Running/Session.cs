@@ -18,19 +18,17 @@ internal sealed class Session : IDisposable
     {
         (_options, Display, PlaysItself) = (options, display, options.PlaysItself);
         _painter = new Painter(display);
-        _painter.CanAffordSmoothEdges |= options.Quality is not null || options.Script is not null;
         _listening = Log.Lines.Subscribe(Print);
 
-        // Scripts, showcases and the scripted player must not touch the player's saved game.
-        if (options.UserFolder is null && (options.Script is not null || options.Scene is not null || PlaysItself))
-        {
-            _scratchFolder = Directory.CreateTempSubdirectory("grimhold-");
-        }
+        // What is only staged must not touch the player's saved game.
+        var isStaged = options is not { Script: null, Scene: null, BesiegedWorld: null, PlaysItself: false };
+        if (isStaged && options.UserFolder is null) _scratchFolder = Directory.CreateTempSubdirectory("grimhold-");
 
         var seed = options.Seed ?? (desktop is null ? 1 : Random.Shared.Next());
         Loop.Begin(seed, desktop, options.UserFolder ?? _scratchFolder?.FullName);
         App.IsDevelopment = options.IsDevelopment;
         _player = new ScriptedPlayer(Temperament.Newcomer, seed);
+        Siege = options.BesiegedWorld is { } world ? new Siege(world) : null;
         FollowDisplay();
     }
 
@@ -38,9 +36,17 @@ internal sealed class Session : IDisposable
 
     public Frame Frame { get; } = new();
 
+    public Siege? Siege { get; }
+
     public int Errors { get; private set; }
 
     public bool PlaysItself { get; set; }
+
+    /// <summary>In software the best quality would cost half the frames. A script has the time for it.</summary>
+    private QualityLevel AffordableQuality =>
+        Quality.Level == QualityLevel.High && _painter.DrawsInSoftware && _options.Script is null
+            ? QualityLevel.Medium
+            : Quality.Level;
 
     public void OpenFirstScene()
     {
@@ -52,7 +58,8 @@ internal sealed class Session : IDisposable
 
     public void Step(double elapsed, Action? draw)
     {
-        if (PlaysItself) _player.Act();
+        if (Siege is not null) Siege.Act();
+        else if (PlaysItself) _player.Act();
         else _player.LetGo();
 
         Loop.Step(elapsed, draw);
@@ -60,7 +67,7 @@ internal sealed class Session : IDisposable
 
     public void Draw()
     {
-        Frame.Gather(_options.Quality ?? Quality.Level);
+        Frame.Gather(_options.Quality ?? AffordableQuality);
         _painter.Draw(Frame);
     }
 

@@ -24,5 +24,5 @@ void main() {
     vec2 ground = groundAndOwnPlace.xy;
     vec3 paint = mix(texture(pattern, ground * patternsPerMetre).rgb * tintAndEdgeShade.rgb, EDGE, edgeShade());
     vec3 light = paint * paint * (skyLight + sunLight * 0.93 * sunAt(mapPoint));
-    pixel = finish(light, darknessAt(vec3(ground.x, 0.0, ground.y)));
+    pixel = finish(light, darknessAt(vec3(ground.x, 0.0, ground.y)), pixelFromMiddle());
 }

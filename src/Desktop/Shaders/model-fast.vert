@@ -1,21 +1,30 @@
 #version 330
 #include "room.glsl"
 #include "model.glsl"
+#include "surface.glsl"
 
-// For slow machines: all light per corner. Nothing lies in the shadow here, so the sun is a little weaker.
-const float SUN_SHARE = 0.87;
-
-out vec4 light;
+// For slow machines: all light per corner. A pixel only asks whether it lies in the shadow.
+out vec4 inSun;
+#ifdef SHADOWS
+out vec3 inShadow;
+out vec3 mapPoint;
+#endif
 
 void main() {
     vec3 point = pointInRoom();
     vec3 facing = normalInRoom();
-    vec3 albedo = albedoAt(point.y);
+    Surface surface = Surface(facing, albedoAt(point.y), skyLightAt(point.y), material.w - material.y);
+    float darkness = darknessAt(point);
 
-    vec3 fromSky = mix(bounceLight, skyLight, facing.y * 0.5 + 0.5) * skyLightAt(point.y);
-    vec3 fromSun = sunLight * SUN_SHARE * smoothstep(-0.12, 0.85, dot(facing, toSun));
-    vec3 lit = mix(albedo * (fromSky + fromSun), albedo * 1.25, material.y);
-
-    light = vec4(sqrt(mix(lit, fogLight, darknessAt(point))), 1.0) * tint.a;
     gl_Position = vec4(point, 1.0) * viewProjection;
+    vec2 fromMiddle = clamp(gl_Position.xy / gl_Position.w, -1.2, 1.2) * 0.5;
+
+#ifdef SHADOWS
+    inSun = finish(lightOn(surface, 1.0), darkness, fromMiddle) * tint.a;
+    inShadow = finish(lightOn(surface, 0.0), darkness, fromMiddle).rgb * tint.a;
+    mapPoint = mapPointBefore(point, facing);
+#else
+    // Nothing lies in the shadow, so the sun is a little weaker.
+    inSun = finish(lightOn(surface, 0.87), darkness, fromMiddle) * tint.a;
+#endif
 }

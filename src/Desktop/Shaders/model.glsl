@@ -13,6 +13,8 @@ layout(location = 7) in vec4 ownPaint;
 layout(location = 8) in vec4 tint;
 layout(location = 9) in vec4 flash;
 
+uniform mat4 sunProjection;
+
 vec3 pointInRoom() {
     vec4 point = vec4(position, 1.0);
     return vec3(dot(point, rowX), dot(point, rowY), dot(point, rowZ));
@@ -32,4 +34,9 @@ vec3 albedoAt(float height) {
 
 float skyLightAt(float height) {
     return material.z * mix(0.62, 1.0, clamp(height * 1.5 + 0.1, 0.0, 1.0));
+}
+
+// The shadow map is read a little in front of the surface, or the surface would shade itself.
+vec3 mapPointBefore(vec3 point, vec3 facing) {
+    return (vec4(point + facing * 0.035, 1.0) * sunProjection).xyz * 0.5 + 0.5;
 }

@@ -13,3 +13,10 @@ float darknessAt(vec3 point) {
     float distance = length((point.xz - clearing.xy) * vec2(1.0, 0.62));
     return smoothstep(clearing.z, clearing.z * 2.1, distance) * clearing.w;
 }
+
+// Mixes in the fog, and a little shade towards the corners of the picture. Colours are squared on their way in and
+// get their square root here, so that light adds up as it does in a room and not as it does on a screen.
+vec4 finish(vec3 light, float darkness, vec2 fromMiddle) {
+    float corners = 1.0 - dot(fromMiddle, fromMiddle) * 0.42;
+    return vec4(sqrt(mix(light, fogLight, darkness) * corners), 1.0);
+}

@@ -3,13 +3,13 @@ namespace Grimhold.Engine;
 /// <summary>What a machine can afford. Each step down gives up what is missed least.</summary>
 public enum QualityLevel
 {
-    /// <summary>Shadows and smooth edges.</summary>
+    /// <summary>Soft shadows, smooth edges, and light worked out for each pixel.</summary>
     High,
 
-    /// <summary>Shadows, but hard edges.</summary>
+    /// <summary>Shadows, but hard edges, and light worked out for each corner.</summary>
     Medium,
 
-    /// <summary>No shadows, plainer meshes, and light worked out per corner instead of per pixel.</summary>
+    /// <summary>No shadows, and plainer meshes.</summary>
     Low,
 }
 

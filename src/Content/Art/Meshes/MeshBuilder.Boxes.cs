@@ -32,7 +32,9 @@ public sealed partial class MeshBuilder
         var isRound = lines.Length > 2;
         var hasUnderside = detail == MeshDetail.Full || _pose.M22 <= 0.5f;
 
-        AddBox(new RoundedBox(half, isRound ? bevel : 0, lowerScale, upperScale, hasUnderside), lines);
+        var box = new RoundedBox(half, isRound ? bevel : 0, lowerScale, upperScale, hasUnderside);
+        if (isRound && detail == MeshDetail.Standard && bevel <= WidestChamfer) AddChamferedBox(box);
+        else AddBox(box, lines);
 
         if (ThrowsShadow)
         {

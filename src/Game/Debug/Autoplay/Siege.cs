@@ -1,0 +1,92 @@
+namespace Grimhold.Debug;
+
+/// <summary>
+/// The hardest minutes of play, on demand: all rooms of a world stand open, and in the fullest of them the hero runs
+/// in a ring and shoots at a crowd that never thins. Call <see cref="Act"/> before each frame.
+/// </summary>
+public sealed class Siege(int worldNumber)
+{
+    public const int Crowd = 60;
+
+    /// <summary>How many more may live, since some are still on their way into the picture.</summary>
+    private const int MostStragglers = 10;
+
+    private const float RingRadius = 2;
+
+    /// <summary>Radians by which the place that he runs to moves on in a second.</summary>
+    private const float RingSpeed = 1.5f;
+
+    private readonly Thumb _thumb = new();
+    private readonly List<Enemie> _enemies = [];
+    private EnemieRoomSpawner? _spawner;
+    private Vector3 _middle;
+    private bool _isPrepared;
+
+    /// <summary>The living enemies in the picture.</summary>
+    public int EnemiesInView { get; private set; }
+
+    public void Act()
+    {
+        if (GameController.isOnLoading) return;
+
+        if (!_isPrepared) Prepare();
+        else if (_spawner is null) Begin();
+        else Fight(_spawner);
+    }
+
+    private static Room[] Rooms => WorldsController.instance.currentWorld!.rooms.roomsArray;
+
+    /// <summary>The last restart spares the rooms their build-up, and the camera its visit to each.</summary>
+    private void Prepare()
+    {
+        _isPrepared = LevelController.instance.worldNum == worldNumber;
+        if (_isPrepared) Array.ForEach(Rooms, room => room.OpenRoom());
+        else LevelController.instance.TransferToLevel(worldNumber);
+
+        GameController.instance.Restart();
+    }
+
+    private void Begin()
+    {
+        _spawner = Rooms.SelectMany(room => room.FindAllBelow<EnemieRoomSpawner>())
+            .MaxBy(spawner => spawner.enemySpawnDatas.Sum(kind => kind.maxCount))!;
+        _spawner.OnEnemySpawned += Enlist;
+        PlayerController.instance.Transform.Position = _middle = _spawner.FindAbove<Room>()!.Transform.Position;
+        PlayerHealth.instance.SetHealth(int.MaxValue);
+    }
+
+    private void Fight(EnemieRoomSpawner spawner)
+    {
+        var (x, z) = MathF.SinCos((float)Time.Game.Seconds * RingSpeed);
+        var goal = _middle + new Vector3(x, 0, z) * RingRadius;
+        _thumb.Steer((goal - PlayerController.instance.Transform.Position).Flat().Normalized());
+
+        var isShortOfEnemies = CountEnemies() < Crowd + MostStragglers && EnemiesInView < Crowd;
+        if (!isShortOfEnemies || spawner.GetNextEnemieSpawner(out _) is not { } point) return;
+
+        var kinds = spawner.enemySpawnDatas;
+        spawner.SpawnNewEnemie(kinds[Rng.Shared.Int(0, kinds.Length)].enemieType, point, imidiateSpawn: true);
+    }
+
+    private void Enlist(Enemie enemie)
+    {
+        enemie.Require<EnemieRaging>().constantRage = true;
+        if (!_enemies.Contains(enemie)) _enemies.Add(enemie);
+    }
+
+    /// <returns>All that live, in the picture or not.</returns>
+    private int CountEnemies()
+    {
+        var view = Camera.Main!.View;
+        var living = EnemiesInView = 0;
+        foreach (var enemie in _enemies)
+        {
+            if (enemie.isDead) continue;
+
+            living++;
+            if (view.Sees(enemie.Transform.Position, radius: 0.5f)) EnemiesInView++;
+        }
+
+        return living;
+    }
+}
