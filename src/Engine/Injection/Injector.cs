@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Reflection;
 using System.Reflection.Emit;
 
@@ -9,7 +10,7 @@ internal sealed class Injector
     private const BindingFlags Declared =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly Dictionary<Type, Injector> ByType = [];
+    private static readonly ConcurrentDictionary<Type, Injector> ByType = [];
 
     private static readonly MethodInfo Supply =
         typeof(Container).GetMethod(nameof(Container.Supply), BindingFlags.Instance | BindingFlags.NonPublic)!;
@@ -52,11 +53,7 @@ internal sealed class Injector
 
     public bool HasMembers => _fill is not null;
 
-    public static Injector For(Type type)
-    {
-        if (!ByType.TryGetValue(type, out var injector)) ByType[type] = injector = new Injector(type);
-        return injector;
-    }
+    public static Injector For(Type type) => ByType.GetOrAdd(type, static type => new Injector(type));
 
     /// <summary>The marked constructor, else the public one with the most parameters.</summary>
     public static ConstructorInfo ConstructorOf(Type type)

@@ -5,6 +5,9 @@ public sealed partial class MeshBuilder
 {
     private const int MostSidesOfShadow = 6;
 
+    /// <summary>Below this radius in metres nobody sees from above whether a limb's lower end is round.</summary>
+    private const float SlimLimb = 0.11f;
+
     /// <summary>
     /// Turns a profile around the upright axis. The profile runs from the lower end to the upper one.
     /// </summary>
@@ -51,6 +54,17 @@ public sealed partial class MeshBuilder
                     (upperRadius, top),
                     (upperRadius * 0.7f, top + upperRadius * 0.7f),
                     (0, top + upperRadius),
+                ]);
+        }
+        else if (lowerRadius < SlimLimb)
+        {
+            AddLathe(
+                _shape,
+                AffordableSides(6),
+                [
+                    (lowerRadius * 0.9f, bottom - lowerRadius * 0.65f),
+                    (upperRadius, top),
+                    (0, top + upperRadius * 0.8f),
                 ]);
         }
         else

@@ -10,7 +10,8 @@ public static class Specks
     {
         var light = Brush.Halo(24, 24, 23, Color.White, (0, 1), (0.25f, 0.8f), (0.6f, 0.22f), (1, 0));
         canvas.DrawRect(0, 0, 48, 48, light);
-    });
+    })
+    { IsBlurry = true };
 
     public static readonly Sprite Puff = new(48, 48, canvas =>
     {

@@ -20,6 +20,9 @@ public sealed class Sprite(float width, float height, float border, Action<SKCan
 
     public string Name { get; set; } = "";
 
+    /// <summary>A glow without sharp edges: it bears being stretched, and is never painted large.</summary>
+    public bool IsBlurry { get; init; }
+
     public float Width => width;
 
     public float Height => height;
@@ -46,5 +49,5 @@ public sealed class Sprite(float width, float height, float border, Action<SKCan
             canvas.Scale(factor);
             paint(canvas);
         })
-        { Name = Name };
+        { Name = Name, IsBlurry = IsBlurry };
 }

@@ -19,6 +19,8 @@ public sealed class SpriteAtlas
     /// <summary>Longest side of one sprite. Larger ones are backdrops, which bear being stretched.</summary>
     private const int LargestSprite = 1024;
 
+    private const int LargestBlurrySprite = 192;
+
     /// <summary>Each picture keeps a clear border, or its neighbours would shine through at its edges.</summary>
     private const int Border = 1;
 
@@ -44,7 +46,7 @@ public sealed class SpriteAtlas
     /// <param name="width">Pixels. Every width is painted anew, so leave out scales that are animated.</param>
     public AtlasRegion Get(Sprite sprite, float width)
     {
-        var widest = LargestSprite * MathF.Min(1, sprite.Width / sprite.Height);
+        var widest = (sprite.IsBlurry ? LargestBlurrySprite : LargestSprite) * MathF.Min(1, sprite.Width / sprite.Height);
         var key = (sprite, Width: Math.Max(1, (int)MathF.Round(MathF.Min(width, widest))));
         if (_regions.TryGetValue(key, out var region)) return region;
 

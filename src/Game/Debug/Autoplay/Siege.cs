@@ -19,6 +19,7 @@ public sealed class Siege(int worldNumber)
     private readonly Thumb _thumb = new();
     private readonly List<Enemie> _enemies = [];
     private EnemieRoomSpawner? _spawner;
+    private EnemySpawnData[] _kinds = [];
     private Vector3 _middle;
     private bool _isPrepared;
 
@@ -51,6 +52,9 @@ public sealed class Siege(int worldNumber)
         _spawner = Rooms.SelectMany(room => room.FindAllBelow<EnemieRoomSpawner>())
             .MaxBy(spawner => spawner.enemySpawnDatas.Sum(kind => kind.maxCount))!;
         _spawner.OnEnemySpawned += Enlist;
+
+        // The room would send its own enemies on top of the crowd.
+        (_kinds, _spawner.enemySpawnDatas) = (_spawner.enemySpawnDatas, []);
         PlayerController.instance.Transform.Position = _middle = _spawner.FindAbove<Room>()!.Transform.Position;
         PlayerHealth.instance.SetHealth(int.MaxValue);
     }
@@ -64,8 +68,7 @@ public sealed class Siege(int worldNumber)
         var isShortOfEnemies = CountEnemies() < Crowd + MostStragglers && EnemiesInView < Crowd;
         if (!isShortOfEnemies || spawner.GetNextEnemieSpawner(out _) is not { } point) return;
 
-        var kinds = spawner.enemySpawnDatas;
-        spawner.SpawnNewEnemie(kinds[Rng.Shared.Int(0, kinds.Length)].enemieType, point, imidiateSpawn: true);
+        spawner.SpawnNewEnemie(_kinds[Rng.Shared.Int(0, _kinds.Length)].enemieType, point, imidiateSpawn: true);
     }
 
     private void Enlist(Enemie enemie)
