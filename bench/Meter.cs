@@ -5,6 +5,7 @@ namespace Grimhold.Bench;
 /// <summary>What one call costs: its median time, and the memory that it leaves behind on average.</summary>
 public readonly record struct Cost(double Milliseconds, double Bytes);
 
+/// <summary>Measures time and garbage on the calling thread.</summary>
 public static class Meter
 {
     /// <summary>The runtime optimises hot code on another thread, and needs about this long for it.</summary>
@@ -16,16 +17,27 @@ public static class Meter
         while (Stopwatch.GetElapsedTime(warmingSince) < WarmUp) call();
 
         var durations = new double[times];
-        var bytesBefore = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < times; i++)
+        var bytes = GarbageOf(() =>
         {
-            var start = Stopwatch.GetTimestamp();
-            call();
-            durations[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-        }
+            for (var i = 0; i < times; i++) durations[i] = MillisecondsOf(call);
+        });
 
-        var bytes = GC.GetAllocatedBytesForCurrentThread() - bytesBefore;
         return new Cost(Median(durations), (double)bytes / times);
+    }
+
+    public static double MillisecondsOf(Action call)
+    {
+        var start = Stopwatch.GetTimestamp();
+        call();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+
+    /// <summary>The bytes that one call allocates.</summary>
+    public static long GarbageOf(Action call)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        call();
+        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
     public static double Median(IEnumerable<double> values)

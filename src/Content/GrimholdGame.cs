@@ -6,6 +6,10 @@ namespace Grimhold.Content;
 /// <summary>The whole game, put together: the same for the window and for a stage.</summary>
 public static class GrimholdGame
 {
+    /// <summary>Prepares on other cores what would else cost the first minute of play its frames.</summary>
+    public static Task WarmUp() => Task.WhenAll(
+        CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly), SaveWarmUp.Start());
+
     /// <summary>Starts the game in a loop that has just begun.</summary>
     public static void Start()
     {

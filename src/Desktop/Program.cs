@@ -2,8 +2,6 @@ using System.Runtime;
 using Grimhold.Content;
 using Grimhold.Content.Art;
 using Grimhold.Desktop;
-using Grimhold.Gameplay;
-using Grimhold.Persistence;
 
 // Nothing here may await: the program might go on in another thread, and the card listens to this one alone.
 try
@@ -36,8 +34,7 @@ static int PlayLive(Options options)
     ProfileOptimization.SetProfileRoot(AppContext.BaseDirectory);
     ProfileOptimization.StartProfile($"{options.Scene ?? "game"}.profile");
 
-    CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly).Forget();
-    SaveWarmUp.Start().Forget();
+    GrimholdGame.WarmUp().Forget();
     using var window = new WindowDisplay(options.Size, waitsForScreen: !options.Measures);
     window.SetIcon(Icons.Skull);
 

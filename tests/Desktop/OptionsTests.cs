@@ -22,6 +22,7 @@ public sealed class OptionsTests
     [InlineData("0x960", "--size", "0x960")]
     [InlineData("NaN", "--seconds", "NaN")]
     [InlineData("-1", "--seconds", "-1")]
+    [InlineData("world 4", "--siege", "4")]
     [InlineData("7", "--quality", "7")]
     [InlineData("moon", "--scene", "moon")]
     [InlineData("jump", "--script", "wait 1; jump")]

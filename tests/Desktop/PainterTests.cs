@@ -56,7 +56,7 @@ public sealed class PainterTests
     {
         var frame = new Frame();
         frame.Gather(quality);
-        new Painter(display) { CanAffordSmoothEdges = true }.Draw(frame);
+        new Painter(display).Draw(frame);
 
         var file = Path.GetTempFileName();
         display.Save(file);

@@ -12,6 +12,8 @@ internal sealed class ModelPass(ModelBuffer models, RoomLight light)
         _ => new("model-fast.vert", "model-fast.frag"),
     });
 
+    private QualityLevel? _rehearsed;
+
     public void DrawSolid(Frame frame)
     {
         if (frame.Models.Count == 0) return;
@@ -20,20 +22,37 @@ internal sealed class ModelPass(ModelBuffer models, RoomLight light)
         models.DrawShapes(seeThrough: false);
     }
 
-    /// <summary>Their depth comes first, so that a fading body shows its outside alone and not its insides.</summary>
     public void DrawSeeThrough(Frame frame)
     {
-        if (!models.HasSeeThrough) return;
+        if (_rehearsed != frame.Quality && frame.Models.Count > 0) Rehearse(frame);
+        if (models.HasSeeThrough) DrawOutsides(frame, seeThrough: true);
+    }
 
+    /// <summary>
+    /// A driver compiles a shader anew for each way of blending. Drawing into no pixel at all makes it do so while
+    /// the world is still covered, and not when the first body fades.
+    /// </summary>
+    private void Rehearse(Frame frame)
+    {
+        _rehearsed = frame.Quality;
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(0, 0, 0, 0);
+        DrawOutsides(frame, seeThrough: false);
+        Rlgl.DisableScissorTest();
+    }
+
+    /// <summary>Their depth comes first, so that a fading body shows its outside alone and not its insides.</summary>
+    private void DrawOutsides(Frame frame, bool seeThrough)
+    {
         light.Use(_shaders[frame.Quality], frame);
         Rlgl.EnableBackfaceCulling();
 
         Rlgl.EnableDepthMask();
         Rlgl.ColorMask(false, false, false, false);
-        models.DrawShapes(seeThrough: true);
+        models.DrawShapes(seeThrough);
 
         Rlgl.DisableDepthMask();
         Rlgl.ColorMask(true, true, true, true);
-        models.DrawShapes(seeThrough: true);
+        models.DrawShapes(seeThrough);
     }
 }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Grimhold.Gameplay;
 
 namespace Grimhold.Desktop;
 
@@ -15,6 +16,7 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
     private readonly Action _draw = session.Draw;
     private readonly Measurements? _measurements = options.Measures ? new() : null;
     private double _nextRepaint;
+    private bool _wasLoading;
     private volatile bool _isToldToEnd;
 
     public void Play()
@@ -62,8 +64,16 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         session.FollowDisplay();
         session.Step(elapsed, _draw);
         window.Show();
+        TidyUpAfterLoading();
 
         _measurements?.EndFrame(session);
+    }
+
+    /// <summary>The first collection in a new world is long: better behind the cover than in a fight.</summary>
+    private void TidyUpAfterLoading()
+    {
+        if (_wasLoading && !GameController.isOnLoading) GC.Collect();
+        _wasLoading = GameController.isOnLoading;
     }
 
     private void Rest()

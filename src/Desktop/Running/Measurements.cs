@@ -11,6 +11,7 @@ internal sealed class Measurements
     private long _bytesBefore;
     private double? _firstPicture;
     private double? _steerable;
+    private double _longestFrameOfPlay;
 
     private static double SinceStart
     {
@@ -34,7 +35,11 @@ internal sealed class Measurements
         _frames.Add(new Sample(
             milliseconds, Environment.CpuUsage.TotalTime, bytes, triangles, session.Siege?.EnemiesInView ?? 0));
         _firstPicture ??= SinceStart;
-        if (!GameController.isOnLoading) _steerable ??= SinceStart;
+        if (GameController.isOnLoading) return;
+
+        // The frame in which loading ends still lies behind the cover.
+        if (_steerable is not null) _longestFrameOfPlay = Math.Max(_longestFrameOfPlay, milliseconds);
+        _steerable ??= SinceStart;
     }
 
     /// <summary>
@@ -50,6 +55,7 @@ internal sealed class Measurements
         Print("seconds until the hero can be steered", _steerable);
         Print("median frame in ms", AtShare(0.5, frame => frame.Milliseconds));
         Print("slowest frame of twenty in ms", AtShare(0.95, frame => frame.Milliseconds));
+        Print("longest frame of play in ms", _longestFrameOfPlay);
         Print("processor time of a frame on all cores in ms", processor.TotalMilliseconds);
         Print("median garbage of a frame in bytes", AtShare(0.5, frame => frame.Bytes));
         Print("mean garbage of a frame in bytes", steady.Average(frame => frame.Bytes));

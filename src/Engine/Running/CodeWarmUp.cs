@@ -39,6 +39,7 @@ public static class CodeWarmUp
     private static void CompileCopying(Type component)
     {
         _ = ComponentKind.Of(component).CopyAuthored;
+        foreach (var field in AuthoredAttribute.FieldsOf(component)) ValueCopier.Prepare(field.FieldType);
         Injector.For(component);
     }
 }

@@ -83,9 +83,11 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
 
     private string ToText() => Json.Write(new { ints = All<int>(), floats = All<float>(), texts = All<string>() });
 
-    private SortedDictionary<string, T> All<T>() => new(
-        Values.Where(pair => pair.Value is T).ToDictionary(pair => pair.Key, pair => (T)pair.Value),
-        StringComparer.Ordinal);
+    // The values stay boxed: collections of numbers would have to be compiled in the middle of play.
+    private Dictionary<string, object> All<T>() => Values.Keys
+        .Where(key => Values[key] is T)
+        .Order(StringComparer.Ordinal)
+        .ToDictionary(key => key, key => Values[key]);
 
     private static Dictionary<string, object> Parse(string text)
     {

@@ -35,6 +35,20 @@ internal static class ValueCopier
 
     public static void Forget() => Made.Clear();
 
+    /// <summary>Works out ahead how values of a type are copied, and all that they may hold.</summary>
+    public static void Prepare(Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        var isPartOfTree = type.IsAssignableTo(typeof(SceneComponent)) || type.IsAssignableTo(typeof(WiredEventBase));
+        if (isPartOfTree || type.IsAbstract || !MayNeedCopy(type) || Ways.ContainsKey(type)) return;
+
+        Ways.GetOrAdd(type, WayFor);
+        var held = type.IsArray ? [type.GetElementType()!]
+            : IsRecord(type) ? AuthoredAttribute.AllFieldsOf(type).Select(field => field.FieldType)
+            : type.GenericTypeArguments;
+        foreach (var inner in held) Prepare(inner);
+    }
+
     public static bool MayNeedCopy(Type type)
     {
         if (type.IsPrimitive || type.IsEnum || type.IsPointer || type == typeof(string)) return false;

@@ -44,6 +44,23 @@ public sealed class SceneryTests
         Assert.Equal(Corners(placed).ToHashSet(), Corners(mirrored).ToHashSet());
     }
 
+    [Theory]
+    [InlineData(0, 30)]
+    [InlineData(90, 44)]
+    public void A_box_with_narrow_edges_keeps_its_size_and_shows_only_outsides(float pitch, int triangles)
+    {
+        var box = MeshBuilder.Build(mesh => mesh.Solid(Color.White).At(pitch: pitch).Box(1, 1, 1, bevel: 0.05f));
+
+        Assert.Equal(triangles, box.Triangles);
+        Assert.Equal(0, Vector3.Distance(Vector3.One, box.Bounds.Size), tolerance: 1e-4);
+        Assert.All(box.Indices.Chunk(3), triangle =>
+        {
+            var corners = Array.ConvertAll(triangle, index => box.Vertices[index].Position);
+            var outwards = Vector3.Cross(corners[2] - corners[0], corners[1] - corners[0]);
+            Assert.True(Vector3.Dot(outwards, corners[0]) > 0);
+        });
+    }
+
     [Fact]
     public void A_tree_blocks_with_its_trunk_and_not_with_its_crown()
     {

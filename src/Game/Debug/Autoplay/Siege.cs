@@ -56,7 +56,7 @@ public sealed class Siege(int worldNumber)
         // The room would send its own enemies on top of the crowd.
         (_kinds, _spawner.enemySpawnDatas) = (_spawner.enemySpawnDatas, []);
         PlayerController.instance.Transform.Position = _middle = _spawner.FindAbove<Room>()!.Transform.Position;
-        PlayerHealth.instance.SetHealth(int.MaxValue);
+        PlayerHealth.instance.SetHealth(10_000_000);
     }
 
     private void Fight(EnemieRoomSpawner spawner)

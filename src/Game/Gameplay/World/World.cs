@@ -21,6 +21,9 @@ public sealed class World : SceneComponent
     /// </summary>
     public string worldName { get; private set; } = "";
 
+    /// <summary>Under which the hero's place in it is saved, every few seconds.</summary>
+    public string PlayerPositionKey { get; private set; } = "";
+
     public Rooms rooms { get; private set; } = null!;
 
     public RespawnPointsController respawnPointsController { get; private set; } = null!;
@@ -36,6 +39,7 @@ public sealed class World : SceneComponent
     public void Init()
     {
         worldName = ChooseName();
+        PlayerPositionKey = worldName + "_PlayerPos";
         foreach (var loot in worldGlobalSettings.lootTypes)
             _lootDataProvider.GetAsset(WorldsController.instance, loot.ToString());
 

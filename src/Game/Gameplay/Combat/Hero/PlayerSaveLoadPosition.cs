@@ -22,8 +22,7 @@ public sealed class PlayerSaveLoadPosition : SceneService<PlayerSaveLoadPosition
 
     private static bool IsVisiting => GameModeController.isInMissionMode || CMMenuController.isOnGreenLevel;
 
-    public static string GetPPKeyForCurrentWorldAndGameMode() =>
-        WorldsController.instance.currentWorld!.worldName + "_PlayerPos";
+    public static string GetPPKeyForCurrentWorldAndGameMode() => WorldsController.instance.currentWorld!.PlayerPositionKey;
 
     public static bool CanUseSavedPosition()
     {

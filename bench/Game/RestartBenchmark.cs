@@ -6,15 +6,16 @@ namespace Grimhold.Bench;
 /// <summary>From the call of a restart until the hero can be steered again, drawing left out.</summary>
 public sealed class RestartBenchmark : IBenchmark
 {
+    public Subject Subject => Subject.Game;
+
     public IEnumerable<Figure> Measure()
     {
-        using var stage = TestGame.Boot();
-        stage.RunUntil(() => !GameController.isOnLoading);
+        using var stage = WorldPlay.Enter();
 
         // Each world is entered once for the first time, and once again.
         int[] worlds = [1, 2, 2, 3, 3, 1];
         var slowest = worlds.Max(world => Restart(stage, world));
-        return [new("A restart of the core scene, the slowest of six", slowest, "s", 1)];
+        return [new("a restart of the core scene: the slowest of six", slowest, "s", 1)];
     }
 
     /// <summary>Frames last as long as in a window: their work, or 1/60 s if that is longer.</summary>

@@ -12,6 +12,8 @@ public sealed class EnemiesBenchmark : IBenchmark
     /// <summary>Radians a frame: the hero's own speed.</summary>
     private const float RingStep = 5f / 60 / RingRadius;
 
+    public Subject Subject => Subject.Game;
+
     public IEnumerable<Figure> Measure() => [.. MeasureHorde(), .. MeasureHits()];
 
     private static Figure[] MeasureHorde()
@@ -25,11 +27,15 @@ public sealed class EnemiesBenchmark : IBenchmark
             EnemyArena.Add(type, place).Require<EnemieRaging>().constantRage = true;
         }
 
+        var picture = new Frame();
         var frame = Meter.Measure(() =>
         {
             var (x, z) = MathF.SinCos(Time.Frame * RingStep);
             HeroPlay.Hero.Position = new Vector3(x, 0, z) * RingRadius;
             arena.Stage.Step();
+
+            // Bodies are posed and effects placed only for a picture.
+            picture.Gather(QualityLevel.High);
         });
         return [new($"{Chasers} chasing and {Shooters} shooting enemies: a frame", frame.Milliseconds, "ms", 2)];
     }
@@ -46,8 +52,8 @@ public sealed class EnemiesBenchmark : IBenchmark
         for (var life = 0; life < 20; life++)
         {
             arena.Stage.RunUntil(() => enemie is { IsSpawning: false, isDead: false });
-            hits.Add(BytesOfHit(enemie!, 1));
-            kills.Add(BytesOfHit(enemie!, 1000));
+            hits.Add(Meter.GarbageOf(() => EnemyArena.Hit(enemie!, 1)));
+            kills.Add(Meter.GarbageOf(() => EnemyArena.Kill(enemie!)));
 
             // The loot goes back to its pool by being picked up.
             HeroPlay.Hero.Position = enemie!.Transform.Position;
@@ -55,15 +61,8 @@ public sealed class EnemiesBenchmark : IBenchmark
 
         return
         [
-            new("a hit on an enemy: garbage", Meter.Median(hits), "B", 1024),
-            new("a kill with its loot: garbage", Meter.Median(kills), "B", 1024),
+            new("a hit on an enemy: garbage", Meter.Median(hits), "B", Figure.EventGarbage),
+            new("a kill with its loot: garbage", Meter.Median(kills), "B", Figure.EventGarbage),
         ];
-    }
-
-    private static long BytesOfHit(Enemie enemie, int damage)
-    {
-        var before = GC.GetAllocatedBytesForCurrentThread();
-        EnemyArena.Hit(enemie, damage);
-        return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 }

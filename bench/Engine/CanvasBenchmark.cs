@@ -6,6 +6,8 @@ public sealed class CanvasBenchmark : IBenchmark
     private static readonly Sprite Panel = new(60, 60, border: 20, canvas => canvas.Clear(0xFFFFFFFF));
     private static readonly TextStyle Inked = new() { Outline = 6, Drop = 3 };
 
+    public Subject Subject => Subject.Engine;
+
     public IEnumerable<Figure> Measure()
     {
         using var stage = Stage.Start();
@@ -29,8 +31,8 @@ public sealed class CanvasBenchmark : IBenchmark
 
         return
         [
-            new("Canvas: 40 cards and 100 bars with text", cost.Milliseconds, "ms", Budget: 1),
-            new("Canvas: garbage in a steady frame", cost.Bytes, "B", Budget: 0),
+            new("40 cards and 100 bars with text: a frame and its picture", cost.Milliseconds, "ms", 1),
+            new("40 cards and 100 bars with text: garbage of a frame", cost.Bytes, "B", 0),
         ];
     }
 

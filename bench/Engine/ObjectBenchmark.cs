@@ -3,20 +3,24 @@ namespace Grimhold.Bench;
 /// <summary>What the engine itself costs: an empty frame, many small components, a copy.</summary>
 public sealed class ObjectBenchmark : IBenchmark
 {
+    public Subject Subject => Subject.Engine;
+
+    public int Runs => 5;
+
     public IEnumerable<Figure> Measure()
     {
         using var stage = Stage.Start();
         var empty = Meter.Measure(() => stage.Step(100));
         var speed = 100 * Time.FrameLength * 1000 / empty.Milliseconds;
-        yield return new Figure("an empty scene, times faster than real time", Math.Round(speed), "×", 200) { AtLeast = true };
+        yield return new("an empty scene: against real time", Math.Round(speed), "times", 200) { AtLeast = true };
 
         for (var i = 0; i < 5000; i++) new SceneObject("Counter").Add<Counter>();
         var crowded = Meter.Measure(() => stage.Step());
-        yield return new Figure("5,000 objects with an updating component", crowded.Milliseconds, "ms", 0.2);
+        yield return new("5,000 objects with an updating component: a frame", crowded.Milliseconds, "ms", 0.2);
 
         var template = Template();
         var copy = Meter.Measure(() => template.CopyAsTemplate());
-        yield return new Figure("a copy of 12 objects with 20 components", copy.Milliseconds * 1000, "µs", 20);
+        yield return new("a copy of 12 objects with 20 components", copy.Milliseconds * 1000, "µs", 20);
     }
 
     private static SceneObject Template()

@@ -1,5 +1,3 @@
-using Grimhold.Engine;
-
 namespace Grimhold.Bench;
 
 /// <summary>120 x 120 m with 400 walls and 40 zones. The hero runs in a ring, looks around and shoots.</summary>

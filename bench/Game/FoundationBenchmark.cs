@@ -1,9 +1,11 @@
 namespace Grimhold.Bench;
 
 /// <summary>The library calls that run in frames must leave no garbage behind.</summary>
-public sealed class FoundationBench : IBenchmark
+public sealed class FoundationBenchmark : IBenchmark
 {
     private const int TimerCount = 1000;
+
+    public Subject Subject => Subject.Game;
 
     public IEnumerable<Figure> Measure()
     {
@@ -18,14 +20,14 @@ public sealed class FoundationBench : IBenchmark
         var formatting = Meter.Measure(() => shown = StringFormats.FormatBigInt(amount));
         var textAlone = Meter.Measure(() => shown = new string(shown.AsSpan()));
         var garbage = formatting.Bytes - textAlone.Bytes;
-        return new("Short text of a 30-digit amount, garbage beyond the text", garbage, "B", 0);
+        return new("the short text of a 30-digit amount: garbage beyond the text", garbage, "B", 0);
     }
 
     private static Figure Pooling()
     {
         var pool = new Pool<object>(() => new object());
         var cost = Meter.Measure(() => pool.ReleaseObject(pool.GetObject()));
-        return new("Taking from a pool and returning, garbage", cost.Bytes, "B", 0);
+        return new("taking from a pool and returning: garbage", cost.Bytes, "B", 0);
     }
 
     private static Figure Spawning()
@@ -37,12 +39,12 @@ public sealed class FoundationBench : IBenchmark
             Loop.Step(Time.FrameLength);
             pool.DeSpawn(coin);
         });
-        return new("Spawning a pooled object for a frame, garbage", cost.Bytes, "B", 0);
+        return new("spawning a pooled object for a frame: garbage", cost.Bytes, "B", 0);
     }
 
     private static Figure Ticking(Stage stage)
     {
         for (var i = 0; i < TimerCount; i++) new Timer().RunTimer(TimeSpan.FromDays(30));
-        return new($"A frame with {TimerCount} timers, garbage", Meter.Measure(() => stage.Step()).Bytes, "B", 0);
+        return new("1,000 timers: garbage of a frame", Meter.Measure(() => stage.Step()).Bytes, "B", 0);
     }
 }

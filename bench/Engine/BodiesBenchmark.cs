@@ -8,6 +8,8 @@ public sealed class BodiesBenchmark : IBenchmark
 {
     private const int Crowd = 240;
 
+    public Subject Subject => Subject.Engine;
+
     public IEnumerable<Figure> Measure()
     {
         using var stage = Stage.Start(scene => Showcases.AddCamera(scene, Vector3.Zero));
@@ -22,8 +24,8 @@ public sealed class BodiesBenchmark : IBenchmark
         var unseen = Meter.Measure(() => stage.Step());
         var posed = Meter.Measure(() => frame.Gather(QualityLevel.High));
 
-        yield return new Figure($"{Crowd} animated bodies without a window", unseen.Milliseconds, "ms", 0.1);
-        yield return new Figure($"posing {Crowd} bodies for a picture", posed.Milliseconds, "ms", 1);
-        yield return new Figure("garbage of animating and posing them", unseen.Bytes + posed.Bytes, "bytes", 0);
+        yield return new($"{Crowd} animated bodies: a frame", unseen.Milliseconds, "ms", 0.1);
+        yield return new($"{Crowd} animated bodies: posing them for a picture", posed.Milliseconds, "ms", 1);
+        yield return new($"{Crowd} animated bodies: garbage of both", unseen.Bytes + posed.Bytes, "B", 0);
     }
 }

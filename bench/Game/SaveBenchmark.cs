@@ -14,13 +14,15 @@ public sealed class SaveBenchmark : IBenchmark
     private const int LootOnTheFloor = 500;
     private const int Rounds = 21;
 
+    public Subject Subject => Subject.Game;
+
     public IEnumerable<Figure> Measure()
     {
         var folder = Directory.CreateTempSubdirectory("grimhold-bench");
         Loop.Begin(seed: 1, new UnseenDesktop(), folder.FullName);
         try
         {
-            var warmUp = SaveWarmUp.Start();
+            var warmUp = GrimholdGame.WarmUp();
             GrimholdGame.Start();
             while (GameController.isOnLoading) Loop.Step(Time.FrameLength);
 
@@ -33,10 +35,10 @@ public sealed class SaveBenchmark : IBenchmark
             var loads = Enumerable.Range(0, Rounds).Select(_ => TimeOfLoad(handler)).ToList();
             return
             [
-                new Figure("save of all containers, on the main thread", Meter.Median(saves), "ms", 5),
-                new Figure("the first such save after the loading screen", saves[0], "ms", 5),
-                new Figure("load of all containers", Meter.Median(loads), "ms", 50),
-                new Figure("the first such load", loads[0], "ms", 50),
+                new("a save of all containers, on the main thread", Meter.Median(saves), "ms", 5),
+                new("the first such save after the loading screen", saves[0], "ms", 5),
+                new("a load of all containers", Meter.Median(loads), "ms", 50),
+                new("the first such load", loads[0], "ms", 50),
             ];
         }
         finally

@@ -1,10 +1,12 @@
-using Grimhold.Engine;
-
 namespace Grimhold.Bench;
 
 /// <summary>Tweens, and a crowd that chases the hero through a world of walls.</summary>
 public sealed class MotionBenchmark : IBenchmark
 {
+    public Subject Subject => Subject.Engine;
+
+    public int Runs => 5;
+
     public IEnumerable<Figure> Measure() => [.. MeasureTweens(), .. MeasureChase()];
 
     private static Figure[] MeasureTweens()
@@ -28,7 +30,7 @@ public sealed class MotionBenchmark : IBenchmark
         return
         [
             new("1,000 tweens: a frame", frame.Milliseconds, "ms", 0.1),
-            new("1,000 tweens: garbage in a frame", frame.Bytes, "B", 0),
+            new("1,000 tweens: garbage of a frame", frame.Bytes, "B", 0),
             new("starting a punch: garbage", start.Bytes, "B", 512),
         ];
     }
@@ -43,7 +45,7 @@ public sealed class MotionBenchmark : IBenchmark
         return
         [
             new("200 chasers among 400 walls: a frame", frame.Milliseconds, "ms", 1),
-            new("200 chasers among 400 walls: garbage in a frame", frame.Bytes, "B", 0),
+            new("200 chasers among 400 walls: garbage of a frame", frame.Bytes, "B", 0),
         ];
     }
 }

@@ -1,16 +1,15 @@
-using Grimhold.Content;
+using Grimhold.Tests;
 
 namespace Grimhold.Bench;
 
 /// <summary>The hero's garbage in the real game: none while he runs, little when he is hit.</summary>
 public sealed class HeroBenchmark : IBenchmark
 {
+    public Subject Subject => Subject.Game;
+
     public IEnumerable<Figure> Measure()
     {
-        using var stage = Stage.Prepare();
-        GrimholdGame.Register();
-        GrimholdGame.Open();
-        stage.RunUntil(() => !GameController.isOnLoading, limit: 20);
+        using var stage = WorldPlay.Enter();
 
         // Far from the rooms, so that no enemy takes part.
         var (hero, health) = (PlayerController.instance, PlayerHealth.instance);
@@ -34,8 +33,8 @@ public sealed class HeroBenchmark : IBenchmark
 
         return
         [
-            new("A frame of the running hero, garbage", running, "B", 0),
-            new("A hit on the hero, garbage", hit.Bytes, "B", 1024),
+            new("the running hero: garbage of a frame", running, "B", 0),
+            new("a hit on the hero: garbage", hit.Bytes, "B", Figure.EventGarbage),
         ];
     }
 }

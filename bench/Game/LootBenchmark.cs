@@ -8,6 +8,8 @@ public sealed class LootBenchmark : IBenchmark
     private const int OnTheFloor = 500;
     private const int InTheAir = 60;
 
+    public Subject Subject => Subject.Game;
+
     public IEnumerable<Figure> Measure() => [MeasureFrame(), MeasureGarbage()];
 
     private static Figure MeasureFrame()
@@ -32,16 +34,13 @@ public sealed class LootBenchmark : IBenchmark
     private static Figure MeasureGarbage()
     {
         using var yard = new LootYard();
-        var bytes = new double[41];
-        for (var i = 0; i < bytes.Length; i++)
+        var bytes = Enumerable.Range(0, 41).Select(_ => (double)Meter.GarbageOf(() =>
         {
-            var before = GC.GetAllocatedBytesForCurrentThread();
             LootYard.Drop(LootType.Brick_1, Vector3.Right * 2);
             yard.Stage.Run(1.6);
-            bytes[i] = GC.GetAllocatedBytesForCurrentThread() - before;
-        }
+        }));
 
-        return new("garbage of a pickup, from its drop to its bar", Meter.Median(bytes), "bytes", 1024);
+        return new("a pickup, from its drop to its bar: garbage", Meter.Median(bytes), "B", Figure.EventGarbage);
     }
 
     private static void CoverFloor()

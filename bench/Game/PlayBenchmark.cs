@@ -11,6 +11,8 @@ public sealed class PlayBenchmark : IBenchmark
     /// <summary>The meshes and templates of the later worlds stay once they are made, and pools fill.</summary>
     private const double MegabytesOfLaterWorlds = 8;
 
+    public Subject Subject => Subject.Game;
+
     public IEnumerable<Figure> Measure()
     {
         using var run = new PlayThrough(seed: 1, Temperament.Newcomer);

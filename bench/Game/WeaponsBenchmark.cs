@@ -12,6 +12,8 @@ public sealed class WeaponsBenchmark : IBenchmark
 
     private static float Shots => GameEventController.instance.GetSessionValue(GameEvent.WeaponShot);
 
+    public Subject Subject => Subject.Game;
+
     public IEnumerable<Figure> Measure()
     {
         using var arena = new EnemyArena();
@@ -32,7 +34,7 @@ public sealed class WeaponsBenchmark : IBenchmark
             worst = Math.Max(worst, BytesPerShot(arena.Stage));
         }
 
-        return [new("a shot with its hits, worst weapon: garbage", worst, "B", 1024)];
+        return [new("a shot with its hits, worst weapon: garbage", worst, "B", Figure.EventGarbage)];
     }
 
     /// <summary>All frames from one shot to the next. The median leaves out the saves that come by the clock.</summary>

@@ -1,0 +1,42 @@
+using Grimhold.Tests;
+
+namespace Grimhold.Bench;
+
+/// <summary>The first world while nothing happens in it, with a picture gathered in every frame.</summary>
+public sealed class QuietBenchmark : IBenchmark
+{
+    public Subject Subject => Subject.Game;
+
+    public IEnumerable<Figure> Measure()
+    {
+        using var stage = WorldPlay.Enter();
+        Scenes.FindAll<EnemieRoomSpawner>().ForEach(spawner => spawner.Object.SetActive(false));
+        Scenes.FindAll<Enemie>().ForEach(enemie => enemie.Object.SetActive(false));
+
+        var frame = new Frame();
+        GarbageOfEachSecond(stage, frame, seconds: 30);
+        var seconds = GarbageOfEachSecond(stage, frame, seconds: 60);
+
+        // Play time and the game are saved by the clock, which takes up to one second in four.
+        var withoutSaves = seconds.Order().Take(seconds.Length * 3 / 4);
+        return
+        [
+            new("a quiet minute: garbage of its 45 quietest seconds", withoutSaves.Sum(), "B", 0),
+            new("a quiet minute: garbage of all of it, the regular saves included", seconds.Sum() / 1024.0, "KB", 128),
+        ];
+    }
+
+    private static long[] GarbageOfEachSecond(Stage stage, Frame frame, int seconds)
+    {
+        return [.. Enumerable.Range(0, seconds).Select(_ => Meter.GarbageOf(PlayOneSecond))];
+
+        void PlayOneSecond()
+        {
+            for (var i = 0; i < 60; i++)
+            {
+                stage.Step();
+                frame.Gather(QualityLevel.High);
+            }
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using Grimhold.Content;
+using Grimhold.Debug;
+
+namespace Grimhold.Bench;
+
+/// <summary>Frames at the quality that a new player gets, from the input to the picture on the screen.</summary>
+public sealed class FrameBenchmark : IBenchmark
+{
+    private const string MedianFrame = "median frame in ms";
+
+    public Subject Subject => Subject.Window;
+
+    public IEnumerable<Figure> Measure() =>
+        [.. Enumerable.Range(1, WorldPlan.Files.Length).SelectMany(MeasureSiege), .. MeasureCrowd(), .. MeasureFirsts()];
+
+    private static Figure[] MeasureSiege(int world)
+    {
+        var siege = RealProgram.Play(seconds: 18, "--siege", $"{world}");
+        var scene = $"a siege in world {world}, all rooms open";
+        return
+        [
+            new($"{scene}: a frame", siege[MedianFrame], "ms", Figure.Frame),
+            new($"{scene}: enemies in view", siege["median of the besiegers in view"], "", Siege.Crowd)
+            {
+                AtLeast = true,
+            },
+        ];
+    }
+
+    private static Figure[] MeasureCrowd()
+    {
+        const string scene = "a showcase of 60 enemies, 150 pickups, 300 particles";
+        var crowd = RealProgram.Play(seconds: 10, "--scene", "crowd");
+        return
+        [
+            new($"{scene}: a frame", crowd[MedianFrame], "ms", Figure.Frame),
+            new($"{scene}: garbage of a frame", crowd["mean garbage of a frame in bytes"], "B", 0),
+        ];
+    }
+
+    /// <summary>The first enemy, shot, kill, pickup, deposit and save all fall into this time.</summary>
+    private static Figure[] MeasureFirsts()
+    {
+        var longest = RealProgram.Play(seconds: 20, "--autoplay")["longest frame of play in ms"];
+        return [new("a new player's first 20 seconds: the longest frame", longest, "ms", 50)];
+    }
+}

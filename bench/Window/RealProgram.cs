@@ -1,0 +1,49 @@
+using System.Diagnostics;
+using System.Globalization;
+
+namespace Grimhold.Bench;
+
+/// <summary>Starts the game as a new player does, on a machine that has never run it.</summary>
+internal static class RealProgram
+{
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "../../Desktop/release");
+
+    /// <returns>The figures that it prints, by name.</returns>
+    public static Dictionary<string, double> Play(int seconds, params string[] options)
+    {
+        var userFolder = Directory.CreateTempSubdirectory("grimhold-bench-");
+        try
+        {
+            return Run(["--seconds", $"{seconds}", "--user-folder", userFolder.FullName, .. options])
+                .Split('\n', StringSplitOptions.RemoveEmptyEntries)
+                .Select(line => line.Split(':'))
+                .ToDictionary(parts => parts[0], parts => double.Parse(parts[1], CultureInfo.InvariantCulture));
+        }
+        finally
+        {
+            userFolder.Delete(recursive: true);
+        }
+    }
+
+    private static string Run(string[] options)
+    {
+        string[] screen = OperatingSystem.IsLinux() ? ["xvfb-run", "-a", "-s", "-screen 0 1280x1280x24"] : [];
+        string[] program = ["dotnet", Path.Combine(Folder, "Grimhold.dll"), "--measure", "--size", "540x960"];
+        string[] command = [.. screen, .. program, "--seed", "1", .. options];
+        var start = new ProcessStartInfo(command[0], command[1..])
+        {
+            RedirectStandardOutput = true,
+            RedirectStandardError = true,
+        };
+
+        // Neither the runtime nor the driver may know what an earlier start had to compile.
+        File.Delete(Path.Combine(Folder, "game.profile"));
+        start.Environment["MESA_SHADER_CACHE_DISABLE"] = "true";
+
+        using var process = Process.Start(start)!;
+        var complaints = process.StandardError.ReadToEndAsync();
+        var printed = process.StandardOutput.ReadToEnd();
+        process.WaitForExit();
+        return process.ExitCode == 0 ? printed : throw new InvalidOperationException(printed + complaints.Result);
+    }
+}
