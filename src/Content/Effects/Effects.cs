@@ -102,7 +102,7 @@ public static partial class Effects
     /// <summary>Pale, so that it can be tinted with the colour of whoever popped.</summary>
     public static Emission[] KillPop =>
     [
-        Dust with { Burst = 7, IsRing = false, Colors = [Color.White], Speed = (2, 4), Size = (0.45f, 0.8f) },
+        Dust with { Burst = 6, IsRing = false, Colors = [Color.White], Speed = (2.5f, 5), Size = (0.35f, 0.6f) },
         Debris with { Burst = 7, Speed = (4, 7), Colors = [Color.White, 0xC8C4D8] },
         Flash with { Sprite = Specks.Ring, Colors = [Color.White], Size = 0.6f, Growth = 3.2f, Life = 0.22f },
     ];
@@ -136,16 +136,16 @@ public static partial class Effects
         Wave with { Growth = 7, Life = 0.6f },
     ];
 
-    /// <summary>Reaches about two metres.</summary>
+    /// <summary>Reaches about two metres. It is brief, since the fight goes on beneath it.</summary>
     public static Emission[] Explosion =>
     [
-        Dust with { Burst = 10, Radius = 0.5f, Speed = (4, 7), Size = (0.7f, 1.1f) },
+        Dust with { Burst = 8, Radius = 0.5f, Speed = (6, 8), Size = (0.4f, 0.7f), Life = (0.3f, 0.4f) },
         Flames with
         {
-            Burst = 14, Spread = 100, Speed = (3, 8), Size = (0.9f, 1.5f), Drag = 6, Growth = 0, EndColor = 0xFF7A2E,
-            Fade = 0.1f,
+            Burst = 10, Spread = 100, Speed = (4, 9), Size = (0.7f, 1.2f), Drag = 6, Growth = 0, EndColor = 0xFF7A2E,
+            Life = (0.2f, 0.36f), Fade = 0.1f,
         },
-        Flash with { Size = 2.2f, Life = 0.12f, Colors = [0xFFFBD8] },
+        Flash with { Size = 1.8f, Life = 0.12f, Colors = [0xFFFBD8] },
         Sparks with { Burst = 12, Spread = 90, Speed = (10, 18), Size = 0.3f, Life = (0.25f, 0.4f) },
         Wave with { Growth = 4.4f, Life = 0.35f, Colors = [Palette.Orange] },
     ];

@@ -47,7 +47,7 @@ public sealed class WeaponsContent : IFeatureContent
     {
         var number = SceneObject.Template("Number");
         var label = number.AddWorldCanvas("Canvas", Vector3.Zero)
-            .AddLabel("Amount", "", TextStyles.Amount with { Size = 46, Outline = 7 }).Sized(300, 70);
+            .AddLabel("Amount", "", TextStyles.Amount with { Size = 39, Outline = 6 }).Sized(300, 70);
 
         return new DamageDropController
         {
@@ -56,8 +56,8 @@ public sealed class WeaponsContent : IFeatureContent
             playerDamageColor = Color.White,
             feverDamageColor = Palette.Gold,
             enemyDamageColor = 0xFF5A5A,
-            feverScale = 1.35f,
-            dropTime = 0.6f,
+            feverScale = 1.15f,
+            dropTime = 0.5f,
             dropDistance = 1.5f,
             dropWidth = 2.2f,
             dropHeight = 1.7f,

@@ -12,6 +12,7 @@ internal sealed class Surroundings(WorldPlan plan, IReadOnlyDictionary<RoomPlan,
     private const float SouthClearance = 1.2f;
 
     private readonly Rng _rng = new(seed);
+    private readonly List<Bounds> _taken = [];
     private readonly SceneObject _outside = SceneObject.Template("Surroundings");
     private readonly Bounds _all = plan.Rooms.Select(room => room.Area).Aggregate((a, b) => a.Encapsulating(b));
 
@@ -71,6 +72,13 @@ internal sealed class Surroundings(WorldPlan plan, IReadOnlyDictionary<RoomPlan,
     private bool HidesLock(Vector3 place, bool isTall) => plan.Rooms.Exists(room =>
         room.Entrance is { } door && Vector3.Distance(room.Center + door.LockPlace, place) < (isTall ? 3 : 1.5f));
 
-    private void Plant(SceneObject parent, string key, Vector3 place) =>
-        parent.Place(Props.Create(key), place, _rng.Spread(70)).Transform.LocalScale = new(_rng.Float(0.85f, 1.2f));
+    private void Plant(SceneObject parent, string key, Vector3 place)
+    {
+        var scale = _rng.Float(0.85f, 1.15f);
+        var foot = Bounds.Around(parent.Transform.Position + place, Props.FootprintOf(key).Size.X * scale / 2);
+        if (_taken.Exists(other => other.Touches(foot))) return;
+
+        if (Props.Blocks(key)) _taken.Add(foot);
+        parent.Place(Props.Create(key), place, _rng.Spread(70)).Transform.LocalScale = new(scale);
+    }
 }
