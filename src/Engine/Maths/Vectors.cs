@@ -36,6 +36,11 @@ public static class Vectors
     {
         /// <summary>Length 1, or the zero vector when there is no direction to keep.</summary>
         public Vector2 Normalized() => vector.Length() is var length and > Tiny ? vector / length : Vector2.Zero;
+
+        /// <summary>
+        /// Replaces x (0) or y (1). Never write into a vector by a variable index: optimised code can get that wrong.
+        /// </summary>
+        public Vector2 WithAxis(int axis, float value) => axis == 0 ? new(value, vector.Y) : new(vector.X, value);
     }
 
     extension(Quaternion rotation)

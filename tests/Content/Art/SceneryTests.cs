@@ -34,14 +34,24 @@ public sealed class SceneryTests
             .GroupBy(face => (face.Side, face.Middle.X > 0), face => face.Middle)
             .Select(face => (face.Key.Side, face.Aggregate(Vector3.Add)));
 
-        static IEnumerable<(Vector3, uint)> Corners(Mesh mesh) =>
-            mesh.Vertices.Select(vertex => (vertex.Position, vertex.Normal));
-
         var mirrored = MeshBuilder.Build(mesh => mesh.Solid(Color.White).Pair(2).Box(1, 1, 1, bevel: 0));
         var placed = MeshBuilder.Build(mesh => mesh.Solid(Color.White).At(2).Box(1, 1, 1, 0).At(-2).Box(1, 1, 1, 0));
 
         Assert.Equal(Faces(placed).ToHashSet(), Faces(mirrored).ToHashSet());
-        Assert.Equal(Corners(placed).ToHashSet(), Corners(mirrored).ToHashSet());
+        Assert.Equal(placed.Vertices.ToHashSet(), mirrored.Vertices.ToHashSet());
+    }
+
+    [Fact]
+    public void A_box_comes_out_the_same_once_the_runtime_has_optimised_its_builder()
+    {
+        static Mesh Build() => MeshBuilder.Build(mesh => mesh.Solid(Color.White).Box(1, 2, 3, 0.1f).Box(1, 2, 3, 0));
+
+        for (var round = 0; round < 15; round++)
+        {
+            // Hot code is compiled anew in the background, after a quiet moment.
+            Thread.Sleep(110);
+            for (var i = 0; i < 100; i++) Assert.InRange(Build().Bounds.Size.Length(), 3.74f, 3.75f);
+        }
     }
 
     [Theory]

@@ -5,6 +5,8 @@ public sealed partial class MeshBuilder
 {
     private const int UpAxis = 1;
 
+    private static readonly Vector3[] Axes = [Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ];
+
     /// <summary>A box with round edges, centred on its place.</summary>
     /// <param name="bevel">Radius of the edges.</param>
     /// <param name="top">Factor for the width at the upper end, and for the depth unless that has its own.</param>
@@ -78,11 +80,9 @@ public sealed partial class MeshBuilder
 
     private void AddFace(RoundedBox box, int axis, int side, float[] linesAcross, float[] linesAlong)
     {
-        var (across, along) = ((axis + 1) % 3, (axis + 2) % 3);
+        // Sums of axes, not writes by index: the runtime's optimiser gets those wrong here, and boxes vanish.
+        var (normal, across, along) = (Axes[axis] * side, Axes[(axis + 1) % 3], Axes[(axis + 2) % 3]);
         var first = _vertices.Count;
-
-        var normal = Vector3.Zero;
-        normal[axis] = side;
 
         for (var j = 0; j < linesAlong.Length; j++)
         {
@@ -91,9 +91,9 @@ public sealed partial class MeshBuilder
                 // The opposite face is walked backwards, so that it looks the other way.
                 var lineAlong = side > 0 ? linesAlong[j] : linesAlong[^(j + 1)];
 
-                var point = normal * box.Half;
-                point[across] = PlaceOnEdge(linesAcross[i], box.Half[across], box.Bevel);
-                point[along] = PlaceOnEdge(lineAlong, box.Half[along], box.Bevel);
+                var point = normal * box.Half
+                    + across * PlaceOnEdge(linesAcross[i], Vector3.Dot(box.Half, across), box.Bevel)
+                    + along * PlaceOnEdge(lineAlong, Vector3.Dot(box.Half, along), box.Bevel);
 
                 var (position, surfaceNormal, height) = box.Surface(point, normal);
                 AddVertex(position, surfaceNormal, height);

@@ -100,7 +100,7 @@ public static class Themes
             "glow-crystals", "ice-block", "brazier", "snowman", "snowdrift", "slime-spill",
         ],
         OutdoorProps = ["pine", "pine", "pine", "pine", "boulder", "boulder", "ice-crystals", "glow-crystals"],
-        GroundCover = ["ice-chips", "ice-chips", "glow-caps", "snowdrift"],
+        GroundCover = ["ice-chips", "ice-chips", "ice-chips", "glow-caps", "snowdrift"],
         SpawnProp = "spawn-hole",
         Weather = Effects.Snowfall,
         Seam = 0xD0DCF0,

@@ -147,7 +147,7 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
         {
             if (_wish[axis] is not { } share || Range[axis] <= 0) continue;
 
-            Content.Position += Vector2.Zero.WithElement(axis, Offset[axis] - share * Range[axis]);
+            Content.Position += Vector2.Zero.WithAxis(axis, Offset[axis] - share * Range[axis]);
 
             // Rows may still be added in the frame of the wish, so it holds for all of that frame.
             if (Time.Frame > _wishFrame && Object.IsActive && !LayoutQueue.IsWaiting(Content)) _wish[axis] = null;

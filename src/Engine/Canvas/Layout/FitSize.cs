@@ -19,6 +19,6 @@ public sealed class FitSize : Element
     {
         if (!(axis == 0 ? FitsWidth : FitsHeight) || Object.Get<IContent>() is not { } content) return;
 
-        Rect.Size = Rect.Size.WithElement(axis, MathF.Max(Min[axis], MathF.Min(content.Measure(axis), Max[axis])));
+        Rect.Size = Rect.Size.WithAxis(axis, MathF.Max(Min[axis], MathF.Min(content.Measure(axis), Max[axis])));
     }
 }

@@ -39,14 +39,14 @@ public abstract class Layout : Element, IContent
     /// <param name="start">From the padding's left or upper edge.</param>
     private protected void Place(Rect item, int axis, float start, float length)
     {
-        var size = item.Size.WithElement(axis, length);
+        var size = item.Size.WithAxis(axis, length);
         item.AnchorMin = item.AnchorMax = Anchor.TopLeft;
         item.Size = size;
 
         var place = axis == 0
             ? Padding.Left + start + length * item.Pivot.X
             : -Padding.Top - start - length * (1 - item.Pivot.Y);
-        item.Position = item.Position.WithElement(axis, place);
+        item.Position = item.Position.WithAxis(axis, place);
     }
 
     private List<Rect> Items()

@@ -86,9 +86,9 @@ public static class PhysicsUtility
     /// <summary>Angles above 180 degrees as their negative twins.</summary>
     internal static Vector3 Signed(Vector3 angles)
     {
-        for (var axis = 0; axis < 3; axis++)
-            if (angles[axis] > 180) angles[axis] -= 360;
-        return angles;
+        static float Of(float angle) => angle > 180 ? angle - 360 : angle;
+
+        return new(Of(angles.X), Of(angles.Y), Of(angles.Z));
     }
 
     private static bool Solve(Vector3 way, float speed, float g, bool lob, out Quaternion rotation, out float time)

@@ -131,11 +131,9 @@ internal static class LaboratoryProps
 
     public static void Snowdrift(MeshBuilder mesh)
     {
-        mesh.Ornament(0xD8F4FF, glow: 0.6f);
-        foreach (var (x, z, radius) in new[] { (0, 0, 0.5f), (0.5f, 0.15f, 0.36f), (-0.5f, -0.1f, 0.26f) })
-        {
-            mesh.At(x, 0, z, yaw: x * 90).Facets(7, (radius, 0), (radius * 0.6f, radius * 0.25f), (0, radius * 0.3f));
-        }
+        mesh.Ornament(0xC8E0F8, glow: 0.45f).Facets(7, (0.55f, 0), (0.36f, 0.13f), (0, 0.16f));
+        mesh.Ornament(Ice, glow: 0.5f, gloss: 0.9f)
+            .At(0.3f, 0, 0.15f, roll: -35).Crystal(0.08f, 0.24f).At(-0.15f, 0, 0.3f, roll: 25).Crystal(0.07f, 0.22f);
     }
 
     public static void SlimeSpill(MeshBuilder mesh)
