@@ -6,9 +6,6 @@ public sealed class BossBar : SceneService<BossBar>
     /// <summary>Shares of the bar a second at which it follows the health.</summary>
     private const float FillSpeed = 1.2f;
 
-    /// <summary>Under the heads-up display, whose popups and buttons it must not cover.</summary>
-    private const int CanvasOrder = -5;
-
     [Authored] public FillBar Bar = null!;
     [Authored] public Label Title = null!;
 
@@ -22,7 +19,7 @@ public sealed class BossBar : SceneService<BossBar>
 
     public static void AddTo(SceneObject parent)
     {
-        var canvas = parent.AddCanvas("Boss bar", CanvasOrder).Require<Canvas>();
+        var canvas = parent.AddCanvas("Boss bar", CanvasOrders.Fight).Require<Canvas>();
         var bar = canvas.AddBar("Bar", Palette.Red, height: 60).Sized(HudLayout.BarWidth, 60)
             .On(Anchor.Top, 0, -HudLayout.BarLine).Hidden();
         bar.Object.Add(new PopIn { From = 0.4f });

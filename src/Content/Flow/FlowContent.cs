@@ -5,6 +5,7 @@ public sealed class FlowContent : IFeatureContent
 {
     public void RegisterAssets()
     {
+        Assets.Register(() => DataFiles.Read<PrestiegeData[]>("prestige.json"));
         foreach (var level in Enumerable.Range(1, Icons.RankCount))
             Assets.Register($"Prestige_{level}", () => Icons.Rank(level));
     }
@@ -14,8 +15,7 @@ public sealed class FlowContent : IFeatureContent
         var game = scene.Add("Game");
         game.Add(new GameController());
         var levels = game.Add(new LevelController());
-        var rounds = DataFiles.Read<PrestiegeData[]>("prestige.json");
-        var prestige = game.Add(new PrestigeController { prestiegeDatas = rounds });
+        var prestige = game.Add(new PrestigeController { prestiegeDatas = Assets.Get<PrestiegeData[]>() });
 
         levels.onLevelFinished.Wire(WorldCompleteView.AddTo(scene), view => view.Show());
         PrestigeMenu.AddTo(scene, prestige);

@@ -10,7 +10,7 @@ public static class FlowPieces
         exit.Layer = Layers.Area;
         exit.Add(new SphereCollider { Center = new Vector3(0, 0.8f, 0), Radius = 0.6f, IsTrigger = true });
         exit.Place(Props.Create("portal"), Vector3.Zero);
-        exit.AddEffect("Swirl", Effects.PortalSwirl).PlaysWhenEnabled = true;
+        exit.AddEffect("Swirl", Effects.PortalSwirl).Running();
 
         var finish = exit.Add(new WorldFinish { finishActionID = (int)FinishKind.Rise });
         exit.Add(new ExitPad()).onReached.Wire(finish, f => f.Finish());

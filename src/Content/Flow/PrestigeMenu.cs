@@ -10,7 +10,7 @@ public static class PrestigeMenu
 
         body.AddRays(620).On(Anchor.Top, 0, -190);
         var emblem = body.AddIcon("Emblem", null, 380).On(Anchor.Top, 0, -190);
-        emblem.Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).PlaysWhenEnabled = true;
+        emblem.Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).Running();
         var complete = body.AddLabel("Complete", "", TextStyles.Title).AlongTop(90, 385);
 
         var reward = body.AddImage("Reward", Skin.Hollow).At(Anchor.Top, 0, -495).Sized(520, 170);

@@ -16,7 +16,7 @@ public sealed class WorldCompleteView : SceneComponent
 
     public static WorldCompleteView AddTo(Scene scene)
     {
-        var screen = scene.AddScreenCanvas("WorldComplete", CanvasOrders.Menu - 1).Hidden().Rect;
+        var screen = scene.AddScreenCanvas("WorldComplete", CanvasOrders.WorldComplete).Hidden().Rect;
         screen.AddImage("Dusk", null, Palette.Ink.Faded(0.3f)).Stretch().CatchesInput = true;
         Effect[] confetti = [AddCannon(screen, Anchor.Left, -25), AddCannon(screen, Anchor.Right, 25)];
 

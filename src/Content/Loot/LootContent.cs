@@ -3,10 +3,11 @@ namespace Grimhold.Content;
 /// <summary>The catalogue of loot, and all that drops it, collects it and shows it. It needs the hero.</summary>
 public sealed class LootContent : IFeatureContent
 {
-    private static LootTuning Tuning => LootTuning.Shipped;
+    private static LootTuning Tuning => Assets.Get<LootTuning>();
 
     public void RegisterAssets()
     {
+        Assets.Register(LootTuning.Read);
         foreach (var type in LootUtility.LootTypes) Assets.Register(KeyOf(type), () => Describe(type));
         Assets.Register(BuildCatalogue);
     }

@@ -10,9 +10,6 @@ public static class LootDisplay
     private const float BarHeight = 72;
     private const float BarSpacing = 8;
 
-    /// <summary>Over the frame's screens, which is where rewards are claimed.</summary>
-    private const int BurstCanvasOrder = 10_500;
-
     /// <summary>A bar that follows one kind of the wallet by itself, unless a controller sets it up.</summary>
     public static LootBar AddLootBar(this SceneComponent parent, LootType type)
     {
@@ -39,12 +36,12 @@ public static class LootDisplay
         bars.Object.Add(new LootBarsController { lootBarsTransform = bars.Transform });
         for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).Hidden();
 
-        var bursts = scene.Add("Flying loot").AddCanvas("Canvas", BurstCanvasOrder);
+        var bursts = scene.Add("Flying loot").AddCanvas("Canvas", CanvasOrders.FlyingLoot);
         bursts.Add(new UILootDropController
         {
             defaultAttractor = bursts.AddElement("Top").On(Anchor.Top, 0, -70).Add(new Attractor()),
             particleObj = bursts.AddEffect("Icons", Effects.FlyingIcons(Icons.Coin)),
-            maxAmount = LootTuning.Shipped.iconsPerBurst,
+            maxAmount = Assets.Get<LootTuning>().iconsPerBurst,
         });
     }
 }

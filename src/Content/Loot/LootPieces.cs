@@ -6,7 +6,7 @@ public static class LootPieces
     /// <summary>The side of a deposit zone in metres.</summary>
     public const float ZoneSize = 2.8f;
 
-    private static LootTuning Tuning => LootTuning.Shipped;
+    private static LootTuning Tuning => Assets.Get<LootTuning>();
 
     // The sign rises over the head of whoever stands on it, and takes the place of the arrow.
     private static readonly StateMachine ZoneMachine = new StateMachine()

@@ -6,6 +6,8 @@ namespace Grimhold.Content;
 [JsonObject(MemberSerialization.Fields, ItemRequired = Required.Always)]
 public sealed class LootTuning
 {
+    private const string FileName = "loot.json";
+
     /// <summary>Metres from which loot is drawn to the hero.</summary>
     public float reach;
 
@@ -50,11 +52,12 @@ public sealed class LootTuning
     /// <summary>The most icons that fly to a bar at once.</summary>
     public int iconsPerBurst;
 
-    public static LootTuning Shipped => field ??= DataFiles.Read<LootTuning>("loot.json").Checked();
+    /// <exception cref="InvalidDataException">A number is missing, or would keep a zone from being paid.</exception>
+    public static LootTuning Read() => DataFiles.Read<LootTuning>(FileName).Checked();
 
     public LootTuning Checked() => depositDelay > 0 && piecesPerPrice > 0
         ? this
-        : throw new InvalidDataException("data/loot.json: expected a depositDelay and piecesPerPrice above 0.");
+        : throw DataFiles.Fault(FileName, place: null, "a depositDelay and piecesPerPrice above 0");
 
     /// <summary>The ends of a random value.</summary>
     public readonly record struct Span([property: JsonProperty] float min, [property: JsonProperty] float max)

@@ -83,7 +83,7 @@ public static class GalleryShowcase
         prizes.AddSlot("Gems", Icons.Gem, "×12");
         prizes.AddSlot("Keys", Icons.Key, "×2");
         prizes.AddSlot("Chest", Icons.Chest, "×1")
-            .Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).PlaysWhenEnabled = true;
+            .Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).Running();
 
         var list = page.AddList("Upgrades").Stretch(0, Widgets.SlotSize + Widgets.Gap, 0, 0);
 

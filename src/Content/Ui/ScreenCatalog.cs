@@ -5,11 +5,11 @@ namespace Grimhold.Content;
 /// <summary>How a screen gets into the game, and the two forms that most of them take.</summary>
 public static class ScreenCatalog
 {
-    private const float MenuClosingInSec = 0.15f;
+    private const float MenuClosingSeconds = 0.15f;
 
     private static readonly StateMachine MenuMotion = new StateMachine()
         .State("Shown")
-        .State("Close", new TransformClip(MenuClosingInSec).Scale("", (0, 1), (0.3f, 1.05f), (1, 0.01f)))
+        .State("Close", new TransformClip(MenuClosingSeconds).Scale("", (0, 1), (0.3f, 1.05f), (1, 0.01f)))
         .OnTrigger(UIMenu.CloseTrigger, "Close", fade: 0);
 
     /// <summary>
@@ -49,7 +49,7 @@ public static class ScreenCatalog
         var canvas = scene.AddScreenCanvas(name, order).Hidden();
         var menu = canvas.Object.Add(new UIMenu { pause = pause });
         var popup = canvas.AddPopup(title, height, closable);
-        popup.Curtain.Object.Add(new MenuCurtain { Menu = menu, Seconds = MenuClosingInSec });
+        popup.Curtain.Object.Add(new MenuCurtain { Menu = menu, Seconds = MenuClosingSeconds });
 
         // The sheet's own scale belongs to its arrival, so the closing moves a holder around it.
         var holder = popup.Rect.AddElement("Holder").Stretch();

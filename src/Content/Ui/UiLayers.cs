@@ -30,17 +30,3 @@ public static class UiLayers
         ],
     };
 }
-
-/// <summary>The order of the core scene's canvases. All lie below the frame.</summary>
-public static class CanvasOrders
-{
-    public const int Main = 100;
-    public const int HudScreens = 150;
-    public const int Menu = 500;
-
-    /// <summary>A question may be asked from inside a menu.</summary>
-    public const int Question = 800;
-
-    public const int Cover = 980;
-    public const int Loading = 990;
-}

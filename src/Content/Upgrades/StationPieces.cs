@@ -56,7 +56,7 @@ public static class StationPieces
     {
         var arrow = root.AddChild("Arrow", active: false);
         arrow.Add(new HelpArrow());
-        arrow.AddEffect("Twinkle", Effects.Twinkle).PlaysWhenEnabled = true;
+        arrow.AddEffect("Twinkle", Effects.Twinkle).Running();
 
         var sign = arrow.AddChild("Sign", new Vector3(0, 3.2f, 0));
         sign.Add(new Billboard { Sprite = Icons.Upgrade, Size = new(1.2f), OnTop = true });

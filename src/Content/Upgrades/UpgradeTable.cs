@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Content;
 
-/// <summary>What the benches sell, as its table tells it.</summary>
+/// <summary>What the benches sell, as <c>data/upgrades.json</c> has it.</summary>
 public sealed class UpgradeTable
 {
     private const string FileName = "upgrades.json";
@@ -22,7 +22,7 @@ public sealed class UpgradeTable
         foreach (var row in table.subs.Prepend(table.main))
         {
             if (row.Fault(row == table.main ? 0 : table.main.values.Length) is { } fault)
-                throw new InvalidDataException($"data/{FileName}, at {row.name}: expected {fault}.");
+                throw DataFiles.Fault(FileName, row.name, fault);
         }
 
         return table;

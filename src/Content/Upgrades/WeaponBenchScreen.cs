@@ -107,8 +107,7 @@ internal static class WeaponBenchScreen
         }));
 
         var stats = stage.AddRow("Stats").Sized(960, 170).On(Anchor.Center, 0, -460);
-        var confetti = stage.AddEffect("Confetti", Effects.ScreenConfetti);
-        confetti.PlaysWhenEnabled = true;
+        var confetti = stage.AddEffect("Confetti", Effects.ScreenConfetti).Running();
 
         var celebration = stage.Add(new UpgradePopup
         {

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Content;
 
-/// <summary>One type of bullet as its table tells it.</summary>
+/// <summary>One type of bullet, as <c>data/bullets.json</c> has it.</summary>
 public sealed class BulletRow
 {
     private const string FileName = "bullets.json";
@@ -52,9 +52,12 @@ public sealed class BulletRow
     public static BulletRow[] ReadAll()
     {
         var rows = DataFiles.Read<BulletRow[]>(FileName);
-        return Array.Find(rows, row => row.Fault is not null) is { } wrong
-            ? throw new InvalidDataException($"data/{FileName}, at {wrong.type}: expected {wrong.Fault}.")
-            : rows;
+        foreach (var row in rows)
+        {
+            if (row.Fault is { } fault) throw DataFiles.Fault(FileName, row.type, fault);
+        }
+
+        return rows;
     }
 }
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Content;
 
-/// <summary>One weapon as its table tells it.</summary>
+/// <summary>One weapon, as <c>data/weapons.json</c> has it.</summary>
 public sealed class WeaponRow
 {
     private const string FileName = "weapons.json";
@@ -32,8 +32,7 @@ public sealed class WeaponRow
         var rows = DataFiles.Read<WeaponRow[]>(FileName);
         foreach (var (index, row) in rows.Index())
         {
-            if (row.FaultAt(index) is { } fault)
-                throw new InvalidDataException($"data/{FileName}, at {row.type}: expected {fault}.");
+            if (row.FaultAt(index) is { } fault) throw DataFiles.Fault(FileName, row.type, fault);
         }
 
         return rows;

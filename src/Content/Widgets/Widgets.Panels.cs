@@ -26,9 +26,8 @@ public static partial class Widgets
     /// Fills its parent with a curtain, and a sheet in the middle that has a title and a close button.
     /// </summary>
     /// <param name="height">Of the sheet; the body has 190 units less and is 840 wide.</param>
-    /// <param name="popsIn">False for a screen that brings a transition of its own.</param>
     public static PopupFrame AddPopup(
-        this SceneComponent parent, string title, float height = 1100, bool closable = true, bool popsIn = true)
+        this SceneComponent parent, string title, float height = 1100, bool closable = true)
     {
         var popup = parent.Put("Popup", new PopupFrame()).Stretch();
         popup.Curtain = popup.AddCurtain();
@@ -37,7 +36,7 @@ public static partial class Widgets
         popup.Title = popup.Sheet.AddRibbon(title);
         popup.Close = popup.Sheet.AddCloseButton().On(Anchor.TopRight, -42, -36);
         popup.Close.Object.SetActive(closable);
-        if (popsIn) popup.Sheet.Object.Add(new PopIn { Sound = SoundKeys.PopupOpen });
+        popup.Sheet.Object.Add(new PopIn { Sound = SoundKeys.PopupOpen });
         return popup;
     }
 

@@ -24,8 +24,7 @@ internal sealed class Surroundings(WorldPlan plan, IReadOnlyDictionary<RoomPlan,
         Scatter(plan.Theme.OutdoorProps, spacing: 2.9f, chance: 0.7f, isTall: true);
         Scatter(plan.Theme.GroundCover, spacing: 2.1f, chance: 0.6f, isTall: false);
 
-        var weather = _outside.AddEffect("Weather", plan.Theme.Weather);
-        weather.PlaysWhenEnabled = true;
+        var weather = _outside.AddEffect("Weather", plan.Theme.Weather).Running();
         weather.Object.Add(new OverTheHero());
         return _outside;
     }

@@ -16,9 +16,6 @@ public static class CanvasTweens
     public static Tween TweenSize(this Rect rect, Vector2 end, float seconds) =>
         Tween.Of(rect, r => r.Size, (r, value) => r.Size = value, end, seconds);
 
-    public static Tween TweenSizeDelta(this Rect rect, Vector2 end, float seconds) =>
-        Tween.Of(rect, r => r.SizeDelta, (r, value) => r.SizeDelta = value, end, seconds);
-
     public static Tween TweenColor(this Graphic graphic, Color end, float seconds) =>
         Tween.Of(graphic, g => g.Color, (g, value) => g.Color = value, end, seconds);
 
@@ -30,13 +27,4 @@ public static class CanvasTweens
 
     public static Tween TweenFill(this Image image, float end, float seconds) =>
         Tween.Of(image, i => i.Fill, (i, value) => i.Fill = value, end, seconds);
-
-    public static Tween TweenValue(this Slider slider, float end, float seconds) =>
-        Tween.Of(slider, s => s.Value, (s, value) => s.Value = value, end, seconds);
-
-    public static Tween TweenVerticalPosition(this ScrollView view, float end, float seconds) =>
-        Tween.Of(view, v => v.VerticalPosition, (v, value) => v.VerticalPosition = value, end, seconds);
-
-    public static Tween TweenHorizontalPosition(this ScrollView view, float end, float seconds) =>
-        Tween.Of(view, v => v.HorizontalPosition, (v, value) => v.HorizontalPosition = value, end, seconds);
 }

@@ -86,8 +86,6 @@ public sealed partial class Rect : SceneComponent
         return Surroundings.Of(Object, canvas).ToLocal(canvas.ScreenToCanvas(pixel));
     }
 
-    public bool ContainsScreenPoint(Vector2 pixel) => Box.Contains(ScreenToLocal(pixel));
-
     /// <summary>Lays out this element and all that depends on it at once, instead of before the next drawing.</summary>
     public void RebuildNow() => LayoutQueue.Rebuild(this);
 

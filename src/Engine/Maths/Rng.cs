@@ -44,8 +44,6 @@ public sealed class Rng(int seed)
         return new Vector3(ring.X, height, ring.Y);
     }
 
-    public Vector3 InSphere() => OnSphere() * MathF.Cbrt(Float());
-
     /// <summary>A counter with an odd stride, stirred until neighbouring seeds have nothing in common.</summary>
     private ulong Next()
     {

@@ -15,6 +15,13 @@ public static class EffectAuthoring
     public static Effect AddEffect(this Rect parent, string name, params Emission[] layers) =>
         Stack(parent.Object, name, layers, OnCanvas);
 
+    /// <summary>Lets it play whenever it is shown, without being asked.</summary>
+    public static Effect Running(this Effect effect)
+    {
+        effect.PlaysWhenEnabled = true;
+        return effect;
+    }
+
     private static Effect Stack(
         SceneObject parent, string name, Emission[] layers, Func<SceneObject, Emission, Effect> equip)
     {

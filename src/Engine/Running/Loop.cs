@@ -46,7 +46,6 @@ public static class Loop
         TweenRunner.Update();
         NavWorld.Update(Time.Delta);
 
-
         FrameHooks.Start();
         FrameHooks.LateUpdate();
         Camera.Main?.Step(Time.RealDelta);

@@ -22,6 +22,11 @@ public static class DataFiles
     /// <exception cref="InvalidDataException">Names the file, the row and what was expected.</exception>
     public static T Read<T>(string name, JsonLists lists = JsonLists.Replace) => Parse<T>(name, ReadText(name), lists);
 
+    /// <summary>The error for a file that can be read, but says what cannot be.</summary>
+    /// <param name="place">The row or key at fault; nothing for the file as a whole.</param>
+    public static InvalidDataException Fault(string name, object? place, string expected) =>
+        new($"data/{name}{(place is null ? "" : $", at {place}")}: expected {expected}.");
+
     internal static T Parse<T>(string name, string text, JsonLists lists = JsonLists.Replace)
     {
         var serializer = Json.Serializer(lists);

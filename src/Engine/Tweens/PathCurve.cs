@@ -33,10 +33,6 @@ public sealed class PathCurve : SceneComponent
     /// <summary>Where an anchor is in the world.</summary>
     public Vector3 AnchorPosition(int index) => Transform.ToWorld(Anchors[index].Position);
 
-    /// <summary>Puts an anchor on a world point. Its handles go with it.</summary>
-    public void MoveAnchor(int index, Vector3 position) =>
-        Anchors[index] = Anchors[index] with { Position = Transform.ToLocal(position) };
-
     private Vector3 Sample(int segment, Vector3 start, Vector3 end, float share)
     {
         var leaving = start + InWorld(Anchors[segment].HandleOut);

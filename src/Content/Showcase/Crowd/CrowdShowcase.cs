@@ -92,6 +92,6 @@ internal static class CrowdShowcase
             Spread = 20,
             Growth = 0.3f,
         };
-        room.Object.AddChild("Motes", Vector3.Up * 0.3f).AddEffect("Glints", [motes]).PlaysWhenEnabled = true;
+        room.Object.AddChild("Motes", Vector3.Up * 0.3f).AddEffect("Glints", [motes]).Running();
     }
 }

@@ -82,5 +82,5 @@ public sealed class WorldPlan
     private RoomPlan? Find(string name) => Rooms.Find(room => room.Name == name);
 
     private InvalidDataException Error(string? room, string expected) =>
-        new($"data/{_file}{(room is null ? "" : $", room \"{room}\"")}: expected {expected}.");
+        DataFiles.Fault(_file, room is null ? null : $"room \"{room}\"", expected);
 }

@@ -8,9 +8,6 @@ public static class RendererTweens
         public Tween TweenOpacity(float end, float seconds) =>
             Tween.Of(renderer, r => r.Values.Opacity, (r, value) => r.Values.Opacity = value, end, seconds);
 
-        public Tween TweenFlash(float end, float seconds) =>
-            Tween.Of(renderer, r => r.Values.Flash, (r, value) => r.Values.Flash = value, end, seconds);
-
         public Tween TweenTint(Color end, float seconds) =>
             Tween.Of(renderer, r => r.Values.Tint, (r, value) => r.Values.Tint = value, end, seconds);
 

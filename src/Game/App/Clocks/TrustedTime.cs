@@ -11,8 +11,8 @@ public sealed class TrustedTime : SceneComponent
 
     public static readonly DateTime UnixEpoch = DateTime.UnixEpoch;
 
-    private const double LongestCountedPauseInSec = 900;
-    private const double RetryInSec = 5;
+    private const double LongestCountedPauseSeconds = 900;
+    private const double RetrySeconds = 5;
 
     private static readonly long LastTimestamp = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
 
@@ -83,7 +83,7 @@ public sealed class TrustedTime : SceneComponent
         if (_live != this) return;
 
         var elapsed = (Time.Device.GetUtcNow() - _pauseTime).TotalSeconds;
-        if (elapsed is < 0 or > LongestCountedPauseInSec) SyncTime();
+        if (elapsed is < 0 or > LongestCountedPauseSeconds) SyncTime();
         else _localSecs += elapsed;
     }
 
@@ -128,7 +128,7 @@ public sealed class TrustedTime : SceneComponent
     private void OnFailure(string message)
     {
         _isSyncing = false;
-        _secsUntilRetry = RetryInSec;
+        _secsUntilRetry = RetrySeconds;
         Log.Error(message);
     }
 }

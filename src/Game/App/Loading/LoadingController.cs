@@ -5,7 +5,7 @@ public sealed class LoadingController : SceneComponent,
     IInitializableAfter<ZentarKitInitWrapper>, IInitializableAfter<ConfigManager>, IInitializableAfterAll
 {
     private const float LoadPercentPerStep = 0.05f;
-    private const float StepInSec = 0.1f;
+    private const float StepSeconds = 0.1f;
 
     /// <summary>Switched off in the scene, so that the loading screen is seen before the services are built.</summary>
     [Authored] internal SceneObject _sceneContext = null!;
@@ -51,7 +51,7 @@ public sealed class LoadingController : SceneComponent,
 
     private IEnumerator<Wait> InitialLoad()
     {
-        yield return Wait.RealSeconds(StepInSec);
+        yield return Wait.RealSeconds(StepSeconds);
         _sceneContext.SetActive(true);
         yield return Wait.NextFrame();
 
@@ -73,7 +73,7 @@ public sealed class LoadingController : SceneComponent,
     {
         while (!isComplete())
         {
-            yield return Wait.RealSeconds(StepInSec);
+            yield return Wait.RealSeconds(StepSeconds);
             if (LoadingProgress <= finalProgress) LoadingProgress += LoadPercentPerStep;
         }
 

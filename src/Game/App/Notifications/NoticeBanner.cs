@@ -3,7 +3,7 @@ namespace Grimhold;
 /// <summary>Slides each notice that has fallen due in from the top edge, one after the other.</summary>
 public sealed class NoticeBanner : SceneComponent
 {
-    private const float SlideInSec = 0.3f;
+    private const float SlideSeconds = 0.3f;
 
     /// <summary>How long a notice is shown unless it is tapped away, in seconds of real time.</summary>
     [Authored] public float Duration = 5;
@@ -19,7 +19,7 @@ public sealed class NoticeBanner : SceneComponent
     private Vector2 _place;
     private float _age;
 
-    public void Dismiss() => _age = MathF.Max(_age, Duration - SlideInSec);
+    public void Dismiss() => _age = MathF.Max(_age, Duration - SlideSeconds);
 
     protected override void OnWake() => _place = Card.Position;
 
@@ -29,7 +29,7 @@ public sealed class NoticeBanner : SceneComponent
         if (_notice is null) return;
 
         _age += Time.RealDelta;
-        var arrived = Math.Clamp(MathF.Min(_age, Duration - _age) / SlideInSec, 0, 1);
+        var arrived = Math.Clamp(MathF.Min(_age, Duration - _age) / SlideSeconds, 0, 1);
         Card.Position = _place + new Vector2(0, Travel * (1 - Ease.OutQuad.At(arrived)));
         if (_age < Duration) return;
 

@@ -7,7 +7,7 @@ public sealed class ApplicationState : SceneComponent
 {
     public const string FaderName = "Temp-Fader";
 
-    private const float FadeInSec = 0.3f;
+    private const float FadeSeconds = 0.3f;
     private const int FaderOrder = 20_000;
 
     private static ApplicationState? _instance;
@@ -99,7 +99,7 @@ public sealed class ApplicationState : SceneComponent
         while (cover.Color.A < 1)
         {
             await Wait.NextFrame();
-            cover.Color = new Color(0, 0, 0, MathF.Min(1, (float)(Time.Real.Seconds - began) / FadeInSec));
+            cover.Color = new Color(0, 0, 0, MathF.Min(1, (float)(Time.Real.Seconds - began) / FadeSeconds));
         }
     }
 

@@ -9,7 +9,7 @@ namespace Corvane.Utility.UICrawler;
 /// </summary>
 public sealed class UICrawler : SceneComponent
 {
-    private const float PressInSec = 0.15f;
+    private const float PressSeconds = 0.15f;
     private const int OverlayOrder = 32_767;
 
     /// <summary>Seconds of real time from one press to the next.</summary>
@@ -81,13 +81,13 @@ public sealed class UICrawler : SceneComponent
     {
         while (true)
         {
-            yield return Wait.RealSeconds(intervalInSeconds - PressInSec);
+            yield return Wait.RealSeconds(intervalInSeconds - PressSeconds);
             if (ChooseButton() is not var (button, path, point)) continue;
 
             var pointer = new PointerEvent(point, PressPosition: point, Hit: button.Object);
             UICrawlerTouchIndicator.Show(_fxCanvas!, point);
             Pointers.Send(button.Object, pointer, static (IPointerDownHandler h, PointerEvent p) => h.OnPointerDown(p));
-            yield return Wait.RealSeconds(PressInSec);
+            yield return Wait.RealSeconds(PressSeconds);
 
             // Counted first, so that the report ends with the button that threw.
             _buttonVisitCounts[path] = _buttonVisitCounts.GetValueOrDefault(path) + 1;

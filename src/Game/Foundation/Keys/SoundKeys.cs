@@ -47,20 +47,4 @@ public static class SoundKeys
     public const string MusicScrapYard = nameof(MusicScrapYard);
     public const string MusicLaboratory = nameof(MusicLaboratory);
     public const string MusicBoss = nameof(MusicBoss);
-
-    public static string ShotOf(WeaponType weapon) => weapon switch
-    {
-        WeaponType.MicroSMG or WeaponType.MicroSMG_Gold => ShotSmg,
-        WeaponType.ARiffle or WeaponType.ARiffle_Gold => ShotRifle,
-        WeaponType.Shotgun or WeaponType.Shotgun_Gold => ShotShotgun,
-        WeaponType.Minigun or WeaponType.Minigun_Gold => ShotMinigun,
-        WeaponType.Flamethrower or WeaponType.Flamethrower_Gold => ShotFlame,
-        WeaponType.Staff or WeaponType.Staff_Gold => ShotMagic,
-        WeaponType.Laser or WeaponType.Laser_Gold => ShotLaser,
-        WeaponType.Bazooka or WeaponType.Bazooka_Gold or WeaponType.CommandoBazooka => ShotRocket,
-        WeaponType.Crossbow or WeaponType.Crossbow_Gold => ShotBow,
-        WeaponType.Snowball_Shooter or WeaponType.Bunny_Shooter or WeaponType.Super_Soaker => ShotToy,
-        WeaponType.Sword => Slash,
-        _ => ShotPistol,
-    };
 }

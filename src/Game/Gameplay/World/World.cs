@@ -86,6 +86,6 @@ public sealed class World : SceneComponent
     // With the stat upgrades switched on, the benches show their arrows themselves.
     private static void SetActiveArrows(HelpArrows? arrows, bool value)
     {
-        if (!RemoteConfigLoader.UpgradeSystemConfig.enabled) arrows?.SetActiveArrows(value);
+        if (!HeroStats.UsesUpgrades) arrows?.SetActiveArrows(value);
     }
 }

@@ -34,7 +34,7 @@ internal static class PropLife
     }
 
     private static void AddEffect(SceneObject prop, float height, Emission[] layers) =>
-        prop.AddChild("Source", Vector3.Up * height).AddEffect("Life", layers).PlaysWhenEnabled = true;
+        prop.AddChild("Source", Vector3.Up * height).AddEffect("Life", layers).Running();
 
     private static void AddLight(SceneObject prop, Color color, float size) => prop.AddChild("Light")
         .Add(new GroundDecal { Sprite = Specks.Dot, Size = new(size), Color = color.Faded(0.36f), Glows = true });

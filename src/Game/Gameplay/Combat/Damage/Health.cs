@@ -118,7 +118,7 @@ public sealed class Health : SceneComponent
         // Summed in single precision: the balance tables count on where that cuts.
         var difficulty = WorldsController.instance.targetWorldComplexitySettings.mobHPMul
             + PrestigeController.instance.currPrestiegeData.mobHPMulAdd;
-        var catchUp = RemoteConfigLoader.UpgradeSystemConfig.enabled
+        var catchUp = HeroStats.UsesUpgrades
             ? 1
             : ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Damage).lastLevelBonusValue;
         return BigInteger.Max(amount.MulByDouble(difficulty).MulByDouble(catchUp), 1);

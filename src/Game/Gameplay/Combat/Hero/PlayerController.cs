@@ -136,7 +136,7 @@ public sealed class PlayerController : SceneService<PlayerController>
 
         if (GearsManager.IsActivated)
             bonus = MathF.Max(bonus, GearsManager.Instance.GetStatImprovement(ShopBonusType.Speed));
-        if (HeroStats.UsesUpgrades || GameModeController.isInBaseMode)
+        if (HeroStats.UsesUpgradesOrIsInBase)
             bonus *= (float)HeroStats.Upgrade(NewUpgradeEnum.Speed);
 
         return bonus < 0.001f ? 1 : bonus;

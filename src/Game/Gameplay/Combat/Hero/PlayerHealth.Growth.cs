@@ -66,7 +66,7 @@ public sealed partial class PlayerHealth
 
     private BigInteger BaseTotal()
     {
-        if (HeroStats.UsesUpgrades || GameModeController.isInBaseMode)
+        if (HeroStats.UsesUpgradesOrIsInBase)
             return (BigInteger)HeroStats.Upgrade(NewUpgradeEnum.Health);
 
         var perk = HeroStats.Perk(RogueliteBuffType.MaxHp) ?? 0;

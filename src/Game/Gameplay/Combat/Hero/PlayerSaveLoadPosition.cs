@@ -22,7 +22,8 @@ public sealed class PlayerSaveLoadPosition : SceneService<PlayerSaveLoadPosition
 
     private static bool IsVisiting => GameModeController.isInMissionMode || CMMenuController.isOnGreenLevel;
 
-    public static string GetPPKeyForCurrentWorldAndGameMode() => WorldsController.instance.currentWorld!.PlayerPositionKey;
+    public static string GetPPKeyForCurrentWorldAndGameMode() =>
+        WorldsController.instance.currentWorld!.PlayerPositionKey;
 
     public static bool CanUseSavedPosition()
     {

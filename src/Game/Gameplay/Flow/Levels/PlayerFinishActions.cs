@@ -76,7 +76,7 @@ public sealed class PlayerFinishActions : SceneService<PlayerFinishActions>
             case FinishKind.LongWait: yield return Wait.Seconds(2); break;
         }
 
-        if (ConfigManager.Instance.Get<RogueliteConfig>().IsConfigActive && Services.TryResolve(out ActionQueue? queue))
+        if (HeroStats.Run is not null && Services.TryResolve(out ActionQueue? queue))
         {
             _isRogueliteUiClosed = false;
             queue.AddAction(new ActionPair(ShowRogueliteResults, RogueliteResultsPriority));

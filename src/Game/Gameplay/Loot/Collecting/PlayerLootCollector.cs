@@ -72,7 +72,7 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
     private void OnFinishCollect(LootView loot)
     {
         Pocket(loot);
-        if (ConfigManager.Instance.Get<RogueliteConfig>().IsConfigActive)
+        if (HeroStats.Run is not null)
             DataManager.Instance.Get<RogueliteData>().GainExp(loot.lootExp);
         if (loot.lootType == LootType.Gem_1 && !GameModeController.isInMissionDM)
             Log.Info("Missing item_transaction for Gem_1 collected from loots");

@@ -7,7 +7,6 @@ internal readonly record struct LootBonuses(double Upgrade, float Shop, float Ge
 
     public static LootBonuses For(LootType type)
     {
-        var hasUpgrades = RemoteConfigLoader.UpgradeSystemConfig.enabled || GameModeController.isInBaseMode;
         var shop = ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Resources);
         var helpers = HelpersController.instance;
         var (hasHelper, helper) = type == LootType.Coin_1
@@ -15,7 +14,7 @@ internal readonly record struct LootBonuses(double Upgrade, float Shop, float Ge
             : (helpers.isLootActive, HelperType.Loot);
 
         return new LootBonuses(
-            hasUpgrades ? NewUpgradeController.Instance.GetCurrentUpgrade(NewUpgradeEnum.Resources) : 1,
+            HeroStats.UsesUpgradesOrIsInBase ? HeroStats.Upgrade(NewUpgradeEnum.Resources) : 1,
             shop.currBonusValue / shop.lastLevelBonusValue,
             GearsManager.IsActivated ? GearsManager.Instance.GetStatImprovement(ShopBonusType.Resources) : 1,
             hasHelper ? helpers.GetHelperDataOfType(helper).bonusMul : 1);

@@ -25,8 +25,7 @@ internal static class LootRange
         PowerUpDrinksController.IsEnabled ? PowerUpDrinksStatsHandler.MagnetoRangeFactor : 1;
 
     public static float PerkFactor =>
-        ConfigManager.Instance.Get<RogueliteConfig>() is { IsConfigActive: true } perks
-        && perks.TryGetCurrentBuffValue(RogueliteBuffType.LootRange, out float bonus)
-            ? (bonus + 1) * (1 - perks.BaseLootRangeDecreasePercentage)
+        HeroStats.Run is { } run && HeroStats.Perk(RogueliteBuffType.LootRange) is { } bonus
+            ? (bonus + 1) * (1 - run.BaseLootRangeDecreasePercentage)
             : 1;
 }

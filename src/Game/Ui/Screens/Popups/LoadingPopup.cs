@@ -10,7 +10,7 @@ public sealed class LoadingPopupProperties : ScreenPropertiesBase;
 /// </summary>
 public sealed class LoadingPopup : UIScreen<LoadingPopupProperties>, ILoadingPopup
 {
-    private const float BreathInSec = 0.5f;
+    private const float BreathSeconds = 0.5f;
     private const float FullBreath = 1.1f;
 
     private static readonly string[] _dots_strings = [" ", " .", " . .", " . . ."];
@@ -32,7 +32,7 @@ public sealed class LoadingPopup : UIScreen<LoadingPopupProperties>, ILoadingPop
     protected override void OnUpdate()
     {
         _age += Time.RealDelta;
-        var breaths = _age / BreathInSec;
+        var breaths = _age / BreathSeconds;
         var depth = Ease.InOutQuad.At(1 - MathF.Abs(breaths % 2 - 1));
         _flasher.Transform.LocalScale = new Vector3(float.Lerp(1, FullBreath, depth));
         if (breaths >= 1) _dots_text.Text = _dots_strings[((int)breaths - 1) % _dots_strings.Length];

@@ -1,11 +1,14 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What the hero's parts ask of upgrades, perks and the remote switches.</summary>
+/// <summary>What play asks of upgrades, perks and the remote switches.</summary>
 internal static class HeroStats
 {
     public static CoreGameplayConfiguration Switches => ConfigManager.Instance.Get<CoreGameplayConfiguration>();
 
     public static bool UsesUpgrades => RemoteConfigLoader.UpgradeSystemConfig.enabled;
+
+    /// <summary>In the base, upgrades count even where they are switched off.</summary>
+    public static bool UsesUpgradesOrIsInBase => UsesUpgrades || GameModeController.isInBaseMode;
 
     /// <summary>In the timed survival everybody is equally tough.</summary>
     public static bool UsesUpgradesOutsideSurvival => UsesUpgrades && !GameModeController.isInMissionDM;

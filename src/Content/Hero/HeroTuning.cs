@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Content;
 
-/// <summary>The hero's numbers. Each must be above 0.</summary>
+/// <summary>The hero's numbers, as <c>data/hero.json</c> has them. Each must be above 0.</summary>
 public sealed class HeroTuning
 {
     private const string FileName = "hero.json";
@@ -72,7 +72,7 @@ public sealed class HeroTuning
     {
         var tuning = DataFiles.Read<HeroTuning>(FileName);
         return typeof(HeroTuning).GetFields().FirstOrDefault(field => field.GetValue(tuning) is not > 0f) is { } wrong
-            ? throw new InvalidDataException($"data/{FileName}, at {wrong.Name}: expected a number above 0.")
+            ? throw DataFiles.Fault(FileName, wrong.Name, "a number above 0")
             : tuning;
     }
 }

@@ -1,6 +1,6 @@
-namespace Grimhold.Gameplay;
+namespace Grimhold.Foundation;
 
-/// <summary>The phone's vibrator. A desktop has none, and on a device without one every call does nothing.</summary>
+/// <summary>Stand-in for the phone's vibrator: a desktop has none, so every call does nothing.</summary>
 public static class AndroidVibroController
 {
     public static void Vibrate(long milliseconds) { }

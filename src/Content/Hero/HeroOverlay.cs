@@ -3,9 +3,6 @@ namespace Grimhold.Content;
 /// <summary>What the hero puts on the screen: joystick, fever bar, red edge, death banner, flash.</summary>
 internal static class HeroOverlay
 {
-    /// <summary>Over the touch area and under the heads-up display.</summary>
-    private const int Order = -5;
-
     private const float StickSize = 320;
     private const float KnobSize = 160;
 
@@ -21,11 +18,11 @@ internal static class HeroOverlay
 
     public static void Add(Scene scene, SceneObject hero)
     {
-        var touchArea = scene.Add("Touch area").Add(new Canvas { Order = Order - 5 });
+        var touchArea = scene.AddScreenCanvas("Touch area", CanvasOrders.TouchArea);
         touchArea.Put("Area", new Image { Color = Color.Clear }).Stretch().Object.Add(new BGRaycaster());
 
         var overlay = scene.Add("Hero overlay");
-        var canvas = overlay.Add(new Canvas { Order = Order, TakesInput = false });
+        var canvas = overlay.Add(new Canvas { Order = CanvasOrders.Fight, TakesInput = false });
 
         AddRedEdge(canvas, hero);
         scene.Find<UI.Legacy.UIManager>()!._canvasFever = AddFeverBar(canvas, hero.Require<PlayerFeverController>());

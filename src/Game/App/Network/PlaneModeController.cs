@@ -5,8 +5,8 @@ namespace Zentar.Distribution;
 /// </summary>
 public sealed class PlaneModeController : SceneComponent
 {
-    private const float ShakeInSec = 0.5f;
-    private const float ShakePeriodInSec = 0.15f;
+    private const float ShakeSeconds = 0.5f;
+    private const float ShakePeriodSeconds = 0.15f;
     private const float ShakeWidth = 40;
 
     /// <summary>The popup with the curtain behind it.</summary>
@@ -109,9 +109,9 @@ public sealed class PlaneModeController : SceneComponent
 
     private IEnumerator<Wait> Shake()
     {
-        for (var t = 0f; t < ShakeInSec; t += Time.RealDelta)
+        for (var t = 0f; t < ShakeSeconds; t += Time.RealDelta)
         {
-            var offset = ShakeWidth * MathF.Cos(MathF.Tau * t / ShakePeriodInSec) * (1 - t / ShakeInSec);
+            var offset = ShakeWidth * MathF.Cos(MathF.Tau * t / ShakePeriodSeconds) * (1 - t / ShakeSeconds);
             _popupTryAgainButton.Position = _popupTryAgainButtonAnchoredPos + new Vector2(offset, 0);
             yield return Wait.NextFrame();
         }

@@ -4,16 +4,11 @@ namespace Grimhold.Content;
 public sealed class AppContent : IFeatureContent
 {
     private const string JapaneseFont = "Fonts/Japanese";
-    private const int LanguageOrder = CanvasOrders.Question - 1;
-    private const int OfflineOrder = 999;
-
-    /// <summary>Above the screens and below the reload's cover, like a notice of the system.</summary>
-    private const int BannerOrder = 15_000;
 
     public static SceneObject OfflinePopup()
     {
         var template = SceneObject.Template("PlaneModeController");
-        var canvas = template.AddCanvas("Canvas", OfflineOrder);
+        var canvas = template.AddCanvas("Canvas", CanvasOrders.Offline);
         var popup = canvas.AddPopup("offline_title", 720, closable: false).Translated();
         popup.Body.AddIcon("Icon", Icons.Info, 170).At(Anchor.Top).Color = Palette.Sky;
         popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).Translated().AlongTop(130, 170, 20);
@@ -70,7 +65,7 @@ public sealed class AppContent : IFeatureContent
         const float buttonHeight = 140;
 
         var height = 210 + Localization.LanguageCodes.Length * (buttonHeight + Widgets.Gap);
-        var (menu, popup) = scene.AddMenu("LanguageMenu", "changeLang", height, order: LanguageOrder);
+        var (menu, popup) = scene.AddMenu("LanguageMenu", "changeLang", height, order: CanvasOrders.Languages);
         var button = SceneObject.Template("Templates").AddElement("Holder")
             .AddButton("Language", "", ButtonColor.Blue).Sized(600, buttonHeight);
         var selection = scene.Add("CanvasLanguageSelection").Add(new CanvasLanguageSelection
@@ -90,7 +85,8 @@ public sealed class AppContent : IFeatureContent
     private static SceneObject Banner()
     {
         var template = SceneObject.Template("NoticeBanner");
-        var card = template.AddCanvas("Canvas", BannerOrder).AddCard("Card").Sized(1000, 220).At(Anchor.Top, 0, -30);
+        var card = template.AddCanvas("Canvas", CanvasOrders.Banner)
+            .AddCard("Card").Sized(1000, 220).At(Anchor.Top, 0, -30);
         card.AddIcon("Icon", Icons.Skull, 130).At(Anchor.Left, 36, 4);
         var banner = template.Add(new NoticeBanner
         {

@@ -42,8 +42,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
 
     private void AddLooks()
     {
-        var dust = _hero.AddEffect("Dust", Effects.Footsteps);
-        dust.PlaysWhenEnabled = true;
+        var dust = _hero.AddEffect("Dust", Effects.Footsteps).Running();
         dust.Object.Add(new RunningDust());
 
         _hero.Add(new PlayerBodyColorController
@@ -132,7 +131,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
             restoreHPSpeed = tuning.restoreHPSpeed,
             healthBar = _hero.AddHealthBar(Height + 0.75f, width: 1.4f, Palette.Green),
             hitTransform = overhead,
-            hpVfx = AddRunning(SceneObject.Template("Effects"), "Heal", Effects.Heal),
+            hpVfx = SceneObject.Template("Effects").AddEffect("Heal", Effects.Heal).Running().Object,
         });
 
         var death = _hero.Add(new PlayerDeathController { roomChecker = roomChecker });
@@ -145,7 +144,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
             deathParticleSystem = _hero.AddEffect("Death", Effects.KillPop),
         });
 
-        var shield = AddRunning(chest, "Shield", Effects.Shield);
+        var shield = chest.AddEffect("Shield", Effects.Shield).Running().Object;
         shield.SetActive(false);
         var revive = _hero.Add(new PlayerReviveController
         {
@@ -181,12 +180,5 @@ internal sealed class HeroTemplate(HeroTuning tuning)
         var sign = _hero.AddChild(name, new Vector3(0, height, 0), active: false);
         sign.Add(new Billboard { Sprite = icon, Size = new(0.7f), OnTop = true });
         return sign;
-    }
-
-    private static SceneObject AddRunning(SceneObject parent, string name, Emission[] layers)
-    {
-        var effect = parent.AddEffect(name, layers);
-        effect.PlaysWhenEnabled = true;
-        return effect.Object;
     }
 }

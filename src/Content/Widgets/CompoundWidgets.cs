@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-// What the kit answers for a widget of several parts. A screen hands those parts to the game that it fills.
+// The widgets that are made of several elements. A screen hands those elements to the rules, which fill them.
 
 /// <summary>A button with a text, and room for an icon on its left.</summary>
 public sealed class TextButton : Button

@@ -1,0 +1,32 @@
+namespace Grimhold.Content;
+
+/// <summary>
+/// What lies over what on the screen, the lowest first. The frame has 10,000 and the cover of a reload 20,000.
+/// </summary>
+public static class CanvasOrders
+{
+    /// <summary>Takes every press that nothing else wants, for the joystick.</summary>
+    public const int TouchArea = -10;
+
+    /// <summary>Joystick, fever bar and a boss's bar, which must not cover the display's buttons.</summary>
+    public const int Fight = -5;
+
+    public const int Main = 100;
+    public const int HudScreens = 150;
+    public const int WorldComplete = Menu - 1;
+    public const int Menu = 500;
+    public const int Languages = Question - 1;
+
+    /// <summary>A question may be asked from inside a menu.</summary>
+    public const int Question = 800;
+
+    public const int Cover = 980;
+    public const int Loading = 990;
+    public const int Offline = 999;
+
+    /// <summary>Over the frame's screens, which is where rewards are claimed.</summary>
+    public const int FlyingLoot = 10_500;
+
+    /// <summary>Over all screens, like a notice of the system.</summary>
+    public const int Banner = 15_000;
+}
