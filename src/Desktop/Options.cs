@@ -66,6 +66,12 @@ internal sealed record Options
     /// <summary>Nobody sits before it: it ends by itself.</summary>
     public bool IsUnattended => Seconds is not null || Script is not null;
 
+    /// <summary>Null for what is only staged, which must not touch the player's saved game.</summary>
+    public string? SaveFolder => UserFolder
+        ?? (this is { Script: null, Scene: null, BesiegedWorld: null, PlaysItself: false }
+            ? Files.DefaultUserFolder
+            : null);
+
     /// <exception cref="CannotGoOnException">Says in one sentence what is wrong.</exception>
     public static Options Read(string[] arguments)
     {

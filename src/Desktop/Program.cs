@@ -13,6 +13,7 @@ try
         return 0;
     }
 
+    using var claim = options.SaveFolder is { } folder ? FolderClaim.Take(folder) : null;
     var errors = options.Script is { } script ? PlayScript(script, options) : PlayLive(options);
     return options.IsUnattended && errors > 0 ? 1 : 0;
 }

@@ -12,6 +12,7 @@ internal sealed class Session : IDisposable
     private readonly IDisposable _listening;
     private readonly DirectoryInfo? _scratchFolder;
     private readonly ScriptedPlayer _player;
+    private string? _faultInData;
 
     /// <param name="desktop">Null for a run that must be repeatable and leave the machine alone.</param>
     public Session(Options options, Display display, IDesktop? desktop)
@@ -20,12 +21,10 @@ internal sealed class Session : IDisposable
         _painter = new Painter(display);
         _listening = Log.Lines.Subscribe(Print);
 
-        // What is only staged must not touch the player's saved game.
-        var isStaged = options is not { Script: null, Scene: null, BesiegedWorld: null, PlaysItself: false };
-        if (isStaged && options.UserFolder is null) _scratchFolder = Directory.CreateTempSubdirectory("grimhold-");
+        if (options.SaveFolder is null) _scratchFolder = Directory.CreateTempSubdirectory("grimhold-");
 
         var seed = options.Seed ?? (desktop is null ? 1 : Random.Shared.Next());
-        Loop.Begin(seed, desktop, options.UserFolder ?? _scratchFolder?.FullName);
+        Loop.Begin(seed, desktop, options.SaveFolder ?? _scratchFolder?.FullName);
         App.IsDevelopment = options.IsDevelopment;
         _player = new ScriptedPlayer(Temperament.Newcomer, seed);
         Siege = options.BesiegedWorld is { } world ? new Siege(world) : null;
@@ -63,6 +62,7 @@ internal sealed class Session : IDisposable
         else _player.LetGo();
 
         Loop.Step(elapsed, draw);
+        if (_faultInData is not null) throw new CannotGoOnException(_faultInData);
     }
 
     public void Draw()
@@ -83,6 +83,9 @@ internal sealed class Session : IDisposable
     private void Print(LogLine line)
     {
         if (line.Kind == LogKind.Error) Errors++;
-        if (line.Kind != LogKind.Info || _options.IsDevelopment) Console.Error.WriteLine(line);
+
+        // With a broken table or world the loading screen would never end.
+        if (line.Cause is InvalidDataException fault) _faultInData ??= fault.Message;
+        else if (line.Kind != LogKind.Info || _options.IsDevelopment) Console.Error.WriteLine(line);
     }
 }

@@ -96,6 +96,7 @@ public static class App
         (IsOnline, IsDevelopment, _exitHolds, _nextSave) = (true, false, 0, SaveIntervalInSec);
         _hasFocus = new ReactiveProperty<bool>(true);
         ForgetFiles();
+        Log.Guard(Files.FinishSet, nameof(Files));
     }
 
     internal static void Open(string scene)

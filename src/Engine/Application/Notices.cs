@@ -33,6 +33,9 @@ public static class Notices
         _isChanged = true;
     }
 
+    /// <summary>Shows a notice without planning it, so nothing is written.</summary>
+    public static void Show(Notice notice) => ShownNotices.Add(notice);
+
     /// <summary>Removes a notice, whether planned or shown.</summary>
     public static void Withdraw(int id)
     {

@@ -12,6 +12,9 @@ public enum LogKind
 /// <summary>One message. Only an error that was thrown has a stack.</summary>
 public sealed record LogLine(LogKind Kind, string Text, string Stack = "")
 {
+    /// <summary>What was thrown, if anything.</summary>
+    public Exception? Cause { get; init; }
+
     public override string ToString() => Stack.Length == 0 ? $"{Kind}: {Text}" : $"{Kind}: {Text}\n{Stack}";
 }
 
@@ -34,7 +37,7 @@ public static class Log
     {
         if (error is OperationCanceledException) return;
 
-        Write(LogKind.Error, $"{error.GetType().Name}: {error.Message}", source, error.ToString());
+        Write(LogKind.Error, $"{error.GetType().Name}: {error.Message}", source, error);
     }
 
     /// <summary>Makes a call whose error must not reach the caller. Answers whether it went well.</summary>
@@ -65,9 +68,9 @@ public static class Log
         foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(listener, argument);
     }
 
-    private static void Write(LogKind kind, string text, object? source, string stack = "")
+    private static void Write(LogKind kind, string text, object? source, Exception? cause = null)
     {
-        var line = new LogLine(kind, source is null ? text : $"{text} [{source}]", stack);
+        var line = new LogLine(kind, source is null ? text : $"{text} [{source}]", $"{cause}") { Cause = cause };
         lock (OneAtATime) Stream.OnNext(line);
     }
 }

@@ -7,19 +7,16 @@ public static partial class Files
     /// <summary>Holds a whole set from before the first of its files is replaced until after the last.</summary>
     private const string UnfinishedSet = "unfinished.set";
 
-    /// <summary>
-    /// Writes files of one folder in the background so that, whenever the program dies, all are new or none is. Whoever
-    /// reads them calls <see cref="FinishSet"/> first.
-    /// </summary>
-    /// <param name="texts">By their names within the folder.</param>
-    public static Task WriteSetAsync(string folder, IReadOnlyDictionary<string, string> texts)
+    /// <summary>Writes files in the background so that, whenever the program dies, all are new or none is.</summary>
+    /// <param name="texts">By their names.</param>
+    public static Task WriteSetAsync(IReadOnlyDictionary<string, string> texts)
     {
-        var (root, set) = (PathOf(folder), texts.ToDictionary());
+        var (root, set) = (UserFolder, texts.ToDictionary());
         lock (Gate) return Background.Deliver(Queue(() => WriteSet(root, set)));
     }
 
-    /// <summary>Writes the rest of a set that was cut short, if there is one.</summary>
-    public static void FinishSet(string folder) => InTurn(folder, FinishSetIn);
+    /// <summary>Writes the rest of a set that was cut short, if there is one. Every run begins with this.</summary>
+    public static void FinishSet() => InTurn(".", FinishSetIn);
 
     private static bool WriteSet(string root, Dictionary<string, string> set)
     {

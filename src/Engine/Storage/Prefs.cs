@@ -30,6 +30,10 @@ public static class Prefs
     /// <summary>Writes now what would else be written within five seconds, on loss of focus, or at the end.</summary>
     public static void Flush() => File.Flush();
 
+    /// <summary>Writes them in the background as one set with other files: a crash leaves all new or all old.</summary>
+    /// <param name="files">Texts by their names in the user folder.</param>
+    public static Task FlushTogetherWith(IReadOnlyDictionary<string, string> files) => File.FlushTogetherWith(files);
+
     internal static void FlushInBackground() => File.FlushInBackground().Forget(nameof(Prefs));
 
     internal static void Forget() => File.Forget();

@@ -60,25 +60,33 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
     }
 
     /// <summary>For play, where waiting for the disk would cost frames. A failure is tried again.</summary>
-    public async Task FlushInBackground()
+    public Task FlushInBackground()
     {
-        long changes;
-        Task writing;
         lock (_gate)
         {
-            if (_changes == _changesOnDisk) return;
-
-            (changes, writing) = (_changes, Files.WriteAsync(name, ToText()));
+            return _changes == _changesOnDisk ? Task.CompletedTask : Note(_changes, Files.WriteAsync(name, ToText()));
         }
+    }
 
-        await writing;
-        lock (_gate) _changesOnDisk = Math.Max(_changesOnDisk, changes);
+    public Task FlushTogetherWith(IReadOnlyDictionary<string, string> files)
+    {
+        lock (_gate)
+        {
+            var set = new Dictionary<string, string>(files) { [name] = ToText() };
+            return Note(_changes, Files.WriteSetAsync(set));
+        }
     }
 
     /// <summary>Drops what is in memory; the next use reads the file of the run that follows.</summary>
     public void Forget()
     {
         lock (_gate) (_values, _changesOnDisk) = (null, _changes);
+    }
+
+    private async Task Note(long changes, Task writing)
+    {
+        await writing;
+        lock (_gate) _changesOnDisk = Math.Max(_changesOnDisk, changes);
     }
 
     private string ToText() => Json.Write(new { ints = All<int>(), floats = All<float>(), texts = All<string>() });

@@ -64,17 +64,17 @@ public sealed class FilesTests : IDisposable
     public void A_set_that_dies_half_way_is_read_all_old_or_all_new(string diesAt, bool goesOn, string expected)
     {
         _stage.Await(Write(new() { ["wallet"] = "old", ["rooms"] = "old" }));
-        var obstacle = Directory.CreateDirectory(Files.PathOf($"save/{diesAt}.temp"));
+        var obstacle = Directory.CreateDirectory(Files.PathOf($"{diesAt}.temp"));
         var dying = Write(new() { ["wallet"] = "new", ["rooms"] = "new" });
         _stage.RunUntil(() => dying.IsFaulted);
         obstacle.Delete();
         if (goesOn) _stage.Await(Write(new() { ["wallet"] = "newer" }));
 
-        Files.FinishSet("save");
+        Files.FinishSet();
 
-        Assert.Equal(expected, $"{Files.Read("save/wallet").Value} {Files.Read("save/rooms").Value}");
-        Assert.Equal(["save/rooms", "save/wallet"], Files.List("save"));
+        Assert.Equal(expected, $"{Files.Read("wallet").Value} {Files.Read("rooms").Value}");
+        Assert.Equal(["rooms", "wallet"], Files.List("."));
 
-        static Task Write(Dictionary<string, string> texts) => Files.WriteSetAsync("save", texts);
+        static Task Write(Dictionary<string, string> texts) => Files.WriteSetAsync(texts);
     }
 }

@@ -14,6 +14,9 @@ public sealed class KillTests : IDisposable
 
     private static BossRoomSpawner Lair => Current.FindBelow<BossRoomSpawner>(includeInactive: true)!;
 
+    private static NewUpgradeConfig HealthUpgrade =>
+        NewUpgradeController.Instance.BenchUpgrades.Configs.Single(upgrade => upgrade.FinalPref == HealthUpgradeKey);
+
     public void Dispose() => _copies.Delete(recursive: true);
 
     [Fact]
@@ -47,6 +50,54 @@ public sealed class KillTests : IDisposable
         }
 
         Assert.Equal((false, true), (wereOpen[0], wereOpen[^1]));
+    }
+
+    [Fact]
+    public void A_kill_just_after_a_purchase_leaves_the_upgrade_bought_and_paid_for()
+    {
+        int change;
+        using (var stage = EnterPeacefully())
+        {
+            Give(LootType.Coin_1, 1000);
+            stage.Suspend(TimeSpan.Zero);
+            stage.Run(1);
+
+            HealthUpgrade.Upgrade();
+            change = Owned(LootType.Coin_1);
+            KillDuring(stage, seconds: 0.2);
+        }
+
+        Assert.InRange(change, 0, 999);
+        foreach (var folder in _kills)
+        {
+            using var stage = EnterPeacefully(folder);
+            Assert.Equal((1, change), (HealthUpgrade.CurrentLevel, Owned(LootType.Coin_1)));
+        }
+    }
+
+    [Fact]
+    public void A_purchase_whose_files_are_cut_short_is_whole_at_the_next_start_and_the_player_is_told()
+    {
+        int change;
+        using (var stage = EnterPeacefully())
+        {
+            Give(LootType.Coin_1, 1000);
+            stage.Suspend(TimeSpan.Zero);
+            stage.Run(1);
+            var obstacle = Directory.CreateDirectory(Files.PathOf("preferences.json.temp"));
+            stage.ExpectError("Saving received an exception");
+
+            HealthUpgrade.Upgrade();
+            change = Owned(LootType.Coin_1);
+            KillHere(stage);
+            stage.RunUntil(() => Notices.Shown.Count > 0);
+            obstacle.Delete();
+
+            Assert.Equal("Your game is not being saved", Assert.Single(Notices.Shown).Title);
+        }
+
+        using var next = EnterPeacefully(_kills[0]);
+        Assert.Equal((1, change), (HealthUpgrade.CurrentLevel, Owned(LootType.Coin_1)));
     }
 
     [Fact]

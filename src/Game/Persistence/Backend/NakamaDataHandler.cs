@@ -8,7 +8,6 @@ public sealed class NakamaDataHandler(NakamaStorage storage) : ICloudDataHandler
     public Task PopulateAsync(
         IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync)
     {
-        Log.Guard(storage.FinishInterruptedWrite, nameof(NakamaStorage));
         foreach (var container in containers) Log.Guard(Populate, container, KeyOf(container));
         return Task.CompletedTask;
     }

@@ -32,30 +32,25 @@ public sealed class NakamaStorage(NakamaServer nakama)
     }
 
     /// <summary>
-    /// Writes documents by their keys in the background. A crash leaves all of them old or all new: a wallet that has
-    /// paid never stands beside a room that is still closed.
+    /// Writes documents by their keys in the background, and the preferences with them. A crash leaves all old or all
+    /// new: a wallet that has paid never stands beside a room that is still closed, or an upgrade that is missing.
     /// </summary>
     public async Task WriteToLocal(IReadOnlyDictionary<string, string> documents)
     {
-        await Files.WriteSetAsync(Folder, documents.ToDictionary(
-            pair => NameOf(pair.Key), pair => Convert.ToBase64String(Encoding.UTF8.GetBytes(pair.Value))));
+        await Prefs.FlushTogetherWith(documents.ToDictionary(
+            pair => FileOf(pair.Key), pair => Convert.ToBase64String(Encoding.UTF8.GetBytes(pair.Value))));
         foreach (var key in documents.Keys) NakamaLog.LogInfo("Saved to local: " + key);
     }
-
-    /// <summary>To be called before anything is read.</summary>
-    public void FinishInterruptedWrite() => Files.FinishSet(Folder);
 
     /// <summary>Moves an unusable document to where the next save does not replace it.</summary>
     public void KeepAside(string key) => Files.KeepAside(FileOf(key));
 
     public void DeleteLocalData()
     {
-        Files.FinishWrites();
+        Files.FinishSet();
         var path = Files.PathOf(Folder);
         if (Directory.Exists(path)) Directory.Delete(path, recursive: true);
     }
 
-    private static string NameOf(string key) => $"{key}.data";
-
-    private string FileOf(string key) => $"{Folder}/{NameOf(key)}";
+    private string FileOf(string key) => $"{Folder}/{key}.data";
 }

@@ -2,6 +2,12 @@ namespace Grimhold.Persistence;
 
 public sealed partial class DataManager
 {
+    private const int FailureNoticeId = -1;
+
+    /// <summary>Real seconds after which the player is told again that his game cannot be saved.</summary>
+    private const double FailureNoticePause = 120;
+
+    private double _nextFailureNotice;
     private bool _willSaveNextFrame;
     private bool _hasOngoingSaveCall;
     private bool _hasAwaitingSaveCall;
@@ -26,8 +32,11 @@ public sealed partial class DataManager
         if (!_isDisposed) await SaveAllAsync(ResolutionOfSaves, forceSync: false, localOnly);
     }
 
-    // No frame may ever come again, so this neither waits its turn nor returns before the files are on the disk.
-    private void SaveBeforeSuspension()
+    /// <summary>
+    /// Hands a local save to the disk within the call, ahead of any that waits its turn. For a change to both the
+    /// preferences and a container, which must not reach the disk one without the other.
+    /// </summary>
+    public void SaveNow()
     {
         if (_isCleared) return;
 
@@ -41,8 +50,6 @@ public sealed partial class DataManager
         {
             SaveAllAsync(ResolutionOfSaves, forceSync: false, localOnly: true).Forget();
         }
-
-        Files.FinishWrites();
     }
 
     // One save runs and at most one waits. That one chooses its containers when it starts, and so serves a third too.
@@ -77,11 +84,22 @@ public sealed partial class DataManager
             // The markers stay, so the next save tries the same containers again.
             Log.Error("[DataSave] Saving received an exception!\n " + error.Message);
             if (error is RemoteDataConflictException) ResolveRemoteDataConflict().Forget();
+            else if (error is IOException or UnauthorizedAccessException) TellOfFailure();
         }
         finally
         {
             _hasOngoingSaveCall = false;
         }
+    }
+
+    // Nobody should play for an hour and only then learn that the disk was full.
+    private void TellOfFailure()
+    {
+        if (_isDisposed || !InitFinished || Time.Real.Seconds < _nextFailureNotice) return;
+
+        _nextFailureNotice = Time.Real.Seconds + FailureNoticePause;
+        var (title, body) = (LocaHelper.GetText("save_failed_title"), LocaHelper.GetText("save_failed_body"));
+        Notices.Show(new(FailureNoticeId, nameof(DataManager), title, body, Time.Device.GetUtcNow()));
     }
 
     private async Task WriteChanges(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)

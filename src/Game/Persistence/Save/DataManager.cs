@@ -68,7 +68,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     public void Dispose()
     {
         _isDisposed = true;
-        App.Suspending -= SaveBeforeSuspension;
+        App.Suspending -= SaveNow;
         _sceneChanges?.Dispose();
         _rewardManager?.OnUserRewarded -= OnUserRewarded;
         if (Instance == this) Instance = null!;
@@ -109,7 +109,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     private void SetSubscriptions()
     {
-        App.Suspending += SaveBeforeSuspension;
+        App.Suspending += SaveNow;
         _sceneChanges = Scenes.Activated.Subscribe(_ => SaveNextFrame());
         _rewardManager?.OnUserRewarded += OnUserRewarded;
     }

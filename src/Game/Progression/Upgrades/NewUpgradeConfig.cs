@@ -87,10 +87,8 @@ public sealed class NewUpgradeConfig(string name) : DataAsset
         var placement = new AnalyticsPlacement(Placement.upgrade, Name);
         foreach (var cost in costs) SpendCurrency(cost.Currency, cost.Price, placement);
 
-        // The level lives in another file than the wallet, and must not reach the disk later than its payment.
         CurrentLevel++;
-        Prefs.Flush();
-        DataManager.Instance.SaveNextFrame(localOnly: true);
+        DataManager.Instance.SaveNow();
         Instance.TriggerOnUpgradeChanged(this);
 
         var (currency, price) = costs[0];
