@@ -35,6 +35,7 @@ internal static class EdgeArrows
         return body.Object.Add(new UIIndicator
         {
             indicatorType = type,
+            spacing = 130,
             Icon = body.AddIcon("Icon", icon, 74).On(Anchor.Center),
 
             // The camera shows 5 m to each side of the hero.

@@ -41,6 +41,11 @@ public static class WorldBuilder
         var rooms = plan.Rooms.ToDictionary(room => room, room => AddEmptyRoom(parent, room));
         foreach (var room in plan.Rooms)
         {
+            rooms[room].passages =
+            [
+                .. room.Doors.Select(door =>
+                    new Passage(rooms[door.Other], room.Center + door.Position, room.Center + door.FarEnd)),
+            ];
             new RoomShell(plan.Theme, room, rooms).Build();
             new RoomPieces(plan.Theme, room, rooms).Build();
         }
@@ -55,6 +60,7 @@ public static class WorldBuilder
         {
             isOpenOnStart = plan.Entrance is null,
             isSafeRoom = plan.Description is { Enemies.Count: 0, Boss: null },
+            area = plan.Area,
             staticObjects = room.AddChild("Static"),
             dynamicObjects = room.AddChild("Dynamic"),
             floorCollides = room.AddChild("Colliders"),

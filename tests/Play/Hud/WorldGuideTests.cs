@@ -39,6 +39,41 @@ public sealed class WorldGuideTests : IDisposable
     }
 
     [Fact]
+    public void An_arrow_leads_to_the_room_that_drops_a_lacking_material_until_he_is_in_it()
+    {
+        var classroom = RoomNamed("classroom");
+        foreach (var room in AllRooms[1..3]) room.OpenRoom();
+        _stage.Run(5);
+        Carry(LootType.Brick_1, 500);
+
+        var arrow = Assert.Single(Arrows);
+        Assert.Same(classroom, arrow.targetTransform!.Object.FindAbove<Room>());
+        Assert.Same(LootType.Plank_1.Icon(), arrow.Icon.Sprite);
+
+        Hero.Position = classroom.Transform.Position;
+        _stage.Run(0.5);
+        Assert.DoesNotContain(Arrows, each => each.indicatorType == IndicatorType.Generic);
+    }
+
+    [Fact]
+    public void Arrows_point_to_the_door_on_the_way_and_make_room_for_each_other()
+    {
+        foreach (var room in AllRooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
+        _stage.Run(5);
+        Carry(LootType.Coin_1, 5000);
+
+        // The boss and the benches lie to the north, but from here the porch's only door lies to the west.
+        var porch = AllRooms[0];
+        Hero.Position = porch.passages[0].Door + new Vector3(2, 0, -1);
+        _stage.Run(3);
+
+        var seen = Arrows.Where(arrow => arrow.alpha > 0).ToArray();
+        Assert.Equal(2, seen.Length);
+        Assert.All(seen, arrow => Assert.InRange(arrow.Transform.LocalEuler.Z, 50, 90));
+        Assert.InRange(Vector2.Distance(seen[0].Rect.Position, seen[1].Rect.Position), seen[0].spacing, 200);
+    }
+
+    [Fact]
     public void The_last_rooms_lead_to_the_boss_whose_bar_takes_the_headers_place_and_then_to_the_exit()
     {
         var progress = Scenes.Find<WorldProgressView>()!;

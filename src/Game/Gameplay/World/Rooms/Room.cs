@@ -21,6 +21,12 @@ public sealed class Room : SceneComponent
 
     [Authored] public OpenerData[] openerDatas = [];
 
+    /// <summary>The floor that it covers in the world.</summary>
+    [Authored] public Bounds area;
+
+    /// <summary>The ways to its neighbours, open or not.</summary>
+    [Authored] public Passage[] passages = [];
+
     /// <summary>The entrance, from which the build-up spreads.</summary>
     [Authored] public Transform roomStartTransform = null!;
 

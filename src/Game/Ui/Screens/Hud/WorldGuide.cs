@@ -26,6 +26,8 @@ public sealed class WorldGuide : SceneComponent
 
     private BossRoomSpawner[] _bosses = [];
     private ExitPad[] _exits = [];
+    private Source[] _sources = [];
+    private RoomRoutes _routes = null!;
     private UIIndicator _wayArrow = null!;
     private UIIndicator _bossArrow = null!;
     private double _nextLook;
@@ -60,6 +62,8 @@ public sealed class WorldGuide : SceneComponent
 
         _nextLook = Time.Real.Seconds + SecondsBetweenLooks;
         if (world != World) Enter(world);
+        var hero = PlayerController.instance;
+        _routes.StartAt(hero.roomChecker.currentRoom, hero.Transform.Position);
         Look(world);
 
         // What a bench has to offer changes with every coin, and without a base the registry does not look by itself.
@@ -72,6 +76,8 @@ public sealed class WorldGuide : SceneComponent
         World = world;
         _bosses = [.. world.FindAllBelow<BossRoomSpawner>(includeInactive: true)];
         _exits = [.. world.FindAllBelow<ExitPad>(includeInactive: true)];
+        _sources = [.. world.FindAllBelow<EnemieRoomSpawner>(includeInactive: true).SelectMany(SourcesOf).Distinct()];
+        UIIndicatorsController.instance.Routes = _routes = new RoomRoutes(world.rooms.roomsArray);
     }
 
     private void Look(World world)
@@ -88,7 +94,11 @@ public sealed class WorldGuide : SceneComponent
             _ => (WorldGoal.None, (Transform?)null),
         };
 
-        _wayArrow.SetSprite(Goal == WorldGoal.Exit ? ExitIcon : ZoneIcon);
+        var icon = Goal == WorldGoal.Exit ? ExitIcon : ZoneIcon;
+        if (Goal == WorldGoal.Collect && FindSource(Zone!) is var (place, material))
+            (target, icon) = (place, LootController.instance.GetLootDataByType(material).LootSprite);
+
+        _wayArrow.SetSprite(icon);
         Point(_wayArrow, boss is null ? target : null);
         Point(_bossArrow, boss is null ? null : target);
     }
@@ -111,6 +121,32 @@ public sealed class WorldGuide : SceneComponent
         return first;
     }
 
+    /// <summary>The nearest room whose enemies drop something that he lacks; none while he is in such a room.</summary>
+    private Source? FindSource(LootDropArea zone)
+    {
+        Source? nearest = null;
+        var shortest = float.PositiveInfinity;
+        foreach (var wanted in zone.GetReqLootData())
+        {
+            if (Lacking(wanted) == 0) continue;
+
+            foreach (var source in _sources)
+            {
+                if (source.Material != wanted.lootType) continue;
+
+                var route = _routes.To(source.Place.Position);
+                if (route is { First: null, Metres: < float.PositiveInfinity }) return null;
+                if (route.Metres < shortest) (nearest, shortest) = (source, route.Metres);
+            }
+        }
+
+        return nearest;
+    }
+
+    private static IEnumerable<Source> SourcesOf(EnemieRoomSpawner spawner) => spawner.enemySpawnDatas
+        .SelectMany(line => EnemiesController.instance.GetEnemieByType(line.enemieType).enemieData.dropLootDatas)
+        .Select(drop => new Source(spawner.Transform, drop.lootType));
+
     private static bool CanBePaid(LootDropArea zone) =>
         Array.TrueForAll(zone.GetReqLootData(), static wanted => Lacking(wanted) == 0);
 
@@ -122,4 +158,6 @@ public sealed class WorldGuide : SceneComponent
         arrow.SetActive(target is not null);
         arrow.Object.MoveToLast();
     }
+
+    private sealed record Source(Transform Place, LootType Material);
 }

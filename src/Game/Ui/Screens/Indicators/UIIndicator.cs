@@ -22,6 +22,9 @@ public sealed class UIIndicator : Element
     /// <summary>A tall screen shows more above and below the hero than beside him, so icons come later there.</summary>
     private const float VerticalDelay = 1.75f;
 
+    /// <summary>The sine below which two directions count as one, lest an icon flicker between two sides.</summary>
+    private const float SameDirection = 0.1f;
+
     [Authored] public IndicatorType indicatorType;
 
     /// <summary>The picture, which stays upright while the rest turns.</summary>
@@ -33,18 +36,29 @@ public sealed class UIIndicator : Element
     /// <summary>Metres from the hero between which the icon of a target beside him fades in.</summary>
     [Authored] public MinMaxSlider fadeDistanceRange = new();
 
+    /// <summary>Canvas units that it keeps between its middle and that of another icon.</summary>
+    [Authored] public float spacing;
+
     public Transform? targetTransform;
 
     /// <summary>How vertical the direction is, from 0 to 1.</summary>
     private float dot;
+
+    /// <summary>Where its tip points on the screen.</summary>
+    private Vector2 _direction;
 
     public float alpha => canvasGroup.Alpha;
 
     /// <summary>Keeps it transparent, because another icon leads to a nearer thing of the same kind.</summary>
     internal bool GivesWay { get; set; }
 
+    /// <summary>In metres, through the doors if the target lies in another room.</summary>
     internal float DistanceToHero =>
-        Vector3.Distance(PlayerController.instance.Transform.Position, targetTransform!.Position);
+        Walk is { First: not null } walk ? walk.Metres : Vector3.Distance(Hero, targetTransform!.Position);
+
+    private static Vector3 Hero => PlayerController.instance.Transform.Position;
+
+    private Route? Walk => UIIndicatorsController.instance?.Routes?.To(targetTransform!.Position);
 
     private Group canvasGroup => field ??= Object.GetOrAdd<Group>();
 
@@ -87,16 +101,49 @@ public sealed class UIIndicator : Element
     {
         if (Camera.Main is not { } camera || UIIndicatorsController.instance is not { } controller) return;
 
-        var screenPoint = camera.WorldToScreen(targetTransform!.Position);
-        var offset = new Vector2(screenPoint.X, screenPoint.Y) - Screen.Size / 2;
+        _direction = Walk?.First is { } passage
+            ? DirectionOf(camera.WorldToScreen(passage.AimFrom(Hero)), from: camera.WorldToScreen(Hero))
+            : DirectionOf(camera.WorldToScreen(targetTransform!.Position), from: new Vector3(Screen.Size / 2, 0));
+        dot = MathF.Abs(_direction.Y);
+        Rect.Position = FreePlace(controller);
 
-        // Behind the camera the projection is mirrored in the middle of the screen.
-        var direction = (screenPoint.Z < 0 ? -offset : offset).Normalized();
-        dot = MathF.Abs(direction.Y);
-        Rect.Position = controller.PlaceOnRing(direction);
-
-        var angle = float.RadiansToDegrees(MathF.Atan2(direction.Y, direction.X)) - 90;
+        var angle = float.RadiansToDegrees(MathF.Atan2(_direction.Y, _direction.X)) - 90;
         Transform.LocalEuler = new Vector3(0, 0, angle);
         Icon.Transform.LocalEuler = new Vector3(0, 0, -angle);
+    }
+
+    // Behind the camera the projection is mirrored in the middle of the screen.
+    private static Vector2 DirectionOf(Vector3 screenPoint, Vector3 from)
+    {
+        var offset = (screenPoint - from).AsVector2();
+        return (screenPoint.Z < 0 ? -offset : offset).Normalized();
+    }
+
+    /// <summary>Its place on the ring, moved along it until no icon that is drawn later covers it.</summary>
+    private Vector2 FreePlace(UIIndicatorsController ring)
+    {
+        var place = ring.PlaceOnRing(_direction);
+        if (CoverAt(place) is not { } cover) return place;
+
+        var isClockwise = Vector2.Cross(cover._direction, _direction) < -SameDirection;
+        for (var degrees = 1; degrees < 180 && CoverAt(place) is not null; degrees++)
+        {
+            var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(isClockwise ? -degrees : degrees));
+            place = ring.PlaceOnRing(Vector2.Transform(_direction, turn));
+        }
+
+        return place;
+    }
+
+    private UIIndicator? CoverAt(Vector2 place)
+    {
+        var siblings = Object.Parent!.Children;
+        for (var i = Object.SiblingIndex + 1; i < siblings.Count; i++)
+        {
+            if (siblings[i].IsActiveSelf && siblings[i].Get<UIIndicator>() is { alpha: > 0 } other
+                && Vector2.Distance(other.Rect.Position, place) < spacing) return other;
+        }
+
+        return null;
     }
 }

@@ -29,6 +29,9 @@ public sealed class UIIndicatorsController : Element
     public static UIIndicatorsController instance =>
         (_instance = _instance.IfAlive() ?? Scenes.Find<UIIndicatorsController>())!;
 
+    /// <summary>The hero's ways through the rooms. Without them icons point straight at their targets.</summary>
+    internal RoomRoutes? Routes { get; set; }
+
     private static bool IsWalletReady => PlayerLootCollector.instance?.lootContainer is { IsLootLoaded: true };
 
     /// <summary>An active icon, which the caller shows, hides and destroys.</summary>

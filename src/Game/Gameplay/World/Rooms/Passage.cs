@@ -1,0 +1,16 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>The straight way from a door of one room to the door of the next; places are in the world.</summary>
+public sealed record Passage(Room To, Vector3 Door, Vector3 FarEnd)
+{
+    /// <summary>Metres beside its middle line within which one can walk straight through.</summary>
+    private const float Clearance = 1.2f;
+
+    /// <summary>Where to head for: the door, and once in line with it, a step into the next room.</summary>
+    public Vector3 AimFrom(Vector3 place)
+    {
+        var onwards = (FarEnd - Door).Normalized();
+        var beside = Vector3.Cross((place - Door).Flat(), onwards).Length();
+        return beside < Clearance ? FarEnd + onwards * Clearance : Door;
+    }
+}
