@@ -25,7 +25,7 @@ public sealed class PlayBenchmark : IBenchmark
             new("scripted play without an error", run.Seconds / 60, "min", 60) { AtLeast = true },
             new("after it: objects beyond those of its first minute", third - first, "MB", MegabytesOfLaterWorlds),
             new("after it: objects beyond those of one round earlier", third - second, "MB", 1),
-            new($"{PlayThrough.Crowd} and more enemies after the hero: against real time", run.SpeedInCrowds, "times", 8)
+            new($"{PlayThrough.Crowd}+ enemies after the hero: against real time", run.SpeedInCrowds, "times", 8)
             {
                 AtLeast = true,
             },

@@ -96,5 +96,6 @@ public sealed class PlayThrough : IDisposable
 
     private string Predicament() =>
         $"Stuck since '{Current.Room}' of world {Current.World} opened: {_player.Purpose} at "
-        + $"{PlayerController.instance.Transform.Position:0.0} in '{PlayerController.instance.roomChecker.currentRoom}'.";
+        + $"{PlayerController.instance.Transform.Position:0.0} "
+        + $"in {PlayerController.instance.roomChecker.currentRoom}.";
 }

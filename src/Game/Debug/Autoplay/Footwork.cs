@@ -2,7 +2,7 @@ using static Grimhold.Debug.Surroundings;
 
 namespace Grimhold.Debug;
 
-/// <summary>Weighs the way to an errand against the dangers last seen, and answers where to push the joystick.</summary>
+/// <summary>Weighs the way to an errand against the dangers last seen, and says where to steer.</summary>
 internal sealed class Footwork(Surroundings scene, Temperament temperament, Rng rng)
 {
     private const int Directions = 16;

@@ -2,7 +2,7 @@ using static Grimhold.Debug.Surroundings;
 
 namespace Grimhold.Debug;
 
-/// <summary>Decides where the scripted player goes: to the exit, a bench, the boss, a zone, or after materials.</summary>
+/// <summary>Sends the scripted player to the exit, a bench, the boss, a zone, or after materials.</summary>
 internal sealed class Planner(Surroundings scene, Shopper shopper)
 {
     /// <summary>Metres within which he sees loot, and from which he shoots.</summary>
@@ -36,7 +36,8 @@ internal sealed class Planner(Surroundings scene, Shopper shopper)
         if (scene.NextZone is not { } zone) return NearestLoot() ?? new(Purpose.Waiting, Hero);
         if (LostLoot() is { } lost) return new(Purpose.Collecting, lost, 1);
 
-        var unseen = scene.Spawners.Find(room => room.Object.IsActive && _secondsIn.GetValueOrDefault(room) < Curiosity);
+        var unseen =
+            scene.Spawners.Find(room => room.Object.IsActive && _secondsIn.GetValueOrDefault(room) < Curiosity);
         if (unseen is null && CanPay(zone)) return new(Purpose.Paying, zone.Transform.Position, 0.7f);
 
         _huntingGround = unseen ?? BestRoomFor(zone);
@@ -65,7 +66,7 @@ internal sealed class Planner(Surroundings scene, Shopper shopper)
     private static Errand Approach(Enemie enemie) => new(
         Purpose.Fighting, enemie.Transform.Position, PlayerShooter.instance.HasTarget ? ShootingDistance : 1);
 
-    /// <summary>The pieces of missing materials that one filling of a room drops, weighted by how much is missing.</summary>
+    /// <summary>The materials that one filling of a room drops, weighted by how much of each is missing.</summary>
     private static float Promise(EnemieRoomSpawner room, LootDropArea zone)
     {
         var promise = 0f;

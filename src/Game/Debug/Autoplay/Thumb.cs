@@ -7,18 +7,17 @@ internal sealed class Thumb
     private const float Push = 0.09f;
 
     private Vector2 _position;
+    private bool _isDown;
 
     /// <summary>Where it comes down to steer.</summary>
     public static Vector2 Home => new(Screen.Width * 0.5f, Screen.Height * 0.22f);
-
-    public bool IsDown { get; private set; }
 
     /// <summary>Walks along the floor; the zero vector stands still.</summary>
     public void Steer(Vector3 direction)
     {
         // A room that opens takes the joystick away under a resting finger, which must then come down anew.
-        if (IsDown && !PlayerController.instance.isInput) Lift();
-        else if (!IsDown) Down(Home);
+        if (_isDown && !PlayerController.instance.isInput) Lift();
+        else if (!_isDown) Down(Home);
         else MoveTo(Home + new Vector2(direction.X, direction.Z) * (Screen.Width * Push));
     }
 
@@ -35,17 +34,17 @@ internal sealed class Thumb
         Input.Inject(InputEvent.KeyUp(Key.Escape));
     }
 
-    public void Down(Vector2 place)
-    {
-        Input.Inject(InputEvent.Down(_position = place));
-        IsDown = true;
-    }
-
-    public void MoveTo(Vector2 place) => Input.Inject(InputEvent.Move(_position = place));
-
     public void Lift()
     {
-        if (IsDown) Input.Inject(InputEvent.Up(_position));
-        IsDown = false;
+        if (_isDown) Input.Inject(InputEvent.Up(_position));
+        _isDown = false;
     }
+
+    private void Down(Vector2 place)
+    {
+        Input.Inject(InputEvent.Down(_position = place));
+        _isDown = true;
+    }
+
+    private void MoveTo(Vector2 place) => Input.Inject(InputEvent.Move(_position = place));
 }

@@ -14,7 +14,9 @@ public sealed class PrestiegeData
     /// <summary>Added to the world's factor on the enemies' health.</summary>
     [JsonProperty] public float mobHPMulAdd;
 
-    /// <summary>Added to the world's loot divisor: more coins, fewer materials.</summary>
+    /// <summary>
+    /// Added to the world's loot divisor: more coins, fewer materials. Any at all cuts a piece of 2 to 1.
+    /// </summary>
     [JsonProperty] public float lootDropDivAdd;
 
     /// <summary>Seconds between two gems dropped by enemies.</summary>
