@@ -1,5 +1,6 @@
 namespace Grimhold.Tests;
 
+/// <summary>Measures what a piece of code leaves for the collector.</summary>
 public static class Garbage
 {
     /// <summary>The bytes that a call allocates, once earlier calls have let its lists and pools grow.</summary>

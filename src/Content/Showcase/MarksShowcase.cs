@@ -1,5 +1,3 @@
-using Grimhold.Content.Art;
-
 namespace Grimhold.Content;
 
 /// <summary>Every way in which a sprite lies or stands in the world, and every coat that a model can wear.</summary>

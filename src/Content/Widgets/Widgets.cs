@@ -1,5 +1,3 @@
-using Zentar.Distribution;
-
 namespace Grimhold.Content;
 
 /// <summary>

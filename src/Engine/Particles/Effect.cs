@@ -3,7 +3,7 @@ namespace Grimhold.Engine;
 /// <summary>
 /// Throws particles and moves them, in the world and on the canvas alike. They live in the space of the world, so
 /// an effect that is moved and played again leaves them where they are. Add one with
-/// <see cref="EffectAuthoring.AddEffect"/>, which also adds what draws it.
+/// <c>AddEffect</c>, which also adds what draws it.
 /// </summary>
 public sealed class Effect : SceneComponent
 {

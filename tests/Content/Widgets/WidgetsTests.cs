@@ -84,11 +84,8 @@ public sealed class WidgetsTests : IDisposable
         GalleryShowcase.Build(Scenes.Active);
         var frame = new Frame();
         Show(frames: 60);
-        var before = GC.GetAllocatedBytesForCurrentThread();
 
-        Show(frames: 30);
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(() => Show(frames: 30), warmUps: 0));
         Assert.True(frame.CanvasQuads.Count > 100);
 
         void Show(int frames)

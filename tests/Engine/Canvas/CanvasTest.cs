@@ -21,9 +21,6 @@ public abstract class CanvasTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    protected static void AssertNear(Vector2 expected, Vector2 actual, float tolerance = 0.01f) =>
-        Assert.True(Vector2.Distance(expected, actual) <= tolerance, $"Expected {expected}, but found {actual}.");
-
     protected static Camera AddCameraLookingDown()
     {
         var camera = new SceneObject("Camera").Add<Camera>();

@@ -22,7 +22,7 @@ public sealed class CameraTests : IDisposable
 
         Assert.InRange(pixel.X, width / 2f + 1, width);
         Assert.InRange(pixel.Y, height / 2f + 1, height);
-        Assert.True(Vector2.Distance(pixel, (drawn.AsVector2() / drawn.W + Vector2.One) * Screen.Size / 2) < 0.01f);
+        AssertNear(pixel, (drawn.AsVector2() / drawn.W + Vector2.One) * Screen.Size / 2, 0.01f);
         Assert.True(_camera.ScreenRay(pixel).TryReachHeight(0, out var hit) && Vector3.Distance(hit, point) < 0.001f);
         Assert.True(_camera.WorldToScreen(_camera.Transform.Position * 2).Z < 0);
     }
@@ -59,7 +59,7 @@ public sealed class CameraTests : IDisposable
 
         _stage.Run(2);
         var pixel = _camera.WorldToScreen(hero.Transform.Position).AsVector2();
-        Assert.True(Vector2.Distance(Screen.Size / 2, pixel) < 0.5f);
+        AssertNear(Screen.Size / 2, pixel, 0.5f);
     }
 
     [Fact]

@@ -89,7 +89,7 @@ public sealed class RendererTests : IDisposable
         var middle = (corners.Aggregate(Vector3.Min) + corners.Aggregate(Vector3.Max)) / 2;
 
         Assert.Equal(area, covered, 0.001f);
-        Assert.True(Vector3.Distance(new Vector3(x, 0, z), middle.Flat()) < 0.001f);
+        AssertNear(new Vector3(x, 0, z), middle.Flat(), 0.001f);
     }
 
     [Fact]

@@ -9,8 +9,8 @@ public sealed class BoundsTests
         matrix.Translation = new Vector3(10, 0, 0);
 
         var bounds = new Bounds(Vector3.Zero, new Vector3(1, 2, 3)).Transformed(matrix);
-        Scenery.AssertNear(new Vector3(10, 0, 0), bounds.Min, 1e-4f);
-        Scenery.AssertNear(new Vector3(13, 2, 2), bounds.Max, 1e-4f);
+        AssertNear(new Vector3(10, 0, 0), bounds.Min, 1e-4f);
+        AssertNear(new Vector3(13, 2, 2), bounds.Max, 1e-4f);
     }
 
     [Theory]
@@ -21,6 +21,6 @@ public sealed class BoundsTests
     {
         var ray = new Ray(new Vector3(0, 5, 0), new Vector3(0, rise, 1));
         Assert.Equal(reaches, ray.TryReachHeight(0, out var point));
-        Scenery.AssertNear(reaches ? new Vector3(0, 0, 5) : ray.Origin, point);
+        AssertNear(reaches ? new Vector3(0, 0, 5) : ray.Origin, point);
     }
 }

@@ -10,7 +10,7 @@ public class VectorsTests
     {
         var turned = Quaternion.Euler(x, y, z).Rotate(Vector3.Forward);
 
-        Assert.True(Vector3.Distance(new Vector3(toX, toY, toZ), turned) < 1e-5f, $"Forward became {turned}.");
+        AssertNear(new Vector3(toX, toY, toZ), turned, 1e-5f);
     }
 
     [Theory]
@@ -21,7 +21,7 @@ public class VectorsTests
     {
         var angles = Quaternion.Euler(x, y, z).ToEuler();
 
-        Assert.True(Vector3.Distance(new Vector3(x, y, z), angles) < 0.1f, $"Read {angles}.");
+        AssertNear(new Vector3(x, y, z), angles, 0.1f);
     }
 
     [Fact]

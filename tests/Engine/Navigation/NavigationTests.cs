@@ -21,7 +21,7 @@ public sealed class NavigationTests : IDisposable
 
         _stage.RunUntil(() => _surface.IsReady, 1);
         Assert.True(NavSurface.TryNearest(above, 5, out var nearest));
-        AssertNear(new Vector3(1, 0, 1), nearest);
+        AssertNear(new Vector3(1, 0, 1), nearest, 0.03f);
     }
 
     [Theory]
@@ -92,7 +92,7 @@ public sealed class NavigationTests : IDisposable
 
         _stage.Step(35);
         Assert.True(agent.IsOnSurface);
-        AssertNear(new Vector3(0, 0, 1.5f), agent.Transform.Position);
+        AssertNear(new Vector3(0, 0, 1.5f), agent.Transform.Position, 0.03f);
     }
 
     [Fact]
@@ -170,7 +170,7 @@ public sealed class NavigationTests : IDisposable
         _stage.RunUntil(() => _surface.IsReady, 1);
 
         Assert.True(NavSurface.TryNearest(Vector3.Zero, 5, out var nearest));
-        AssertNear(Vector3.Up, nearest);
+        AssertNear(Vector3.Up, nearest, 0.03f);
     }
 
     [Fact]

@@ -113,7 +113,7 @@ public sealed class LifecycleTests : IDisposable
 
         child.SetParent(parent, keepWorld);
 
-        Assert.True(Vector3.Distance(new Vector3(x, y, z), child.Transform.Position) < 1e-4f);
+        AssertNear(new Vector3(x, y, z), child.Transform.Position, 1e-4f);
         Assert.Equal(keepWorld ? 1 : 2, child.Transform.WorldScale.X);
     }
 

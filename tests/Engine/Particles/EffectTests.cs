@@ -97,12 +97,8 @@ public sealed class EffectTests : IDisposable
     public void Shared_effects_make_no_garbage_and_draw_nothing_from_the_dice_of_play()
     {
         Assets.Register("Hit", () => SceneObject.Template("Effects").AddEffect("Hit", Still, Still with { Speed = 3 }));
-        Shoot();
-        var before = GC.GetAllocatedBytesForCurrentThread();
 
-        Shoot();
-
-        Assert.Equal(0, GC.GetAllocatedBytesForCurrentThread() - before);
+        Assert.Equal(0, Garbage.Of(Shoot, warmUps: 1));
         Assert.Equal(2, Scenes.FindAll<Effect>().Count(effect => effect.Count > 0));
         Assert.Equal(new Rng(1).Float(), Rng.Shared.Float());
 

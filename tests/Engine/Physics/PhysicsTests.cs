@@ -66,7 +66,7 @@ public sealed class PhysicsTests : IDisposable
 
         Assert.True(Physics.SphereCast(new Vector3(0, 1, -0.7f), 0.1f, Vector3.Forward, 0.85f, out var hit));
         Assert.Same(enemy, hit.Collider);
-        AssertNear(-Vector3.Forward, hit.Normal);
+        AssertNear(-Vector3.Forward, hit.Normal, 0.03f);
     }
 
     [Theory]
@@ -126,7 +126,7 @@ public sealed class PhysicsTests : IDisposable
 
         ferry.Transform.TweenZ(8, 1);
         _stage.Step(70);
-        AssertNear(new Vector3(2.1f, 0, 8), hero.Transform.Position);
+        AssertNear(new Vector3(2.1f, 0, 8), hero.Transform.Position, 0.03f);
     }
 
     [Fact]

@@ -28,7 +28,4 @@ internal static class Scenery
         (capsule.Center, capsule.Radius) = (Vector3.Up, 0.4f);
         return capsule;
     }
-
-    public static void AssertNear(Vector3 expected, Vector3 actual, float tolerance = 0.03f) =>
-        Assert.True(Vector3.Distance(expected, actual) <= tolerance, $"{actual} instead of {expected}");
 }

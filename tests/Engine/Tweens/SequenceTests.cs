@@ -16,7 +16,7 @@ public sealed class SequenceTests : IDisposable
         _stage.Step(29);
         Assert.Equal(("a", Vector3.Zero), (_told, _box.LocalPosition));
         _stage.Step(91);
-        Assert.True(Vector3.Distance(new Vector3(7, 1, 0), _box.LocalPosition) < 0.01f, $"at {_box.LocalPosition}");
+        AssertNear(new Vector3(7, 1, 0), _box.LocalPosition, 0.01f);
         Assert.Equal("ab", _told);
     }
 

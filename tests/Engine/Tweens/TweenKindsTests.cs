@@ -50,7 +50,7 @@ public sealed class TweenKindsTests : IDisposable
             _ => _box.PunchPosition(end, 1),
         });
 
-        AssertNear(new Vector3(x, y, z), _box.Position);
+        AssertNear(new Vector3(x, y, z), _box.Position, 0.03f);
     }
 
     [Theory]

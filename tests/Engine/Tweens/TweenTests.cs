@@ -148,7 +148,7 @@ public sealed class TweenTests : IDisposable
     {
         Box.TweenJump(new Vector3(4, 0, 0), height: 2, seconds: 1);
         _stage.Step(30);
-        Assert.True(Vector3.Distance(new Vector3(2, 2, 0), Box.Position) < 0.01f);
+        AssertNear(new Vector3(2, 2, 0), Box.Position, 0.01f);
         _stage.Step(30);
         Assert.Equal(new Vector3(4, 0, 0), Box.Position);
     }

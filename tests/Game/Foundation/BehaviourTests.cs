@@ -1,5 +1,4 @@
 using Util.BenchmarkUtil;
-using static Grimhold.Tests.GeometryTests;
 
 namespace Grimhold.Tests;
 
@@ -89,8 +88,8 @@ public sealed class BehaviourTests : IDisposable
 
         var footprint = wall.CalculateColliderBoundData();
 
-        Near(new(1.5f, 0, 0), footprint.Center);
-        Near(new(5, 1, 4), footprint.Size);
+        AssertNear(new(1.5f, 0, 0), footprint.Center);
+        AssertNear(new(5, 1, 4), footprint.Size);
     }
 
     [Fact]
@@ -117,8 +116,8 @@ public sealed class BehaviourTests : IDisposable
             [0, 1, 2], []);
 
         Assert.Equal(Vector3.One, _thing.CalculateMeshBoundData().Size);
-        Near(new Vector3(1, 1, 0).Normalized(), OutlineSmoothNormals.Of(renderer.Mesh)[1]);
-        Near(Vector3.Up, OutlineSmoothNormals.Of(renderer.Mesh)[2]);
+        AssertNear(new Vector3(1, 1, 0).Normalized(), OutlineSmoothNormals.Of(renderer.Mesh)[1]);
+        AssertNear(Vector3.Up, OutlineSmoothNormals.Of(renderer.Mesh)[2]);
 
         static MeshVertex Corner(Vector3 at, Vector3 normal) =>
             new() { Position = at, Normal = MeshVertex.PackNormal(normal) };

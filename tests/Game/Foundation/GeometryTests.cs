@@ -24,8 +24,8 @@ public sealed class GeometryTests
     {
         var rotation = VectorExtensions.LookRotation(Vector3.Right, Vector3.Forward);
 
-        Near(Vector3.Right, rotation.Rotate(Vector3.Forward));
-        Near(Vector3.Forward, rotation.Rotate(Vector3.Up));
+        AssertNear(Vector3.Right, rotation.Rotate(Vector3.Forward));
+        AssertNear(Vector3.Forward, rotation.Rotate(Vector3.Up));
     }
 
     [Fact]
@@ -35,8 +35,8 @@ public sealed class GeometryTests
 
         Assert.True(PhysicsUtility.CalculateDirectTrajectorySolution(Muzzle, 12, target, out var flat, out var quick));
         Assert.True(PhysicsUtility.CalculateInDirectTrajectorySolution(Muzzle, 12, target, out var lob, out var slow));
-        Near(target, Flight(flat, 12, quick));
-        Near(target, Flight(lob, 12, slow));
+        AssertNear(target, Flight(flat, 12, quick));
+        AssertNear(target, Flight(lob, 12, slow));
         Assert.True(slow > quick);
         Assert.False(GameplayUtilities.CalculateTrajectorySolution(Muzzle, 2, target, out _, out _));
     }
@@ -52,7 +52,7 @@ public sealed class GeometryTests
             Muzzle, 12, start, velocity, default, default, out var rotation, out var time);
 
         Assert.Equal(expected, reaches);
-        if (reaches) Near(start + velocity * time, Flight(rotation, 12, time), 0.03f);
+        if (reaches) AssertNear(start + velocity * time, Flight(rotation, 12, time), 0.03f);
     }
 
     [Theory]
@@ -63,7 +63,7 @@ public sealed class GeometryTests
         var target = Muzzle + new Vector3(3, 2, 4);
         var velocity = GameplayUtilities.CalculateRequiredVelocity(Muzzle, target, angle);
 
-        Near(target, GameplayUtilities.SamplePathPosition(Muzzle, velocity, 5 / velocity.Flat().Length()));
+        AssertNear(target, GameplayUtilities.SamplePathPosition(Muzzle, velocity, 5 / velocity.Flat().Length()));
     }
 
     [Fact]
@@ -72,7 +72,7 @@ public sealed class GeometryTests
         var rotation = Quaternion.Euler(30, 50, 10);
         var point = CameraUtility.ViewportToRay(new(0.8f, 0.3f), Muzzle, rotation, 60, 0.5f, 0.3f).PointAt(9);
 
-        Near(new(0.8f, 0.3f, 0), CameraUtility.WorldToViewport(Muzzle, rotation, 60, 0.5f, point).CopyWithZ(0));
+        AssertNear(new(0.8f, 0.3f, 0), CameraUtility.WorldToViewport(Muzzle, rotation, 60, 0.5f, point).CopyWithZ(0));
         Assert.True(GameplayUtilities.IsInViewCone(60, 0.5f, Muzzle, rotation, point));
         Assert.False(GameplayUtilities.IsInViewCone(60, 0.2f, Muzzle, rotation, point));
     }
@@ -89,9 +89,6 @@ public sealed class GeometryTests
         Assert.All(points, point => Assert.True(Bounds.FromCenter(Muzzle, new(8, 6, 1)).Contains(point)));
         Assert.All(points, point => Assert.Single(points, other => other.Distance(point) < 0.999f));
     }
-
-    internal static void Near(Vector3 expected, Vector3 actual, float tolerance = 0.002f) =>
-        Assert.True(expected.Distance(actual) <= tolerance, $"Expected {expected} but found {actual}.");
 
     private static Vector3 Flight(Quaternion rotation, float speed, float time) =>
         GameplayUtilities.SamplePathPosition(Muzzle, rotation.Rotate(Vector3.Forward) * speed, time);

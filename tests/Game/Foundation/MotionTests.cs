@@ -1,5 +1,3 @@
-using static Grimhold.Tests.GeometryTests;
-
 namespace Grimhold.Tests;
 
 public sealed class MotionTests : IDisposable
@@ -15,13 +13,13 @@ public sealed class MotionTests : IDisposable
         var pulse = _thing.Add(new SinScaler { targetScale = new(2), speed = MathF.PI });
         pulse.SetActiveScaler(true);
         _stage.Run(0.5);
-        Near(new(2), _thing.Transform.LocalScale);
+        AssertNear(new(2), _thing.Transform.LocalScale);
 
         pulse.SetActiveScaler(false);
         _stage.Run(1);
-        Near(Vector3.Zero, _thing.Transform.LocalScale);
+        AssertNear(Vector3.Zero, _thing.Transform.LocalScale);
         _stage.Run(1.2);
-        Near(Vector3.One, _thing.Transform.LocalScale);
+        AssertNear(Vector3.One, _thing.Transform.LocalScale);
     }
 
     [Theory]
@@ -33,7 +31,7 @@ public sealed class MotionTests : IDisposable
         _thing.Add(new Rotator { dir = Vector3.Up, mul = 90, space = space });
         _stage.Run(1);
 
-        Near(new(x, y, z), _thing.Transform.Forward);
+        AssertNear(new(x, y, z), _thing.Transform.Forward);
     }
 
     [Fact]
@@ -55,11 +53,11 @@ public sealed class MotionTests : IDisposable
         target.Transform.Position = Vector3.Forward * 5;
 
         _thing.Add(new LookAtTransform { target = target.Transform, mainCamera = true });
-        Near(-Vector3.Forward, _thing.Transform.Forward);
+        AssertNear(-Vector3.Forward, _thing.Transform.Forward);
 
         target.Destroy();
         _stage.Step();
-        Near(-Vector3.Right, _thing.Transform.Forward);
+        AssertNear(-Vector3.Right, _thing.Transform.Forward);
     }
 
     [Fact]
@@ -69,11 +67,11 @@ public sealed class MotionTests : IDisposable
         _stage.Step();
         _thing.Transform.Position = Vector3.Right;
         _stage.Step();
-        Near(Vector3.Right, _thing.Transform.Position);
+        AssertNear(Vector3.Right, _thing.Transform.Position);
 
         bobber.SetActiveMover(true);
         _stage.Run(0.5);
-        Near(Vector3.Up, _thing.Transform.Position);
+        AssertNear(Vector3.Up, _thing.Transform.Position);
     }
 
     [Fact]
@@ -88,7 +86,7 @@ public sealed class MotionTests : IDisposable
         _thing.Transform.Position = new(5, 1, 0);
         _stage.Step(2);
 
-        Near(Vector3.Right, _thing.Transform.Forward);
+        AssertNear(Vector3.Right, _thing.Transform.Forward);
     }
 
     [Theory]
@@ -108,7 +106,7 @@ public sealed class MotionTests : IDisposable
         _thing.Reset();
         _stage.Run(1);
 
-        Near(new(0, height, 0), _thing.Transform.Position);
+        AssertNear(new(0, height, 0), _thing.Transform.Position);
     }
 
     [Fact]
@@ -126,9 +124,9 @@ public sealed class MotionTests : IDisposable
         _stage.Run(2);
 
         Assert.Equal(1, arrivals);
-        Near(end, _thing.Transform.Position);
-        Near(Vector3.Right, _thing.Transform.Forward);
-        Near(end, patrol.Transform.Position);
+        AssertNear(end, _thing.Transform.Position);
+        AssertNear(Vector3.Right, _thing.Transform.Forward);
+        AssertNear(end, patrol.Transform.Position);
     }
 
     [Fact]
@@ -142,8 +140,8 @@ public sealed class MotionTests : IDisposable
 
         var world = parent.GetWorldTransform(local, useScale: true);
 
-        Near(child.Position, world.position);
-        Near(child.Forward, world.forward);
+        AssertNear(child.Position, world.position);
+        AssertNear(child.Forward, world.forward);
         Assert.Equal(local, parent.GetLocalTransform(world, useScale: true));
     }
 

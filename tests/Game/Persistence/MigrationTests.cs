@@ -1,8 +1,6 @@
 using Gameplay.Core.Chests;
-using Gameplay.Core.Data.ShopUpgrades;
 using Gameplay.Core.Data.Skins;
 using Gameplay.Core.Hats.Data;
-using Gameplay.Core.Helpers.Data;
 
 namespace Grimhold.Tests;
 

@@ -1,5 +1,4 @@
 using Gameplay.GridSystemAdapter.Save.Data.Base;
-using Gameplay.Roguelite.Data;
 
 namespace Grimhold.Tests;
 

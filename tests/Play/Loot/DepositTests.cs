@@ -1,6 +1,5 @@
 using Grimhold.Content;
 using static Grimhold.Economy.LootType;
-using static Grimhold.Tests.LootYard;
 
 namespace Grimhold.Tests;
 

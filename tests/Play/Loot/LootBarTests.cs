@@ -1,8 +1,5 @@
 using Grimhold.Content;
-using Grimhold.Store;
-using UI.GenericPopup;
 using static Grimhold.Economy.LootType;
-using static Grimhold.Tests.LootYard;
 
 namespace Grimhold.Tests;
 

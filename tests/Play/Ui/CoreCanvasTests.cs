@@ -1,4 +1,3 @@
-using Grimhold.Content;
 using Grimhold.Content.Art;
 
 namespace Grimhold.Tests;

@@ -46,7 +46,8 @@ public sealed class SpriteAtlas
     /// <param name="width">Pixels. Every width is painted anew, so leave out scales that are animated.</param>
     public AtlasRegion Get(Sprite sprite, float width)
     {
-        var widest = (sprite.IsBlurry ? LargestBlurrySprite : LargestSprite) * MathF.Min(1, sprite.Width / sprite.Height);
+        var largest = sprite.IsBlurry ? LargestBlurrySprite : LargestSprite;
+        var widest = largest * MathF.Min(1, sprite.Width / sprite.Height);
         var key = (sprite, Width: Math.Max(1, (int)MathF.Round(MathF.Min(width, widest))));
         if (_regions.TryGetValue(key, out var region)) return region;
 

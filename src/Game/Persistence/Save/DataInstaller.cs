@@ -1,6 +1,5 @@
 using Gameplay.Core.Chests;
 using Gameplay.Core.Data;
-using Gameplay.Core.Data.ShopUpgrades;
 using Gameplay.Core.Data.Skins;
 using Gameplay.Core.Hats.Data;
 using Gameplay.GridSystemAdapter.Save.Data.Base;

@@ -100,5 +100,5 @@ public sealed class AgentTests
     }
 
     private void AssertAt(Vector3 expected) =>
-        Assert.True(Vector3.Distance(expected, _agent.Position) < 0.2f, $"{_agent.Position} instead of {expected}");
+        AssertNear(expected, _agent.Position, 0.2f);
 }

@@ -120,7 +120,7 @@ public sealed class CrowdTests
             foreach (var (agent, place) in _agents.Zip(before))
             {
                 Assert.True(agent.IsOnSurface);
-                Assert.True(Vector3.Distance(agent.Position, place) < 0.5f);
+                AssertNear(agent.Position, place, 0.5f);
             }
         }
     }

@@ -1,5 +1,3 @@
-using Grimhold.Store;
-
 namespace Grimhold.Economy;
 
 /// <summary>A player who is short of loot asks for more ways to get it: this place in the shop.</summary>

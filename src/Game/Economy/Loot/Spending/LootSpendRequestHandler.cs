@@ -1,5 +1,3 @@
-using Grimhold.Store;
-
 namespace Grimhold.Economy;
 
 /// <summary>Takes prices in loot: all of a price or nothing.</summary>

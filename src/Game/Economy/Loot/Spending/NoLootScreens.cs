@@ -1,5 +1,3 @@
-using UI.GenericPopup;
-
 namespace Grimhold.Economy;
 
 /// <summary>What the player is short of, and where he noticed.</summary>

@@ -1,5 +1,3 @@
-using UI.Legacy;
-
 namespace Grimhold.Gameplay;
 
 /// <summary>What the buttons of the settings screen do. It lives in the scene, to act while that is hidden.</summary>

@@ -1,5 +1,3 @@
-using Gameplay.Roguelite.Data;
-
 namespace ZentarKitIntegration.Load;
 
 /// <summary>The run in which the hero gains perks and loses them again, and the look-ups in its tables.</summary>

@@ -1,30 +1,10 @@
 namespace Grimhold.Tests;
 
-public sealed class ToolTests : IDisposable
+public sealed class ReflectionTests : IDisposable
 {
     private readonly Stage _stage = Stage.Start();
 
     public void Dispose() => _stage.Dispose();
-
-    [Fact]
-    public void The_tagged_log_drops_what_lies_below_its_threshold()
-    {
-        App.IsDevelopment = false;
-        GameLog.Log("Ui", "dropped");
-        GameLog.LogWarning("Ui", null);
-        GameLog.SetLogLevel(GameLogLevel.Info);
-        GameLog.Log(1.5);
-
-        Assert.Equal(["[Ui] Null", "1.5"], _stage.Lines.Select(line => line.Text));
-    }
-
-    [Fact]
-    public void A_message_with_a_context_is_not_taken_for_a_tag()
-    {
-        GameLog.LogWarning("It is stuck", new SceneObject("Door").Add<Rotator>());
-
-        Assert.StartsWith("It is stuck", Assert.Single(_stage.Lines).Text);
-    }
 
     [Fact]
     public void A_private_field_of_a_base_is_reached_only_when_parents_are_included()
@@ -55,36 +35,6 @@ public sealed class ToolTests : IDisposable
         Assert.True(ReactiveTypeUtility.IsReactiveProperty(typeof(R3.BindableReactiveProperty<int>), out var held));
         Assert.Equal(typeof(int), held);
         Assert.False(ReactiveTypeUtility.IsReactiveProperty(typeof(List<int>), out _));
-    }
-
-    [Fact]
-    public void Searches_go_level_by_level_and_pass_over_what_is_to_be_avoided()
-    {
-        var room = new SceneObject("Room");
-        var deep = room.AddChild("Wall").AddChild("Door").Transform;
-        var near = room.AddChild("Door (old)").Transform;
-
-        Assert.Same(near, room.Transform.FindDeepChildContain("Door"));
-        Assert.Same(deep, room.Transform.FindDeepChildContain("door", ["old"], isCaseSensitive: false));
-        Assert.Same(room.Transform, deep.FindParent("room"));
-        Assert.Equal([deep.Object], Extensions.GetObjectsWithName("Door"));
-    }
-
-    [Fact]
-    public void A_callback_that_leaves_the_updater_is_not_called_again_and_hinders_nobody()
-    {
-        List<string> calls = [];
-        MonoUpdater.Subscribe(Once);
-        MonoUpdater.Subscribe(() => calls.Add("always"));
-        _stage.Step(2);
-
-        Assert.Equal(["once", "always", "always"], calls);
-
-        void Once()
-        {
-            calls.Add("once");
-            MonoUpdater.UnSubscribe(Once);
-        }
     }
 
     [Fact]

@@ -1,10 +1,9 @@
 using Gameplay.Core.Chests;
 using Gameplay.Core.Data;
-using Gameplay.Core.Helpers.Data;
 
 namespace Grimhold.Tests;
 
-public sealed class ContainerTests : IDisposable
+public sealed class DataContainerTests : IDisposable
 {
     private readonly Stage _stage = Stage.Start();
 
