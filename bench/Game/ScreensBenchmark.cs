@@ -10,7 +10,8 @@ public sealed class ScreensBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         var firstOpenings = Enumerable.Range(0, 9).Select(_ => FirstOpening());
-        return [new("building and opening a popup, with its first frame", Meter.Median(firstOpenings), "ms", Figure.Frame)];
+        var median = Meter.Median(firstOpenings);
+        return [new("building and opening a popup, with its first frame", median, "ms", Figure.Frame)];
     }
 
     private static double FirstOpening()

@@ -11,7 +11,11 @@ public sealed class FrameBenchmark : IBenchmark
     public Subject Subject => Subject.Window;
 
     public IEnumerable<Figure> Measure() =>
-        [.. Enumerable.Range(1, WorldPlan.Files.Length).SelectMany(MeasureSiege), .. MeasureCrowd(), .. MeasureFirsts()];
+    [
+        .. Enumerable.Range(1, WorldPlan.Files.Length).SelectMany(MeasureSiege),
+        .. MeasureCrowd(),
+        .. MeasureFirsts(),
+    ];
 
     private static Figure[] MeasureSiege(int world)
     {

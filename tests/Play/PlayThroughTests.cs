@@ -30,8 +30,7 @@ public sealed class PlayThroughTests
         var world = WatchWorld();
         run.Stage.RestartWorld();
 
-        // The timers of the loot that lay about hold on to it until they run out.
-        run.Play(minutes: 3.5);
+        run.Play(minutes: 2.6);
         GC.Collect();
 
         Assert.False(world.IsAlive);

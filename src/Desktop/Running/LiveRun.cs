@@ -9,7 +9,7 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
     private const int SuspendedNapInMs = 40;
 
     /// <summary>A suspended window is painted again now and then, in case something has covered it meanwhile.</summary>
-    private const double SuspendedRepaintInSec = 1;
+    private const double SuspendedRepaintSeconds = 1;
 
     private readonly Hands _hands = new(window);
     private readonly Pace _pace = new();
@@ -84,7 +84,7 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         var isResized = (window.PictureWidth, window.Height) != (Screen.Width, Screen.Height);
         if ((isResized || _pace.Now >= _nextRepaint) && !window.IsMinimised)
         {
-            _nextRepaint = _pace.Now + SuspendedRepaintInSec;
+            _nextRepaint = _pace.Now + SuspendedRepaintSeconds;
             session.FollowDisplay();
             Loop.Redraw(_draw);
             window.Show();

@@ -5,8 +5,8 @@ namespace Grimhold.Engine;
 /// <summary>The program as the game sees it: its start, its focus, its end, and the desktop around it.</summary>
 public static class App
 {
-    private const double SaveIntervalInSec = 5;
-    private const double LongestHeldExitInSec = 2;
+    private const double SaveIntervalSeconds = 5;
+    private const double LongestHeldExitSeconds = 2;
 
     private static ReactiveProperty<bool> _hasFocus = new(true);
     private static DateTimeOffset _suspendedAt;
@@ -83,7 +83,7 @@ public static class App
     public static void Close(Action stepFrame)
     {
         SetFocus(false);
-        var limit = Time.Real.Seconds + LongestHeldExitInSec;
+        var limit = Time.Real.Seconds + LongestHeldExitSeconds;
         while (_exitHolds > 0 && !Time.Real.HasReached(limit)) stepFrame();
         Loop.End();
     }
@@ -93,7 +93,7 @@ public static class App
         Desktop = desktop ?? new HeadlessDesktop();
         Files.UserFolder = userFolder ?? Files.DefaultUserFolder;
         Device.Language = IsHeadless ? "en" : Device.LanguageOfSystem();
-        (IsOnline, IsDevelopment, _exitHolds, _nextSave) = (true, false, 0, SaveIntervalInSec);
+        (IsOnline, IsDevelopment, _exitHolds, _nextSave) = (true, false, 0, SaveIntervalSeconds);
         _hasFocus = new ReactiveProperty<bool>(true);
         ForgetFiles();
         Log.Guard(Files.FinishSet, nameof(Files));
@@ -111,7 +111,7 @@ public static class App
         Notices.ShowWhatIsDue();
         if (!Time.Real.HasReached(_nextSave)) return;
 
-        _nextSave = Time.Real.Seconds + SaveIntervalInSec;
+        _nextSave = Time.Real.Seconds + SaveIntervalSeconds;
         Prefs.FlushInBackground();
         Notices.Flush();
     }
