@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Runtime;
 
 namespace Grimhold.Bench;
 
@@ -8,13 +9,14 @@ public readonly record struct Cost(double Milliseconds, double Bytes);
 /// <summary>Measures time and garbage on the calling thread.</summary>
 public static class Meter
 {
-    /// <summary>The runtime optimises hot code on another thread, and needs about this long for it.</summary>
-    private static readonly TimeSpan WarmUp = TimeSpan.FromSeconds(1);
+    /// <summary>Seconds for which the runtime must have compiled nothing before code counts as optimised.</summary>
+    private const double Calm = 0.5;
+
+    private const double LongestWarmUp = 8;
 
     public static Cost Measure(Action call, int times = 600)
     {
-        var warmingSince = Stopwatch.GetTimestamp();
-        while (Stopwatch.GetElapsedTime(warmingSince) < WarmUp) call();
+        WarmUp(call);
 
         var durations = new double[times];
         var bytes = GarbageOf(() =>
@@ -44,5 +46,17 @@ public static class Meter
     {
         var sorted = values.Order().ToArray();
         return sorted[sorted.Length / 2];
+    }
+
+    private static void WarmUp(Action call)
+    {
+        var watch = Stopwatch.StartNew();
+        long compiled;
+        do
+        {
+            compiled = JitInfo.GetCompiledMethodCount();
+            for (var end = watch.Elapsed.TotalSeconds + Calm; watch.Elapsed.TotalSeconds < end;) call();
+        }
+        while (JitInfo.GetCompiledMethodCount() != compiled && watch.Elapsed.TotalSeconds < LongestWarmUp);
     }
 }

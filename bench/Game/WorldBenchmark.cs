@@ -1,3 +1,4 @@
+using Grimhold.Content;
 using Grimhold.Tests;
 
 namespace Grimhold.Bench;
@@ -11,6 +12,7 @@ public sealed class WorldBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
+        GrimholdGame.WarmUp().Wait();
         using var stage = WorldPlay.Enter();
         PlayerHealth.instance.Protect(this);
         var closed = WorldPlay.Current.rooms.roomsArray.Skip(1);

@@ -15,7 +15,8 @@ internal static class FieldCopier
     {
         if (fields.Count == 0) return static (_, _) => { };
 
-        var method = new DynamicMethod("Copy", null, [typeof(object), typeof(object)], typeof(FieldCopier), true);
+        // Without an owner it is compiled here and now; with one, only at its first call.
+        var method = new DynamicMethod("Copy", null, [typeof(object), typeof(object)], restrictedSkipVisibility: true);
         var code = method.GetILGenerator();
         foreach (var field in fields)
         {

@@ -8,8 +8,8 @@ public sealed class Siege(int worldNumber)
 {
     public const int Crowd = 60;
 
-    /// <summary>How many more may live, since some are still on their way into the picture.</summary>
-    private const int MostStragglers = 10;
+    /// <summary>Stragglers outside the picture are made up for slowly, since most of them are on their way.</summary>
+    private const int FramesPerExtra = 90;
 
     private const float RingRadius = 2;
 
@@ -65,8 +65,8 @@ public sealed class Siege(int worldNumber)
         var goal = _middle + new Vector3(x, 0, z) * RingRadius;
         _thumb.Steer((goal - PlayerController.instance.Transform.Position).Flat().Normalized());
 
-        var isShortOfEnemies = CountEnemies() < Crowd + MostStragglers && EnemiesInView < Crowd;
-        if (!isShortOfEnemies || spawner.GetNextEnemieSpawner(out _) is not { } point) return;
+        var isShort = CountEnemies() < Crowd || (EnemiesInView < Crowd && Time.Frame % FramesPerExtra == 0);
+        if (!isShort || spawner.GetNextEnemieSpawner(out _) is not { } point) return;
 
         spawner.SpawnNewEnemie(_kinds[Rng.Shared.Int(0, _kinds.Length)].enemieType, point, imidiateSpawn: true);
     }
