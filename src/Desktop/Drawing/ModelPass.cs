@@ -12,8 +12,6 @@ internal sealed class ModelPass(ModelBuffer models, RoomLight light)
         _ => new("model-fast.vert", "model-fast.frag"),
     });
 
-    private QualityLevel? _rehearsed;
-
     public void DrawSolid(Frame frame)
     {
         if (frame.Models.Count == 0) return;
@@ -24,22 +22,11 @@ internal sealed class ModelPass(ModelBuffer models, RoomLight light)
 
     public void DrawSeeThrough(Frame frame)
     {
-        if (_rehearsed != frame.Quality && frame.Models.Count > 0) Rehearse(frame);
         if (models.HasSeeThrough) DrawOutsides(frame, seeThrough: true);
     }
 
-    /// <summary>
-    /// A driver compiles a shader anew for each way of blending. Drawing into no pixel at all makes it do so while
-    /// the world is still covered, and not when the first body fades.
-    /// </summary>
-    private void Rehearse(Frame frame)
-    {
-        _rehearsed = frame.Quality;
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(0, 0, 0, 0);
-        DrawOutsides(frame, seeThrough: false);
-        Rlgl.DisableScissorTest();
-    }
+    /// <summary>Draws the solid models in the way of the see-through ones.</summary>
+    public void Rehearse(Frame frame) => DrawOutsides(frame, seeThrough: false);
 
     /// <summary>Their depth comes first, so that a fading body shows its outside alone and not its insides.</summary>
     private void DrawOutsides(Frame frame, bool seeThrough)

@@ -17,6 +17,7 @@ internal sealed class Painter
     private readonly QuadPass _quads = new();
     private readonly Lazy<SmoothTarget> _smooth = new();
     private readonly ModelPass _models;
+    private QualityLevel? _rehearsed;
 
     public Painter(Display display)
     {
@@ -52,12 +53,27 @@ internal sealed class Painter
         Clear(frame);
         _models.DrawSolid(frame);
         _floors.Draw(frame, _light);
+        if (_rehearsed != frame.Quality && frame.Models.Count > 0) Rehearse(frame);
         _quads.DrawGround(frame);
         _models.DrawSeeThrough(frame);
         _quads.DrawWorld(frame);
 
         if (isSmooth) _smooth.Value.ResolveInto(_display.Target);
         _quads.DrawCanvas(frame);
+    }
+
+    /// <summary>
+    /// A driver compiles a shader anew for each way of blending. Drawing into no pixel at all makes it do so while
+    /// the world is still covered, and not when the first body fades.
+    /// </summary>
+    private void Rehearse(Frame frame)
+    {
+        _rehearsed = frame.Quality;
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(0, 0, 0, 0);
+        _quads.Rehearse(frame);
+        _models.Rehearse(frame);
+        Rlgl.DisableScissorTest();
     }
 
     private void Clear(Frame frame)

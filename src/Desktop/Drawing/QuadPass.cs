@@ -55,6 +55,13 @@ internal sealed class QuadPass
         _canvas.Draw(frame.CanvasQuads);
     }
 
+    /// <summary>Draws the interface in the way of the flat things in the world.</summary>
+    public void Rehearse(Frame frame)
+    {
+        Begin(frame, Projection.Canvas(frame.Width, frame.Height));
+        _canvas.Draw(frame.CanvasQuads);
+    }
+
     /// <summary>Flat things are hidden by models but do not hide each other, so the depth is only read.</summary>
     private void Begin(Frame frame, Matrix4x4 viewProjection)
     {
