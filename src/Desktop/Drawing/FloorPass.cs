@@ -65,6 +65,9 @@ internal sealed class FloorPass
     {
         var pixelsPerMetre = frame.Height > 1200 ? 128 : 64;
         var size = Vector2.Clamp(floor.PatternSize * pixelsPerMetre, Vector2.One, new Vector2(LargestPattern));
-        return CardTexture.Repeating(floor.Pattern, (int)size.X, (int)size.Y);
+        return CardTexture.Repeating(floor.Pattern, PowerOfTwo(size.X), PowerOfTwo(size.Y));
     }
+
+    /// <summary>For any other size a software driver compiles a second, slower shader in the middle of play.</summary>
+    private static int PowerOfTwo(float pixels) => (int)BitOperations.RoundUpToPowerOf2((uint)pixels);
 }

@@ -60,10 +60,10 @@ public sealed partial class MeshBuilder
         var inner = side * (box.Half - new Vector3(box.Bevel * ChamferPerBevel));
         if (side.Y < 0 && !box.HasUnderside) inner.Y = -box.Half.Y;
 
-        for (var axis = 0; axis < 3; axis++)
+        foreach (var axis in (ReadOnlySpan<Vector3>)[Vector3.UnitX, Vector3.UnitY, Vector3.UnitZ])
         {
-            var (point, faceNormal) = (inner, Vector3.Zero);
-            (point[axis], faceNormal[axis]) = (side[axis] * box.Half[axis], side[axis]);
+            var faceNormal = side * axis;
+            var point = inner * (Vector3.One - axis) + faceNormal * box.Half;
 
             // The point lies on a flat face, where the box is the same with sharp edges.
             var (position, normal, height) = (box with { Bevel = 0 }).Surface(point, faceNormal);
