@@ -7,6 +7,8 @@ namespace Grimhold.Desktop;
 /// <summary>Draws frames through Raylib's thin layer over OpenGL 3.3.</summary>
 internal sealed class Painter
 {
+    private const int Rehearsals = 5;
+
     /// <summary>What stands beside the picture in a wide window.</summary>
     private static readonly Color Margin = 0x16142B;
 
@@ -33,6 +35,26 @@ internal sealed class Painter
 
     public void Draw(Frame frame)
     {
+        if (_rehearsed != frame.Quality && frame.Models.Count > 0) Rehearse(frame);
+        Paint(frame);
+    }
+
+    /// <summary>
+    /// A driver compiles a shader anew for each way of blending, and again when a mesh has been drawn from several
+    /// buffers. Pictures that are never shown make it do so while the world is still covered.
+    /// </summary>
+    private void Rehearse(Frame frame)
+    {
+        _rehearsed = frame.Quality;
+        for (var i = 0; i < Rehearsals; i++) Paint(frame);
+
+        Rlgl.EnableDepthTest();
+        _quads.Rehearse(frame);
+        _models.Rehearse(frame);
+    }
+
+    private void Paint(Frame frame)
+    {
         Frame.DrawCalls = 0;
 
         // Whatever goes up after the first draw call has to wait for the card.
@@ -53,27 +75,12 @@ internal sealed class Painter
         Clear(frame);
         _models.DrawSolid(frame);
         _floors.Draw(frame, _light);
-        if (_rehearsed != frame.Quality && frame.Models.Count > 0) Rehearse(frame);
         _quads.DrawGround(frame);
         _models.DrawSeeThrough(frame);
         _quads.DrawWorld(frame);
 
         if (isSmooth) _smooth.Value.ResolveInto(_display.Target);
         _quads.DrawCanvas(frame);
-    }
-
-    /// <summary>
-    /// A driver compiles a shader anew for each way of blending. Drawing into no pixel at all makes it do so while
-    /// the world is still covered, and not when the first body fades.
-    /// </summary>
-    private void Rehearse(Frame frame)
-    {
-        _rehearsed = frame.Quality;
-        Rlgl.EnableScissorTest();
-        Rlgl.Scissor(0, 0, 0, 0);
-        _quads.Rehearse(frame);
-        _models.Rehearse(frame);
-        Rlgl.DisableScissorTest();
     }
 
     private void Clear(Frame frame)
