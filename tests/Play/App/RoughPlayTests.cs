@@ -63,7 +63,8 @@ public sealed class RoughPlayTests
             stage.Run(1);
             if (GameController.isOnLoading || (PlayerHealth.instance.isDead && Time.Delta > 0)) continue;
             if (PlayerFinishActions.instance.isOnFinish && ClaimButton is { } claim) stage.Press(claim);
-            else if (Pointers.HitsAt(Screen.Size / 2).First().Object.Get<BGRaycaster>() is null) stage.Press(Key.Escape);
+            else if (Pointers.HitsAt(Screen.Size / 2).First().Object.Get<BGRaycaster>() is null)
+                stage.Press(Key.Escape);
             else if (!PlayerFinishActions.instance.isOnFinish) return;
         }
 
