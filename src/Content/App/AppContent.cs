@@ -62,7 +62,8 @@ public sealed class AppContent : IFeatureContent
 
     private static void AddLanguageSelection(Scene scene)
     {
-        const float buttonHeight = 140;
+        // So tall that the menu just covers the settings, over which it opens.
+        const float buttonHeight = 169;
 
         var height = 210 + Localization.LanguageCodes.Length * (buttonHeight + Widgets.Gap);
         var (menu, popup) = scene.AddMenu("LanguageMenu", "changeLang", height, order: CanvasOrders.Languages);

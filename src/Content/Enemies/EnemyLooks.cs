@@ -31,11 +31,7 @@ public sealed class EnemyLooks : SceneComponent
 
     public void EndWindUp() => _windUpLeft = 0;
 
-    public void ShowShot()
-    {
-        SharedEffects.Play(EffectKeys.MuzzleFlash, Muzzle!.Position, Transform.Forward);
-        Sound.Play(SoundKeys.ShotToy, 0.5f, Rng.Looks.Float(0.7f, 0.85f));
-    }
+    public void ShowShot() => SharedEffects.Play(EffectKeys.MuzzleFlash, Muzzle!.Position, Transform.Forward);
 
     public void ShowDeath()
     {

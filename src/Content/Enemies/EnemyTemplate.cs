@@ -28,6 +28,7 @@ public static class EnemyTemplate
         var chest = root.AddChild("Chest", Vector3.Up * chestHeight).Transform;
         var hull = AddHull(root, kind);
 
+        Bodies.AddStrides(root, kind.Body);
         root.Add(new NavAgent { StoppingDistance = 0.6f });
         var enemie = root.Add(new Enemie { enemieData = DataOf(kind), colliderTransform = hull.Transform });
         var anims = root.Add(new EnemieAnims { useCustomAttackAnims = kind.IsBoss || kind.Bullet is not null });

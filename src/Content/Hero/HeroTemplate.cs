@@ -44,6 +44,7 @@ internal sealed class HeroTemplate(HeroTuning tuning)
     {
         var dust = _hero.AddEffect("Dust", Effects.Footsteps).Running();
         dust.Object.Add(new RunningDust());
+        Bodies.AddStrides(_body);
 
         _hero.Add(new PlayerBodyColorController
         {

@@ -19,7 +19,13 @@ public static class LootPieces
         .Layer()
         .State("Still")
         .State("Pulse", new TransformClip(0.16f).Scale("Floor", (0, 1), (0.3f, 1.05f), (1, 1)), then: "Still")
-        .OnTrigger("Pulse", "Pulse", fade: 0);
+        .OnTrigger("Pulse", "Pulse", fade: 0)
+        .Layer()
+        .State("There")
+        .State("Hidden", Sizing((0, 0.001f)))
+        .State("Appearing", Sizing((0, 0.001f), (0.65f, 1.15f), (1, 1)), then: "There")
+        .OnFlag(ZoneArrival.IsWaiting, true, "Hidden", from: "There", fade: 0)
+        .OnFlag(ZoneArrival.IsWaiting, false, "Appearing", from: "Hidden", fade: 0);
 
     /// <summary>A zone that asks for a price. Its owner gives it a key, loads it and wires its completion.</summary>
     public static SceneObject DepositZone(IReadOnlyDictionary<LootType, int> price)
@@ -28,6 +34,7 @@ public static class LootPieces
         (zone.Tag, zone.Layer) = (Tags.LootDropArea, Layers.Zone);
         zone.Add(new BoxCollider { Center = Vector3.Up, Size = new(ZoneSize, 2, ZoneSize), IsTrigger = true });
         zone.Add(new Animator { Machine = ZoneMachine });
+        zone.Add(new ZoneArrival());
         zone.Add(new ReqLootVisual { filling = AddFloor(zone), dropAreaLootVisuals = AddSign(zone, price.Count) });
         zone.Add(new LootDropArea
         {
@@ -63,6 +70,10 @@ public static class LootPieces
     internal static SceneObject AmountText() =>
         SceneObject.Template("Amount").AddWorldCanvas("Amount", new Vector3(0, 0.9f, 0)).Sized(200, 60)
             .Add(new Label { Style = TextStyles.Amount }).Object;
+
+    /// <summary>Scales all that is seen of a zone, and leaves its trigger alone.</summary>
+    private static TransformClip Sizing(params (float Time, float Size)[] keys) =>
+        new TransformClip(0.3f).Scale("Floor", keys).Scale("Sign", keys).Scale("Objective/Arrow", keys);
 
     private static LootDropArea.ReqLootData Requirement(LootType type, int amount) => new()
     {

@@ -24,8 +24,8 @@ public static class Sounds
         Often(SoundKeys.ShotMagic, 0.15f, 0.36f, tape => tape
             .Glide(380, 980, 0.06f, attack: 0.01f).Note(Bell, 88, volume: 0.15f)),
         Often(SoundKeys.ShotLaser, 0.12f, 0.22f, tape => tape.Glide(1700, 330, 0.045f, wave: Wave.Triangle)),
-        Often(SoundKeys.ShotRocket, 0.27f, 0.6f, tape => tape
-            .Glide(240, 70, 0.05f).Hiss(400, 1500, 0.11f, attack: 0.03f)),
+        Often(SoundKeys.ShotRocket, 0.22f, 0.6f, tape => tape
+            .Glide(240, 70, 0.05f).Hiss(400, 1500, 0.11f, attack: 0.03f), rest: 0.2f),
         Often(SoundKeys.ShotBow, 0.2f, 0.25f, tape => tape
             .Glide(300, 190, 0.045f, wave: Wave.Rasp).Hiss(1500, 3500, 0.03f, volume: 0.4f)),
         Often(SoundKeys.ShotToy, 0.2f, 0.18f, tape => tape.Glide(170, 620, 0.035f).Hiss(900, 500, 0.02f, volume: 0.4f)),
@@ -34,12 +34,16 @@ public static class Sounds
 
     private static SoundClip[] Fights() =>
     [
-        Often(SoundKeys.Hit, 0.14f, 0.1f, tape => tape.Glide(330, 130, 0.018f).Hiss(1300, 500, 0.012f, volume: 0.6f)),
+        Often(SoundKeys.Hit, 0.14f, 0.1f, tape => tape
+            .Glide(330, 130, 0.018f).Hiss(1300, 500, 0.012f, volume: 0.6f), rest: 0.11f),
+        Often(SoundKeys.RocketHit, 0.36f, 0.5f, tape => tape
+            .Glide(190, 55, 0.08f).Hiss(1600, 160, 0.09f, volume: 1.2f), rest: 0.15f),
         Often(SoundKeys.Kill, 0.26f, 0.24f, tape => tape
-            .Glide(190, 760, 0.028f).Glide(200, 80, 0.04f, volume: 0.6f).Hiss(1400, 400, 0.04f, volume: 0.35f)),
+            .Glide(190, 760, 0.028f).Glide(200, 80, 0.04f, volume: 0.6f).Hiss(1400, 400, 0.04f, volume: 0.35f),
+            rest: 0.09f),
         Often(SoundKeys.Explosion, 0.5f, 1, tape => tape.Glide(170, 42, 0.16f).Hiss(1600, 110, 0.2f, volume: 1.2f)),
-        Often(SoundKeys.PlayerHurt, 0.36f, 0.3f, tape => tape
-            .Glide(330, 140, 0.06f, wave: Wave.Rasp).Hiss(900, 300, 0.03f, volume: 0.5f)),
+        Often(SoundKeys.PlayerHurt, 0.44f, 0.3f, tape => tape
+            .Glide(330, 140, 0.06f, wave: Wave.Rasp).Hiss(900, 300, 0.03f, volume: 0.5f), rest: 0.15f),
         Once(SoundKeys.Death, 0.5f, 1.6f, tape => tape
             .Glide(160, 45, 0.15f).Run(Horn, [64, 60, 57, 52], 0.19f, volume: 0.6f)),
         Once(SoundKeys.Respawn, 0.4f, 1.4f, tape => tape
@@ -58,14 +62,14 @@ public static class Sounds
 
     private static SoundClip[] Rewards() =>
     [
-        Often(SoundKeys.Pickup, 0.16f, 0.2f, tape => tape.Glide(520, 1150, 0.025f).Note(Marimba, 84, 0.02f, 0.3f)),
-        Often(SoundKeys.Coin, 0.15f, 0.36f, tape => tape.Run(Chime, [83, 88], 0.06f)),
-        Often(SoundKeys.DepositTick, 0.15f, 0.1f, tape => tape
+        Tuned(SoundKeys.Pickup, 0.16f, 0.2f, tape => tape.Glide(520, 1150, 0.025f).Note(Marimba, 84, 0.02f, 0.3f)),
+        Tuned(SoundKeys.Coin, 0.13f, 0.36f, tape => tape.Run(Chime, [72, 79], 0.06f)),
+        Tuned(SoundKeys.DepositTick, 0.22f, 0.1f, tape => tape
             .Glide(760, 620, 0.018f).Hiss(2400, 1500, 0.004f, volume: 0.3f)),
         Once(SoundKeys.RoomOpens, 0.45f, 1.6f, tape => tape
             .Run(Marimba, [67, 72, 76, 79], 0.075f).Run(Bell, [84, 88], 0, at: 0.3f, volume: 0.6f).Echo(0.16f, 0.25f)),
-        Once(SoundKeys.BuildUp, 0.4f, 0.8f, tape => tape
-            .Run(Marimba, [48, 55, 60, 67], 0.07f).Hiss(500, 1400, 0.08f, volume: 0.4f, attack: 0.12f)),
+        Often(SoundKeys.BuildUp, 0.4f, 0.2f, tape => tape
+            .Glide(260, 130, 0.03f).Hiss(1100, 400, 0.015f, volume: 0.5f)),
         Once(SoundKeys.Door, 0.32f, 0.8f, tape => tape
             .Hiss(220, 700, 0.07f, attack: 0.25f).Glide(150, 70, 0.05f, at: 0.36f, volume: 1.4f)),
         Once(SoundKeys.Upgrade, 0.36f, 1, tape => tape
@@ -91,8 +95,13 @@ public static class Sounds
         Once(SoundKeys.PopupClose, 0.2f, 0.5f, tape => tape.Run(Marimba, [76, 67], 0.05f)),
     ];
 
-    private static SoundClip Often(string key, float volume, float seconds, Func<Tape, Tape> play) =>
-        new(key, () => play(new Tape(seconds)).Finish()) { Volume = volume, PitchSpread = 0.05f, Rest = 0.05f };
+    private static SoundClip Often(
+        string key, float volume, float seconds, Func<Tape, Tape> play, float rest = 0.05f) =>
+        new(key, () => play(new Tape(seconds)).Finish()) { Volume = volume, PitchSpread = 0.05f, Rest = rest };
+
+    /// <summary>Played up a scale, so its pitch must not stray.</summary>
+    private static SoundClip Tuned(string key, float volume, float seconds, Func<Tape, Tape> play) =>
+        new(key, () => play(new Tape(seconds)).Finish()) { Volume = volume, Rest = 0.05f };
 
     private static SoundClip Once(string key, float volume, float seconds, Func<Tape, Tape> play) =>
         new(key, () => play(new Tape(seconds)).Finish()) { Volume = volume, Rest = 0.12f };

@@ -27,7 +27,7 @@ internal static class BulletTemplates
             impactParticle = row.explodes ? EffectKeys.Explosion : EffectKeys.BulletHit,
             firePowerUpParticle = row.hostile ? null : EffectKeys.MuzzleFlash,
             shootAudioSource = new BulletSound(row.sound, row.hostile ? 0.45f : 1),
-            impactAudioSource = row.hostile ? null : new(row.explodes ? SoundKeys.Explosion : SoundKeys.Hit, 0.7f),
+            impactAudioSource = row.hostile ? null : new(row.explodes ? SoundKeys.RocketHit : SoundKeys.Hit, 0.7f),
         };
     }
 

@@ -66,7 +66,7 @@ internal static class WeaponChoice
             targetRect = list.Rect,
             sourceRect = list.Content,
             minSize = BarWidth,
-            maxSize = 860,
+            maxSize = 820,
             additionalSize = Widgets.Gap,
         });
         list.Object.Add(new WeaponsSelectorMenuScrollArrowsController

@@ -34,6 +34,24 @@ public sealed class RoomTests
     }
 
     [Fact]
+    public void The_next_zone_is_seen_only_once_the_floor_under_it_has_risen()
+    {
+        using var stage = Enter();
+        var plate = ZoneOf("classroom").FindBelow<GroundDecal>(true)!.Object.Parent!.Transform;
+
+        RoomNamed("hall").OpenRoom();
+        stage.Step();
+        while (RoomDropController.instance.IsBuilding)
+        {
+            Assert.InRange(plate.LocalScale.X, 0, 0.01);
+            stage.Step();
+        }
+
+        stage.Run(0.6);
+        Assert.Equal(Vector3.One, plate.LocalScale);
+    }
+
+    [Fact]
     public void A_zone_that_was_saved_full_opens_its_room_once_the_world_has_started()
     {
         using var stage = Enter();

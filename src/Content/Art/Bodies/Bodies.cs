@@ -96,6 +96,18 @@ public static class Bodies
     /// <summary>Whether its state "Attack" is a shot and not a blow.</summary>
     public static bool Shoots(string key) => PlanOf(key).Shoots;
 
+    /// <summary>Lets the hero's steps follow his speed.</summary>
+    public static void AddStrides(SceneObject hero) => AddStrides(hero, HeroPlan.Plan);
+
+    /// <summary>Lets an enemy's steps follow its speed. What flies or hops keeps its own beat.</summary>
+    public static void AddStrides(SceneObject enemy, string key) => AddStrides(enemy, PlanOf(key));
+
+    private static void AddStrides(SceneObject body, BodyPlan plan)
+    {
+        if (plan.Gait is Gait.Walks or Gait.Crawls)
+            body.Add(new Strides { Animator = body.Require<Animator>(), LegLength = plan.HipHeight * plan.Scale });
+    }
+
     private static BodyPlan PlanOf(string key) =>
         Plans.GetValueOrDefault(key) ?? throw new ArgumentException($"There is no body \"{key}\".");
 

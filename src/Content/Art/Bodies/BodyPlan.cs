@@ -62,7 +62,7 @@ internal sealed record BodyPlan
     /// <summary>How far the arms are lifted while it walks, in degrees.</summary>
     public float ArmLift { get; init; } = 20;
 
-    /// <summary>Seconds for two steps at a walk.</summary>
+    /// <summary>Seconds for two steps at a walk, where no <see cref="Strides"/> times them.</summary>
     public float Stride { get; init; } = 1;
 
     /// <summary>Half the width of the room that it needs on the floor.</summary>

@@ -17,6 +17,7 @@ public static class SoundKeys
     public const string Slash = nameof(Slash);
 
     public const string Hit = nameof(Hit);
+    public const string RocketHit = nameof(RocketHit);
     public const string Kill = nameof(Kill);
     public const string Explosion = nameof(Explosion);
     public const string PlayerHurt = nameof(PlayerHurt);

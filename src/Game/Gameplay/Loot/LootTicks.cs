@@ -5,10 +5,12 @@ internal sealed class LootTicks
 {
     private const double SameTick = 0.04;
     private const double StreakPause = 0.7;
-    private const int HighestSemitone = 12;
+
+    /// <summary>In semitones. A long streak begins at the bottom again: staying at the top would be shrill.</summary>
+    private static readonly int[] Scale = [0, 2, 4, 7, 9, 12];
 
     private double _lastTick = double.NegativeInfinity;
-    private int _semitone;
+    private int _step;
 
     public void Play(string soundKey)
     {
@@ -16,7 +18,7 @@ internal sealed class LootTicks
         if (pause < SameTick) return;
 
         _lastTick = Time.Game.Seconds;
-        _semitone = pause > StreakPause ? 0 : Math.Min(_semitone + 1, HighestSemitone);
-        Sound.Play(soundKey, pitch: MathF.Pow(2, _semitone / 12f));
+        _step = pause > StreakPause ? 0 : (_step + 1) % Scale.Length;
+        Sound.Play(soundKey, pitch: MathF.Pow(2, Scale[_step] / 12f));
     }
 }

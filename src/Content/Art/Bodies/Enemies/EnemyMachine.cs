@@ -13,8 +13,8 @@ internal static class EnemyMachine
         var acts = new EnemyActs(plan);
         var machine = new StateMachine()
             .State(Rest, EnemyGaits.Of(plan, 0))
-            .State("Walk", EnemyGaits.Of(plan, 1))
-            .State("Run", EnemyGaits.Of(plan, 1.4f))
+            .State("Walk", EnemyGaits.Of(plan, 1), speed: Strides.Tempo)
+            .State("Run", EnemyGaits.Of(plan, 1.4f), speed: Strides.Tempo)
             .OnFlag("Idle", true, Rest, fade: 0.2f)
             .OnFlag("Walking", true, "Walk", fade: 0.2f)
             .OnFlag("Running", true, "Run", fade: 0.2f);

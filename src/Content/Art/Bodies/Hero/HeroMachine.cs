@@ -31,7 +31,7 @@ internal static class HeroMachine
             machine.Parameter(rig);
         }
 
-        machine.State("Move", new PostureClip(0.44f, Move, loops: true));
+        machine.State("Move", new PostureClip(0.44f, Move, loops: true), speed: Strides.Tempo);
         machine.Layer(0).State("Riffle_Hold", Holding(RifleCarried, "bazookaRig"));
         machine.Layer(0).State("Riffle_Aim", Holding(RifleAimed, "bazookaRig"));
         machine.Layer(0)

@@ -20,6 +20,8 @@ public sealed class PrestiegeUIController : SceneService<PrestiegeUIController>
 
     public void DisableMenu() => menu.Close();
 
-    private static string Describe(PrestiegeData round, string stateKey) =>
-        $"{LocaHelper.GetText(round.modeName)} {LocaHelper.GetText("l_mode")} {LocaHelper.GetText(stateKey)}";
+    // Some languages put the name after the word "mode".
+    private static string Describe(PrestiegeData round, string stateKey) => LocaHelper.GetText(
+        "prestige_word_order",
+        LocaHelper.GetText(round.modeName), LocaHelper.GetText("l_mode"), LocaHelper.GetText(stateKey));
 }

@@ -56,7 +56,7 @@ public sealed class NewUpgradeElement : SceneComponent
         Title?.Text = LocaHelper.GetText(config.LocTitle);
         Description?.Text = LocaHelper.GetText(config.LocDesc);
         Level?.Text = State == State.Locked ? "" : $"{level}/{currentMaxLevel}";
-        LockedLevel?.Text = unlockLevel >= 1 ? $"Lvl.{unlockLevel + 1}" : "";
+        LockedLevel?.Text = unlockLevel >= 1 ? LocaHelper.GetText("bench_locked_level", unlockLevel + 1) : "";
         MaxedNote?.Text = LocaHelper.GetText(level < config.MaxLevel ? "bench_more_later" : "bench_maxed");
         StatsCurrent?.Text = StatsFormat(config.CurrentValue, config.UpgradeType);
         Slider?.Fill = currentMaxLevel > 0 ? (float)level / currentMaxLevel : 0;

@@ -63,8 +63,8 @@ public sealed class NewUpgradeGroupView : SceneComponent
 
         // Counted from 1, as the locks count them.
         var level = main.CurrentLevel;
-        CurrentLevel?.Text = $"lvl.{level + 1}";
-        NextLevel?.Text = $"lvl.{level + 2}";
+        CurrentLevel?.Text = LocaHelper.GetText("bench_level", level + 1);
+        NextLevel?.Text = LocaHelper.GetText("bench_level", level + 2);
         MainUpgradeElement?.Refresh(main, group.OfferedMainLevel, !group.AllSubMaxed(), unlockLevel: 0, Refresh);
 
         var gain = main.GetValueForLevel(level + 1) - main.CurrentValue;

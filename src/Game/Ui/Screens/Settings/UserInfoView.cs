@@ -8,8 +8,12 @@ public sealed class UserInfoView : SceneComponent
 
     [Inject] private readonly UIManager _uiManager = null!;
 
-    public static string GetBuildInfo() =>
-        $"{App.Version} - {string.Join(" + ", ZentarKit.GetPlayerCohorts())} // {AnalyticsUserIdHelper.GetUserId()}";
+    public static string GetBuildInfo()
+    {
+        var cohorts = string.Join(" + ", ZentarKit.GetPlayerCohorts());
+        var build = cohorts == "" ? App.Version : $"{App.Version} - {cohorts}";
+        return $"{build} // {AnalyticsUserIdHelper.GetUserId()}";
+    }
 
     public void UpdateBuildInfo()
     {
