@@ -6,6 +6,9 @@ public sealed class BossBar : SceneService<BossBar>
     /// <summary>Shares of the bar a second at which it follows the health.</summary>
     private const float FillSpeed = 1.2f;
 
+    /// <summary>Seconds for which it outlasts a lull, or bar and music would flicker at the door of the room.</summary>
+    private const float Linger = 3;
+
     [Authored] public FillBar Bar = null!;
     [Authored] public Label Title = null!;
 
@@ -14,6 +17,7 @@ public sealed class BossBar : SceneService<BossBar>
 
     private BossRoomSpawner? _lair;
     private Health? _health;
+    private float _secondsLeft;
 
     public bool IsShown => Bar.Object.IsActiveSelf;
 
@@ -39,8 +43,11 @@ public sealed class BossBar : SceneService<BossBar>
 
     protected override void OnUpdate()
     {
-        var isFighting = _health is { isDead: false } && _lair.IsAlive()
-            && (_lair.IsPlayerInRoom || _lair.enemie!.IsRaged);
+        if (_health is not { isDead: false } || !_lair.IsAlive()) _secondsLeft = 0;
+        else if (_lair.IsPlayerInRoom || _lair.enemie!.IsRaged) _secondsLeft = Linger;
+        else _secondsLeft -= Time.Delta;
+
+        var isFighting = _secondsLeft > 0;
         if (isFighting != IsShown) Show(isFighting);
         if (isFighting)
             Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, _health!.healthBar.currFill, FillSpeed * Time.Delta);

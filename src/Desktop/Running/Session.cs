@@ -84,8 +84,10 @@ internal sealed class Session : IDisposable
     {
         if (line.Kind == LogKind.Error) Errors++;
 
-        // With a broken table or world the loading screen would never end.
+        // With a broken table or world the loading screen would never end, and all later errors follow from it.
         if (line.Cause is InvalidDataException fault) _faultInData ??= fault.Message;
-        else if (line.Kind != LogKind.Info || _options.IsDevelopment) Console.Error.WriteLine(line);
+        if (_faultInData is not null && !_options.IsDevelopment) return;
+
+        if (line.Kind != LogKind.Info || _options.IsDevelopment) Console.Error.WriteLine(line);
     }
 }

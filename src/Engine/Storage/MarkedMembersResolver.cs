@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Reflection;
 using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
@@ -28,6 +29,11 @@ internal sealed class MarkedMembersResolver : DefaultContractResolver
     protected override JsonProperty CreateProperty(MemberInfo member, MemberSerialization memberSerialization)
     {
         var property = base.CreateProperty(member, memberSerialization);
+
+        // A "null" in place of a list or map would break all who use it, at every start.
+        if (property.PropertyType!.IsAssignableTo(typeof(ICollection)))
+            property.NullValueHandling = NullValueHandling.Ignore;
+
         if (property.Writable || !property.HasMemberAttribute) return property;
 
         // A marked property without a setter would be saved and then silently not loaded.

@@ -44,6 +44,16 @@ public sealed class JsonTests
         Assert.Equal([0, 7], levels);
     }
 
+    [Fact]
+    public void A_null_takes_no_list_or_map_away()
+    {
+        var save = new Save();
+
+        Json.Fill(save, """{"days":null,"rooms":null}""", JsonLists.Replace);
+
+        Assert.Equal(Json.Write(new Save()), Json.Write(save));
+    }
+
     [Theory]
     [InlineData("""{"level":7,"rooms":[2""")]
     [InlineData("""{"level":7,"rooms":["two"]}""")]

@@ -124,13 +124,16 @@ public sealed class HeroReturnTests : HeroTest
         Assert.InRange(MetresFrom(Points.GetMainRespawnPoint()), 0, 0.05f);
     }
 
-    [Fact]
-    public void A_saved_place_outside_the_open_rooms_is_mended()
+    [Theory]
+    [InlineData(-40, 0)]
+    [InlineData(0, -7)]
+    [InlineData(999, 999)]
+    public void A_saved_place_outside_the_open_rooms_is_mended(float x, float y)
     {
-        PlayerSaveLoadPosition.instance.SaveSpecificPosition(new Vector3(-40, 0, 0));
+        PlayerSaveLoadPosition.instance.SaveSpecificPosition(new Vector3(x, y, 0));
         Stage.RestartWorld();
 
-        Assert.True(NavSurface.Contains(Hero.Position));
+        Assert.True(NavSurface.TryNearest(Hero.Position, 0.1f, out _));
     }
 
     [Theory]

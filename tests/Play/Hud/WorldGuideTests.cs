@@ -89,6 +89,11 @@ public sealed class WorldGuideTests : IDisposable
         _stage.Run(4);
         Assert.False(progress.Object.IsActive);
 
+        Hero.Position = AllRooms[0].Transform.Position;
+        _stage.Run(2);
+        Assert.True(BossBar.instance.IsShown);
+        _stage.RunUntil(() => progress.Object.IsActive, limit: 20);
+
         EnemyArena.Kill(lair.enemie!);
         _stage.Run(5);
         Assert.Equal("Enter the portal", GoalLine);

@@ -131,8 +131,8 @@ public sealed class PlayerSaveLoadPosition : SceneService<PlayerSaveLoadPosition
         yield return Wait.NextFrame();
         yield return Wait.Until(static () => WorldsController.instance.navigationController is { IsReady: true });
 
-        PutAt(position);
-        if (!NavSurface.Contains(position)) FixPosition();
+        var points = WorldsController.instance.currentWorld!.respawnPointsController;
+        PutAt(NavSurface.TryNearest(position, RescueReach, out var onFloor) ? onFloor : points.GetMainRespawnPoint());
 
         while (true)
         {
