@@ -15,9 +15,4 @@ internal static class HeroMarks
             canvas.RotateDegrees(90, 100, 100);
         }
     });
-
-    /// <summary>Clear in the middle and dense at the rim, to be stretched over the window.</summary>
-    public static readonly Sprite Vignette = new(128, 128, canvas =>
-        canvas.DrawRect(0, 0, 128, 128, Brush.Halo(64, 64, 90, Color.White, (0.5f, 0), (0.72f, 0.35f), (1, 0.9f))))
-    { IsBlurry = true };
 }

@@ -36,8 +36,7 @@ internal static class HeroOverlay
 
     private static void AddRedEdge(Canvas canvas, SceneObject hero)
     {
-        var edge = canvas.AddImage("Red edge", HeroMarks.Vignette, Color.Of(0xF01E2C, 0)).Stretch();
-        edge.KeepAspect = false;
+        var edge = canvas.Put("Red edge", new RimGlow { Color = Color.Of(0xF01E2C, 0) }).Stretch();
         var jolt = edge.Object.Add(new CameraImpulse { Strength = 0.16f, Duration = 0.25f });
         var feedback = edge.Object.Add(new HurtFeedback { RedEdge = edge, Jolt = jolt });
         hero.Require<PlayerHealth>().onHurt.Wire(feedback, f => f.OnHurt());

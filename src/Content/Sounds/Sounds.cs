@@ -48,7 +48,6 @@ public static class Sounds
             .Glide(160, 45, 0.15f).Run(Horn, [64, 60, 57, 52], 0.19f, volume: 0.6f)),
         Once(SoundKeys.Respawn, 0.4f, 1.4f, tape => tape
             .Glide(200, 800, 0.12f, volume: 0.5f, attack: 0.15f).Run(Bell, [72, 79, 84], 0.09f, at: 0.15f)),
-        Once(SoundKeys.Heal, 0.25f, 0.9f, tape => tape.Run(Bell, [76, 81], 0.08f)),
         Once(SoundKeys.Fever, 0.45f, 1.3f, tape => tape
             .Hiss(300, 3000, 0.12f, attack: 0.25f).Run(Twang, [57, 60, 64, 69, 72, 76, 81], 0.05f, volume: 0.7f)),
         Once(SoundKeys.BossRoar, 0.55f, 1.6f, tape => tape

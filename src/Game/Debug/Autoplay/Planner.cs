@@ -1,9 +1,9 @@
-using static Grimhold.Debug.Surroundings;
+using static Grimhold.Debug.KnownWorld;
 
 namespace Grimhold.Debug;
 
 /// <summary>Sends the scripted player to the exit, a bench, the boss, a zone, or after materials.</summary>
-internal sealed class Planner(Surroundings scene, Shopper shopper)
+internal sealed class Planner(KnownWorld scene, Shopper shopper)
 {
     /// <summary>Metres within which he sees loot, and from which he shoots.</summary>
     private const float LootSight = 9, ShootingDistance = 5.5f;

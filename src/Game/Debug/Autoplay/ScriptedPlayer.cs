@@ -12,7 +12,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
 
     private readonly Rng _rng = new(seed);
     private readonly Thumb _thumb = new();
-    private Surroundings? _scene;
+    private KnownWorld? _scene;
     private Planner _planner = null!;
     private Footwork _footwork = null!;
     private double _nextLook;
@@ -48,7 +48,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
 
     private void Enter(World world)
     {
-        _scene = new Surroundings(world);
+        _scene = new KnownWorld(world);
         _planner = new Planner(_scene, new Shopper(_scene, temperament));
         _footwork = new Footwork(_scene, temperament, _rng);
         _nextLook = 0;

@@ -1,9 +1,9 @@
-using static Grimhold.Debug.Surroundings;
+using static Grimhold.Debug.KnownWorld;
 
 namespace Grimhold.Debug;
 
 /// <summary>When the scripted player goes to a bench, and what he buys there.</summary>
-internal sealed class Shopper(Surroundings scene, Temperament temperament)
+internal sealed class Shopper(KnownWorld scene, Temperament temperament)
 {
     /// <summary>Metres within which a bench is on his way, and seconds before he stops at such a one again.</summary>
     private const float Passing = 7, PassingPause = 25;

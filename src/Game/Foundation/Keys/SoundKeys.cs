@@ -23,7 +23,6 @@ public static class SoundKeys
     public const string PlayerHurt = nameof(PlayerHurt);
     public const string Death = nameof(Death);
     public const string Respawn = nameof(Respawn);
-    public const string Heal = nameof(Heal);
     public const string Fever = nameof(Fever);
     public const string BossRoar = nameof(BossRoar);
     public const string BossSlam = nameof(BossSlam);

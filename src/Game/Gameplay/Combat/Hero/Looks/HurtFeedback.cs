@@ -10,7 +10,7 @@ public sealed class HurtFeedback : SceneComponent
     /// <summary>Seconds in which a crowd's blows count as one, so that sound and shake do not pile up.</summary>
     private const float RestSeconds = 0.15f;
 
-    [Authored] public Image RedEdge = null!;
+    [Authored] public Graphic RedEdge = null!;
     [Authored] public CameraImpulse Jolt = null!;
 
     private float _glow;

@@ -1,13 +1,13 @@
 namespace Grimhold.Debug;
 
 /// <summary>What the scripted player knows of one world. He only reads it.</summary>
-internal sealed class Surroundings
+internal sealed class KnownWorld
 {
     private readonly List<Enemie> _everSeen = [];
     private readonly ExitPad? _exit;
     private readonly BossRoomSpawner? _lair;
 
-    public Surroundings(World world)
+    public KnownWorld(World world)
     {
         World = world;
         Spawners = world.FindAllBelow<EnemieRoomSpawner>(includeInactive: true);
