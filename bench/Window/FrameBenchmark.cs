@@ -10,6 +10,8 @@ public sealed class FrameBenchmark : IBenchmark
 
     public Subject Subject => Subject.Window;
 
+    public int Runs => 3;
+
     public IEnumerable<Figure> Measure() =>
     [
         .. Enumerable.Range(1, WorldPlan.Files.Length).SelectMany(MeasureSiege),

@@ -8,7 +8,10 @@ public sealed class Siege(int worldNumber)
 {
     public const int Crowd = 60;
 
-    /// <summary>Stragglers outside the picture are made up for slowly, since most of them are on their way.</summary>
+    /// <summary>Enemies beyond the crowd, since a few are always outside the picture.</summary>
+    private const int Spare = 4;
+
+    /// <summary>Further stragglers are made up for slowly, since most of them are on their way.</summary>
     private const int FramesPerExtra = 90;
 
     private const float RingRadius = 2;
@@ -65,7 +68,7 @@ public sealed class Siege(int worldNumber)
         var goal = _middle + new Vector3(x, 0, z) * RingRadius;
         _thumb.Steer((goal - PlayerController.instance.Transform.Position).Flat().Normalized());
 
-        var isShort = CountEnemies() < Crowd || (EnemiesInView < Crowd && Time.Frame % FramesPerExtra == 0);
+        var isShort = CountEnemies() < Crowd + Spare || (EnemiesInView < Crowd && Time.Frame % FramesPerExtra == 0);
         if (!isShort || spawner.GetNextEnemieSpawner(out _) is not { } point) return;
 
         spawner.SpawnNewEnemie(_kinds[Rng.Shared.Int(0, _kinds.Length)].enemieType, point, imidiateSpawn: true);
