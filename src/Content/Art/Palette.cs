@@ -17,7 +17,6 @@ public static class Palette
 
     public static readonly Color WallFace = 0x5F6FA8;
     public static readonly Color WallBase = 0x454E86;
-    public static readonly Color WallTop = 0xD8C8BC;
     public static readonly Color Trim = 0xF1765A;
 
     public static readonly Color Wood = 0xC98B52;

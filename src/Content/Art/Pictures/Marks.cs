@@ -48,8 +48,4 @@ public static class Marks
         canvas.DrawCircle(100, 100, 95, Brush.Halo(100, 100, 95, Color.White, (0, 0.25f), (1, 0.55f)));
         canvas.DrawCircle(100, 100, 95, Brush.Line(Color.White, 6));
     });
-
-    /// <summary>Shows the way along the floor. It points up.</summary>
-    public static readonly Sprite Chevron = new(100, 100, canvas =>
-        canvas.DrawStroke(Path("M20 66 L50 34 L80 66"), Color.White, 20));
 }

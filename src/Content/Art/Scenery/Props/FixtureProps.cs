@@ -80,12 +80,6 @@ internal static class FixtureProps
         }
     }
 
-    public static void ButtonBase(MeshBuilder mesh) => AddPad(mesh, 0.8f, Palette.Gold);
-
-    public static void ButtonCap(MeshBuilder mesh) =>
-        mesh.Ornament(Palette.Red, gloss: 0.7f, glow: 0.15f)
-            .Lathe(20, (0.54f, 0), (0.54f, 0.16f), (0.45f, 0.23f), (0, 0.24f));
-
     public static void ArrowSign(MeshBuilder mesh)
     {
         AddSignboard(mesh, Palette.Teal, roll: 0);

@@ -105,8 +105,6 @@ public static class Props
         ["spawn-burrow"] = FixtureProps.SpawnBurrow,
         ["spawn-hole"] = FixtureProps.SpawnHole,
         ["ribbon"] = FixtureProps.Ribbon,
-        ["button-base"] = FixtureProps.ButtonBase,
-        ["button-cap"] = FixtureProps.ButtonCap,
         ["arrow-sign"] = FixtureProps.ArrowSign,
         ["warning-sign"] = FixtureProps.WarningSign,
         ["floor-arrow"] = FixtureProps.FloorArrow,
@@ -117,12 +115,6 @@ public static class Props
         Shapes.GetValueOrDefault(key) ?? throw new ArgumentException($"There is no prop \"{key}\".")));
 
     private static readonly Cache<string, Bounds> Footprints = new(key => Measure(Meshes[key]));
-
-    private static readonly StateMachine ButtonMachine = new StateMachine()
-        .State("Up")
-        .State("Down", new TransformClip(1).Move("Cap", (0, new(0, -0.14f, 0))))
-        .OnFlag("IsEntered", true, "Down")
-        .OnFlag("IsEntered", false, "Up");
 
     public static IReadOnlyCollection<string> Keys => Shapes.Keys;
 
@@ -142,15 +134,6 @@ public static class Props
         var prop = Models.Create(key, Meshes[key], shade: Blocks(key) ? MathF.Min(size.X, size.Z) * 0.85f : 0);
         PropLife.AddTo(prop, key);
         return prop;
-    }
-
-    /// <summary>A button in the floor whose cap is down while its animator's flag "IsEntered" is set.</summary>
-    public static SceneObject FloorButton()
-    {
-        var button = Create("button-base");
-        button.AddModel("Cap", Meshes["button-cap"]);
-        button.Add(new Animator { Machine = ButtonMachine });
-        return button;
     }
 
     private static Bounds Measure(Mesh mesh)
