@@ -145,12 +145,8 @@ public sealed class ScreenWidgetTests : IDisposable
         Assert.Equal((up, down), (above.IsActive, below.IsActive));
     }
 
-    private static void Grant(CurrencyType type, long amount)
-    {
-        var wallet = DataManager.Instance.Get<CurrencyData>();
-        var balance = wallet._currencies[type] = wallet.GetAmount(type) + amount;
-        TestGame.Service<SignalBus>().Fire(new CurrencyChangedSignal(type, balance, amount));
-    }
+    private static void Grant(CurrencyType type, long amount) =>
+        DataManager.Instance.Get<CurrencyData>().Add(type, amount, new(Placement.debug));
 
     private CountdownView AddCountdown() => _label.Object.Add(new CountdownView { _text = _label });
 

@@ -16,17 +16,6 @@ public sealed record ItemPurchaseConfigurationData : IIdentifiableData
 
     [JsonProperty("purchase_type")] public IReadOnlyList<PurchaseConfigurationData> PurchaseConfigurationData { get; }
 
-    public List<PurchaseOption> PurchaseOptions
-    {
-        get
-        {
-            var options = new List<PurchaseOption>();
-            foreach (var configuration in PurchaseConfigurationData)
-            {
-                if (configuration.TryGetPurchaseOption(out var option)) options.Add(option);
-            }
-
-            return options;
-        }
-    }
+    public List<PurchaseOption> PurchaseOptions =>
+        Economy.PurchaseConfigurationData.OptionsOf(PurchaseConfigurationData);
 }

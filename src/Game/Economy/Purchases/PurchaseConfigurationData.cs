@@ -53,6 +53,20 @@ public sealed record PurchaseConfigurationData()
 
     public bool HasCost => HasCurrency || HasShard || HasLoot;
 
+    /// <summary>The options of several prices in their order, without those that name no way of paying.</summary>
+    public static List<PurchaseOption> OptionsOf(IEnumerable<PurchaseConfigurationData> configurations)
+    {
+        var options = new List<PurchaseOption>();
+        foreach (var configuration in configurations)
+        {
+            if (configuration.TryGetPurchaseOption(out var option)) options.Add(option);
+        }
+
+        return options;
+    }
+
+    public bool ShouldEnable(PurchaseType type) => type == PurchaseType;
+
     public bool TryGetPurchaseOption(out PurchaseOption option)
     {
         option = PurchaseType switch
@@ -66,4 +80,13 @@ public sealed record PurchaseConfigurationData()
         };
         return option.PurchaseType != PurchaseType.None;
     }
+
+    // The serialiser finds these by name, and leaves out the members of the other ways of paying.
+    public bool ShouldSerializeCurrencyType() => HasCurrency;
+
+    public bool ShouldSerializeRequiredShardId() => HasShard;
+
+    public bool ShouldSerializeBundleIdentifier() => HasIAP;
+
+    public bool ShouldSerializeLootType() => HasLoot;
 }

@@ -14,8 +14,7 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
     {
         if (HasEnough(request) || !request.UseResupply) return TryToSpend(request);
 
-        var (kind, detail) = request.Placement;
-        var placement = new AnalyticsPlacement(Placement.resupply, $"{kind}_{detail}");
+        var placement = request.Placement.ForResupply();
         await NoLootScreens.instance.Show(new(request.LootType, request.Amount, placement), _lifetime.Token);
 
         var isStillWanted = !token.IsCancellationRequested && !_lifetime.IsCancellationRequested;
