@@ -10,6 +10,12 @@ public interface IFeatureContent
 
     /// <summary>Adds its controllers, at the start and at every restart of play. No hook runs until all have.</summary>
     void AddToCoreScene(Scene scene) { }
+
+    /// <summary>
+    /// Joins what other features have added: the place for <c>scene.Find</c>. It runs after every feature's
+    /// <see cref="AddToCoreScene"/> and before any hook, so the order of the features does not matter.
+    /// </summary>
+    void Connect(Scene scene) { }
 }
 
 /// <summary>Every area of the game, in the order in which their objects stand in the core scene.</summary>
@@ -27,5 +33,35 @@ public static class Features
         new EnemiesContent(),
         new HudContent(),
         new LootContent(),
+        new RewardsContent(),
+        new PayingContent(),
+        new PublisherContent(),
+        new AccountsContent(),
+        new ObjectsContent(),
+        new HazardsContent(),
+        new HelpersContent(),
+        new PerksContent(),
+        new GraveContent(),
+        new DrinksContent(),
+        new LivesContent(),
+        new MissionsContent(),
+        new GearContent(),
+        new PlayerLevelContent(),
+        new HatsContent(),
+        new SkinsContent(),
+        new ShopContent(),
+        new OffersContent(),
+        new GridContent(),
+        new HubContent(),
+        new RaidsContent(),
+        new BaseTutorialContent(),
+        new LootBoxesContent(),
+        new TasksContent(),
+        new BattlePassContent(),
+        new EventsContent(),
+        new LuckyWheelContent(),
+        new PiggyRaceContent(),
+        new LeaguesContent(),
+        new DebugContent(),
     ];
 }

@@ -25,6 +25,7 @@ public static class GrimholdGame
         LoadingLog.Initialize();
         LooksAndSounds.Register();
         GameScenes.Register();
+        Assets.Register(UiLayers.Settings);
         foreach (var feature in Features.All) feature.RegisterAssets();
         Project.Install = ProjectInstaller.InstallBindings;
         ServeInsideTheProcess(new Server(Time.Device));

@@ -19,7 +19,7 @@ public sealed class EnemyArena : IDisposable
 
         var world = new WorldDescription { Theme = "school", Loot = [LootType.Coin_1], Rooms = [room] };
         Stage = TestGame.Boot(_ =>
-            Assets.Register(WorldsContent.KeyOf(0), () => WorldBuilder.Build(new WorldPlan("arena", world), 0)));
+            Assets.Replace(WorldsContent.KeyOf(0), () => WorldBuilder.Build(new WorldPlan("arena", world), 0)));
         Stage.RunUntil(() => GameController.instance.loaded);
         Scenes.Active.Find<Room>()!.isSafeRoom = false;
         PlayerShooter.instance.Enabled = false;

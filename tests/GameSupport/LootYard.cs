@@ -21,7 +21,7 @@ public sealed class LootYard : IDisposable
         {
             WorldPlay.SwitchObjectivesOff();
             foreach (var id in Enumerable.Range(0, 4))
-                Assets.Register(WorldsContent.KeyOf(id), () => WorldBuilder.Build(new WorldPlan("yard", world), id));
+                Assets.Replace(WorldsContent.KeyOf(id), () => WorldBuilder.Build(new WorldPlan("yard", world), id));
         });
     }
 

@@ -5,6 +5,9 @@ public sealed class AppContent : IFeatureContent
 {
     private const string JapaneseFont = "Fonts/Japanese";
 
+    /// <summary>So tall that the menu just covers the settings, over which it opens.</summary>
+    private const float LanguageButtonHeight = 169;
+
     public static SceneObject OfflinePopup()
     {
         var template = SceneObject.Template("PlaneModeController");
@@ -62,23 +65,23 @@ public sealed class AppContent : IFeatureContent
 
     private static void AddLanguageSelection(Scene scene)
     {
-        // So tall that the menu just covers the settings, over which it opens.
-        const float buttonHeight = 169;
+        var height = 210 + Localization.LanguageCodes.Length * (LanguageButtonHeight + Widgets.Gap);
+        var selection = scene.Add("CanvasLanguageSelection").Add(new CanvasLanguageSelection());
+        selection._menu = scene.AddMenu(
+            "LanguageMenu", "changeLang", (_, popup) => FillLanguages(popup, selection), height,
+            order: CanvasOrders.Languages);
+    }
 
-        var height = 210 + Localization.LanguageCodes.Length * (buttonHeight + Widgets.Gap);
-        var (menu, popup) = scene.AddMenu("LanguageMenu", "changeLang", height, order: CanvasOrders.Languages);
+    private static void FillLanguages(PopupFrame popup, CanvasLanguageSelection selection)
+    {
         var button = SceneObject.Template("Templates").AddElement("Holder")
-            .AddButton("Language", "", ButtonColor.Blue).Sized(600, buttonHeight);
-        var selection = scene.Add("CanvasLanguageSelection").Add(new CanvasLanguageSelection
+            .AddButton("Language", "", ButtonColor.Blue).Sized(600, LanguageButtonHeight);
+        selection._content = popup.Body.AddColumn("Languages").Stretch(60, 10, 60, 0).Object;
+        selection._languageButtonPrefab = button.Object.Add(new LanguageButton
         {
-            _menu = menu,
-            _content = popup.Body.AddColumn("Languages").Stretch(60, 10, 60, 0).Object,
-            _languageButtonPrefab = button.Object.Add(new LanguageButton
-            {
-                _button = button,
-                _text = button.Label,
-                _currentMark = button.AddIcon("Current", Icons.Tick, 72).At(Anchor.Right, -44, 8).Object,
-            }),
+            _button = button,
+            _text = button.Label,
+            _currentMark = button.AddIcon("Current", Icons.Tick, 72).At(Anchor.Right, -44, 8).Object,
         });
         popup.Translated().Close.OnClick.Wire(selection, s => s.Close());
     }

@@ -35,10 +35,11 @@ public static class GameScenes
         scene.Add("LocalizationDebugger").Add<LocalizationDebugger>();
     }
 
-    private static void BuildCore(Scene scene)
+    public static void BuildCore(Scene scene)
     {
         AddContext<CoreSceneInstaller>(scene);
         foreach (var feature in Features.All) feature.AddToCoreScene(scene);
+        foreach (var feature in Features.All) feature.Connect(scene);
     }
 
     private static SceneObject AddContext<TInstaller>(Scene scene) where TInstaller : Installer, new()

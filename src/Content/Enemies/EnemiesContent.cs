@@ -7,7 +7,7 @@ public sealed class EnemiesContent : IFeatureContent
 
     public void RegisterAssets()
     {
-        Assets.Register(EnemyCatalogue.Read);
+        Assets.Register(EnemyTable.Read);
         Assets.Register(BuildProvider);
     }
 
@@ -33,7 +33,7 @@ public sealed class EnemiesContent : IFeatureContent
 
     private static EnemyPrefabProvider BuildProvider()
     {
-        var catalogue = Assets.Get<EnemyCatalogue>();
+        var catalogue = Assets.Get<EnemyTable>();
         var provider = new EnemyPrefabProvider
         {
             FallBack = EnemyTemplate.Build(catalogue.Find(catalogue.Fallback)!).Require<Enemie>(),

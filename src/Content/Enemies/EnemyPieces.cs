@@ -38,7 +38,7 @@ public static class EnemyPieces
             prespawnAnimKey = "Prespawn",
             prespawnRotOffset = new(0, 180, 0),
         });
-        var body = Assets.Get<EnemyCatalogue>().Find(type)?.Body;
+        var body = Assets.Get<EnemyTable>().Find(type)?.Body;
         var fanfare = piece.Add(new BossFanfare { Lair = lair, NameKey = $"boss_{body}" });
 
         room.onRoomSpawned.Wire(lair, l => l.Prespawn());

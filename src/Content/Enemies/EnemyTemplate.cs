@@ -20,7 +20,7 @@ public static class EnemyTemplate
     private static readonly Material Plain = new();
     private static readonly Material Dead = new() { Tint = 0x9A94B0 };
 
-    public static SceneObject Build(EnemyKind kind)
+    public static SceneObject Build(EnemyRow kind)
     {
         var root = Bodies.Enemy(kind.Body, kind.Outfit);
         (root.Name, root.Tag, root.Layer) = (kind.Type.ToString(), Tags.Enemy, Layers.Enemy);
@@ -63,7 +63,7 @@ public static class EnemyTemplate
         return root;
     }
 
-    private static EnemieData DataOf(EnemyKind kind)
+    private static EnemieData DataOf(EnemyRow kind)
     {
         var data = new EnemieData
         {
@@ -110,7 +110,7 @@ public static class EnemyTemplate
         };
     }
 
-    private static SceneObject AddHull(SceneObject root, EnemyKind kind)
+    private static SceneObject AddHull(SceneObject root, EnemyRow kind)
     {
         var height = MathF.Max(Bodies.HeightOf(kind.Body), LeastHeight);
         var hull = root.AddChild("Hull", Vector3.Up * LeastHeight / 2);
@@ -124,7 +124,7 @@ public static class EnemyTemplate
         return hull;
     }
 
-    private static Health AddHealth(SceneObject root, EnemyKind kind)
+    private static Health AddHealth(SceneObject root, EnemyRow kind)
     {
         var body = root.Require<BodyRenderer>();
         var width = Math.Clamp(Bodies.RadiusOf(kind.Body) * 2.2f, 0.7f, 1.5f);

@@ -5,7 +5,14 @@ public static class PrestigeMenu
 {
     public static PrestiegeUIController AddTo(Scene scene, PrestigeController prestige)
     {
-        var (menu, popup) = scene.AddMenu("Prestige", "prestige_title", height: 1400, closable: false);
+        var view = prestige.Object.Add(new PrestiegeUIController());
+        view.menu = scene.AddMenu(
+            "Prestige", "prestige_title", (_, popup) => Fill(popup, view, prestige), height: 1400, closable: false);
+        return view;
+    }
+
+    private static void Fill(PopupFrame popup, PrestiegeUIController view, PrestigeController prestige)
+    {
         var body = popup.Translated().Body;
 
         body.AddRays(620).On(Anchor.Top, 0, -190);
@@ -26,13 +33,7 @@ public static class PrestigeMenu
         claim.Require<PressAnswer>().Click = SoundKeys.Reward;
         claim.OnClick.Wire(prestige, p => p.OnPrestiege());
 
-        return prestige.Object.Add(new PrestiegeUIController
-        {
-            menu = menu,
-            topImage = emblem,
-            completeText = complete,
-            rewardText = amount,
-            nextModeUnlockText = unlocked,
-        });
+        (view.topImage, view.completeText) = (emblem, complete);
+        (view.rewardText, view.nextModeUnlockText) = (amount, unlocked);
     }
 }

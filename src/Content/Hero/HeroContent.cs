@@ -6,18 +6,18 @@ public sealed class HeroContent : IFeatureContent
     /// <summary>He stands a little below the middle of the picture, since the worlds lead upwards.</summary>
     private static readonly Vector3 LookAhead = new(0, 0, 2);
 
-    public void RegisterAssets() => Assets.Register(HeroTuning.Read);
+    public void RegisterAssets() => Assets.Register(HeroTable.Read);
 
     public void AddToCoreScene(Scene scene)
     {
         scene.Add("Enemy targets").Add(new EnemyTargetsController());
-        var hero = scene.Add(new HeroTemplate(Assets.Get<HeroTuning>()).Build());
+        var hero = scene.Add(new HeroTemplate(Assets.Get<HeroTable>()).Build());
 
         scene.Add("Camera").Add(new Camera());
         var follower = scene.Add("Follow camera");
         follower.Add(new ViewPoint { Follow = hero.Transform, AimOffset = LookAhead });
         follower.Add(new FollowCamera());
-
-        HeroOverlay.Add(scene, hero);
     }
+
+    public void Connect(Scene scene) => HeroOverlay.Add(scene, scene.Find<PlayerController>()!.Object);
 }

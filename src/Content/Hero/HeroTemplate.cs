@@ -1,7 +1,7 @@
 namespace Grimhold.Content;
 
 /// <summary>The hero with all his parts, wired among themselves.</summary>
-internal sealed class HeroTemplate(HeroTuning tuning)
+internal sealed class HeroTemplate(HeroTable tuning)
 {
     private const float Height = 1.95f;
     private const float Radius = 0.42f;

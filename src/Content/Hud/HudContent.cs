@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>The display around the loot bars: the world's progress, arrows to what is next, the settings.</summary>
 public sealed class HudContent : IFeatureContent
 {
-    public void AddToCoreScene(Scene scene)
+    public void Connect(Scene scene)
     {
         var main = scene.Find<CanvasMain>()!;
         EdgeArrows.AddTo(main);

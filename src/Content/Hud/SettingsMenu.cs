@@ -7,21 +7,25 @@ internal static class SettingsMenu
 
     public static UIMenu AddTo(Scene scene)
     {
-        var (menu, popup) = scene.AddMenu("CanvasSettings", "settings_title", Height);
+        var menu = scene.AddMenu("CanvasSettings", "settings_title", Fill, Height);
+        scene.Find<UI.Legacy.UIManager>()!._settings = menu.Object.Add(new CanvasSettings());
+        return menu;
+    }
+
+    private static void Fill(UIMenu menu, PopupFrame popup)
+    {
         popup.Translated().Close.OnClick.Wire(menu, m => m.Close());
 
-        var canvas = menu.Object.Add(new CanvasSettings());
-        scene.Find<UI.Legacy.UIManager>()!._settings = canvas;
-        AddChoices(popup.Body.AddColumn("Choices", spacing: 10), canvas, scene);
+        var canvas = menu.Require<CanvasSettings>();
+        AddChoices(popup.Body.AddColumn("Choices", spacing: 10), canvas);
         AddWaysBack(popup.Body.AddRow("Ways back", spacing: 8).AlongBottom(150, 52), canvas, menu);
 
         var info = popup.Body.AddLabel("Build", "", TextStyles.Note with { Size = 24 }).AlongBottom(52);
         info.CatchesInput = true;
         info.Object.Add(new UserInfoView { infoText = info, infoCopyButton = info.Pressable() });
-        return menu;
     }
 
-    private static void AddChoices(Column cards, CanvasSettings canvas, Scene scene)
+    private static void AddChoices(Column cards, CanvasSettings canvas)
     {
         var sound = AddChoice(cards, "Sound", Icons.Sound, "settings_sound");
         var music = AddChoice(cards, "Music", Icons.Music, "settings_music");
@@ -35,12 +39,14 @@ internal static class SettingsMenu
         quality.OnClick.Wire(canvas, c => c.SwitchQuality());
         language.OnClick.Wire(canvas, c => c.ChangeLanguage());
 
-        var settings = scene.Find<SettingsController>()!;
+        var settings = SettingsController.instance;
         settings.soundButtonActiveSwitch = AsSwitch(sound);
         settings.musicButtonActiveSwitch = AsSwitch(music);
         settings.vibroButtonActiveSwitch = AsSwitch(vibration);
         settings.CurrentLanguageText = language.Label;
-        scene.Find<SettingsQualityController>()!.switchButtonText = quality.Label;
+        settings.Apply();
+        SettingsQualityController.instance.switchButtonText = quality.Label;
+        quality.Label.Text = SettingsQualityController.instance.QualityName;
     }
 
     private static TextButton AddChoice(Column cards, string name, Sprite icon, string titleKey)

@@ -1,13 +1,13 @@
 namespace Grimhold.Content;
 
-/// <summary>The catalogue of loot, and all that drops it, collects it and shows it. It needs the hero.</summary>
+/// <summary>The catalogue of loot, and all that drops it, collects it and shows it.</summary>
 public sealed class LootContent : IFeatureContent
 {
-    private static LootTuning Tuning => Assets.Get<LootTuning>();
+    private static LootTable Table => Assets.Get<LootTable>();
 
     public void RegisterAssets()
     {
-        Assets.Register(LootTuning.Read);
+        Assets.Register(LootTable.Read);
         foreach (var type in LootUtility.LootTypes) Assets.Register(KeyOf(type), () => Describe(type));
         Assets.Register(BuildCatalogue);
     }
@@ -22,21 +22,24 @@ public sealed class LootContent : IFeatureContent
         loot.Add(new LootContainerDeathDroper
         {
             lootContainer = carried,
-            lootTypesExceptions = Tuning.keptInDeath,
-            deathDropsMaxCount = Tuning.deathDrops,
-            dropPerc = Tuning.deathShare,
+            lootTypesExceptions = Table.keptInDeath,
+            deathDropsMaxCount = Table.deathDrops,
+            dropPerc = Table.deathShare,
         });
 
         AddDrops(loot);
         loot.AddChild("Pickups").Add(new LootDropController
         {
-            dropToAreaTime = Tuning.depositTime,
-            dropToAreaDelay = Tuning.depositDelay,
-            dropToAreaPlusHeight = Tuning.depositHeight,
+            dropToAreaTime = Table.depositTime,
+            dropToAreaDelay = Table.depositDelay,
+            dropToAreaPlusHeight = Table.depositHeight,
             amountTextTemplate = LootPieces.AmountText(),
         });
+    }
 
-        EquipHero(scene.Find<PlayerController>()!.Object, carried);
+    public void Connect(Scene scene)
+    {
+        EquipHero(scene.Find<PlayerController>()!.Object, scene.Find<LootContainer>()!);
         LootDisplay.AddTo(scene);
     }
 
@@ -60,9 +63,9 @@ public sealed class LootContent : IFeatureContent
 
     private static void AddDrops(SceneObject loot) => loot.Add(new GeneralLootDropController
     {
-        dropLootSettings = new() { dropDisttanceRange = Tuning.dropDistance, dropTimeRange = Tuning.dropTime },
+        dropLootSettings = new() { dropDisttanceRange = Table.dropDistance, dropTimeRange = Table.dropTime },
         dropBazierCurve = AddPath(loot, "Drop path", leaving: new(0, 2.8f, 0), arriving: new(0, 2.2f, 0)),
-        playerCollectTimeRange = Tuning.collectTime,
+        playerCollectTimeRange = Table.collectTime,
 
         // It first backs away and rises, as if to take a run.
         collectBazierCurve = AddPath(loot, "Collect path", leaving: new(0, 1, -1.1f), arriving: new(0, 1.3f, -1.2f)),
@@ -82,8 +85,8 @@ public sealed class LootContent : IFeatureContent
         {
             lootContainer = carried,
             collectTransform = pocket,
-            collectRadius = Tuning.reach,
-            collectRadiusOnProtectorMission = Tuning.protectorReach,
+            collectRadius = Table.reach,
+            collectRadiusOnProtectorMission = Table.protectorReach,
         });
     }
 }

@@ -41,7 +41,7 @@ public static class LootDisplay
         {
             defaultAttractor = bursts.AddElement("Top").On(Anchor.Top, 0, -70).Add(new Attractor()),
             particleObj = bursts.AddEffect("Icons", Effects.FlyingIcons(Icons.Coin)),
-            maxAmount = Assets.Get<LootTuning>().iconsPerBurst,
+            maxAmount = Assets.Get<LootTable>().iconsPerBurst,
         });
     }
 }

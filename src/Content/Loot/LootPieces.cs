@@ -6,7 +6,7 @@ public static class LootPieces
     /// <summary>The side of a deposit zone in metres.</summary>
     public const float ZoneSize = 2.8f;
 
-    private static LootTuning Tuning => Assets.Get<LootTuning>();
+    private static LootTable Table => Assets.Get<LootTable>();
 
     // The sign rises over the head of whoever stands on it, and takes the place of the arrow.
     private static readonly StateMachine ZoneMachine = new StateMachine()
@@ -48,14 +48,14 @@ public static class LootPieces
     internal static LootView Pickup(LootType type)
     {
         var pickup = LootMeshes.Create(type);
-        var isQuestLoot = Tuning.questLoot.Contains(type);
+        var isQuestLoot = Table.questLoot.Contains(type);
         var view = pickup.Add(new LootView
         {
             lootType = type,
             lootSettings = new()
             {
                 // Ordinary loot sets no limit of its own: the collector's reach decides.
-                collectMinRadius = isQuestLoot ? Tuning.questReach : MathF.Max(Tuning.reach, Tuning.protectorReach),
+                collectMinRadius = isQuestLoot ? Table.questReach : MathF.Max(Table.reach, Table.protectorReach),
                 randomRotationOnDropToDropArea = true,
                 isQuestLoot = isQuestLoot,
             },
@@ -79,7 +79,7 @@ public static class LootPieces
     {
         lootType = type,
         reqAmount = amount,
-        preferDropAmount = (int)MathF.Ceiling(amount / (float)Tuning.piecesPerPrice),
+        preferDropAmount = (int)MathF.Ceiling(amount / (float)Table.piecesPerPrice),
     };
 
     /// <summary>Answers the layer that fills up.</summary>

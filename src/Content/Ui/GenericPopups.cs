@@ -24,19 +24,21 @@ public static class GenericPopups
     /// <summary>The question of the core scene, which waits its turn among the menus.</summary>
     public static void AddActionPopup(Scene scene)
     {
-        var (menu, popup) =
-            scene.AddMenu("ActionPopup", "", SheetHeight, closable: false, order: CanvasOrders.Question);
-        var answers = popup.AddAnswers();
-        var question = menu.Object.Add(new ActionPopup
-        {
-            uIMenu = menu,
-            titleText = popup.Title,
-            bodyText = popup.AddMessage(),
-            exitButton = answers.AddAnswer("No", "ui_no", ButtonColor.Red).Translated().Object.Add<ClickableButton>(),
-            yesButton = answers.AddAnswer("Yes", "ui_yes").Translated().Object.Add<ClickableButton>(),
-        });
-        question.exitButton.Object.Add<EscapeAnswer>();
+        var menu = scene.AddMenu(
+            "ActionPopup", "", FillActionPopup, SheetHeight, closable: false, order: CanvasOrders.Question);
+        var question = menu.Object.Add(new ActionPopup { uIMenu = menu });
         scene.Add("ActionPopupController").Add(new ActionPopupController { actionPopup = question });
+    }
+
+    private static void FillActionPopup(UIMenu menu, PopupFrame popup)
+    {
+        var question = menu.Require<ActionPopup>();
+        var answers = popup.AddAnswers();
+        (question.titleText, question.bodyText) = (popup.Title, popup.AddMessage());
+        question.exitButton =
+            answers.AddAnswer("No", "ui_no", ButtonColor.Red).Translated().Object.Add<ClickableButton>();
+        question.yesButton = answers.AddAnswer("Yes", "ui_yes").Translated().Object.Add<ClickableButton>();
+        question.exitButton.Object.Add<EscapeAnswer>();
     }
 
     private static void BuildMessage(OneButtonPopupV2 screen)

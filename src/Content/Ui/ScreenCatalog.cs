@@ -19,7 +19,7 @@ public static class ScreenCatalog
     /// <param name="build">Fills the screen, whose object is as large as the window.</param>
     public static ScreenInfo Add<TScreen>(string layer, Action<TScreen> build) where TScreen : UIScreenBase, new()
     {
-        var key = $"Screens/{typeof(TScreen).Name}";
+        var key = $"Screens/{typeof(TScreen).FullName}";
         Assets.Register(key, () =>
         {
             var root = SceneObject.Template(typeof(TScreen).Name);
@@ -40,22 +40,29 @@ public static class ScreenCatalog
 
     /// <summary>
     /// A hidden menu on a canvas of its own: a sheet over a curtain, which comes and goes like the popups of the frame.
-    /// The close button is the caller's to wire.
     /// </summary>
-    public static (UIMenu Menu, PopupFrame Popup) AddMenu(
-        this Scene scene, string name, string title, float height = 1100, bool pause = true, bool closable = true,
-        int order = CanvasOrders.Menu)
+    /// <param name="fill">Runs when the menu is first needed. It also wires the close button.</param>
+    public static UIMenu AddMenu(
+        this Scene scene, string name, string title, Action<UIMenu, PopupFrame> fill, float height = 1100,
+        bool pause = true, bool closable = true, int order = CanvasOrders.Menu) =>
+        scene.AddBareMenu(name, (menu, canvas) =>
+        {
+            var popup = canvas.AddPopup(title, height, closable);
+            popup.Curtain.Object.Add(new MenuCurtain { Menu = menu, Seconds = MenuClosingSeconds });
+
+            // The sheet's own scale belongs to its arrival, so the closing moves a holder around it.
+            var holder = popup.Rect.AddElement("Holder").Stretch();
+            holder.Object.Adopt(popup.Sheet.Object);
+            menu.anims = holder.Add(new Animator { Machine = MenuMotion, InRealTime = true });
+            fill(menu, popup);
+        }, pause, order);
+
+    /// <summary>A hidden menu that is not a sheet: it fills its canvas itself, when it is first needed.</summary>
+    public static UIMenu AddBareMenu(
+        this Scene scene, string name, Action<UIMenu, Canvas> fill, bool pause = true, int order = CanvasOrders.Menu)
     {
         var canvas = scene.AddScreenCanvas(name, order).Hidden();
-        var menu = canvas.Object.Add(new UIMenu { pause = pause });
-        var popup = canvas.AddPopup(title, height, closable);
-        popup.Curtain.Object.Add(new MenuCurtain { Menu = menu, Seconds = MenuClosingSeconds });
-
-        // The sheet's own scale belongs to its arrival, so the closing moves a holder around it.
-        var holder = popup.Rect.AddElement("Holder").Stretch();
-        holder.Object.Adopt(popup.Sheet.Object);
-        menu.anims = holder.Add(new Animator { Machine = MenuMotion, InRealTime = true });
-        return (menu, popup);
+        return canvas.Object.Add(new UIMenu { pause = pause, Contents = menu => fill(menu, canvas) });
     }
 
     public static Canvas AddScreenCanvas(this Scene scene, string name, int order) =>

@@ -7,7 +7,6 @@ public sealed class UiContent : IFeatureContent
 {
     public void RegisterAssets()
     {
-        Assets.Register(UiLayers.Settings);
         GenericPopups.Register();
         LoadingViews.Register();
         Assets.Register(UICrawlerTouchIndicator.TemplateKey, TouchMarker);

@@ -37,7 +37,6 @@ internal static class WeaponChoice
     {
         var canvas = scene.AddScreenCanvas("CanvasWeaponSelect", CanvasOrders.HudScreens).Hidden();
         var forwarder = canvas.Object.Add(new CanvasWeaponSelect());
-        scene.Find<UI.Legacy.UIManager>()!._weaponSelect = forwarder;
 
         var toggle = canvas.AddRoundButton("Toggle", Icons.ArrowRight, size: 120).At(Anchor.BottomLeft, 24, Floor + 40);
         toggle.OnClick.Wire(forwarder, it => it.SwitchOpen());

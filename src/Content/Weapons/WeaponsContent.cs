@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The weapons, their bullets and the numbers of their hits. It needs the hero and the camera.</summary>
+/// <summary>The weapons, their bullets and the numbers of their hits.</summary>
 public sealed class WeaponsContent : IFeatureContent
 {
     public void RegisterAssets()
@@ -15,16 +15,20 @@ public sealed class WeaponsContent : IFeatureContent
         var bullets = scene.Add("Bullets");
         bullets.Add(new BulletsController { bulletDatas = Assets.Get<BulletData[]>() });
         bullets.Add(new BulletsPool());
-        scene.Add("Damage numbers").Add(DamageNumbers(scene.Find<Camera>()!));
-
-        scene.Find<PlayerController>(includeInactive: true)!.hand
-            .Add(new PlayerInGameWeaponsContainer { weaponPrefabProvider = Assets.Get<PlayerWeaponPrefabProvider>() });
 
         var armoury = scene.Add("Weapons");
         var catalogue = Array.ConvertAll(Assets.Get<WeaponRow[]>(), row => row.ToData());
         var weapons = armoury.Add(new WeaponsController { weaponDatas = catalogue });
         weapons.onInit.Wire(WeaponChoice.AddList(scene, armoury), list => list.Init());
         weapons.onInit.Wire(WeaponChoice.AddSelector(scene, armoury), selector => selector.Init());
+    }
+
+    public void Connect(Scene scene)
+    {
+        scene.Add("Damage numbers").Add(DamageNumbers(scene.Find<Camera>()!));
+        scene.Find<PlayerController>(includeInactive: true)!.hand
+            .Add(new PlayerInGameWeaponsContainer { weaponPrefabProvider = Assets.Get<PlayerWeaponPrefabProvider>() });
+        scene.Find<UI.Legacy.UIManager>()!._weaponSelect = scene.Find<CanvasWeaponSelect>(includeInactive: true);
     }
 
     private static PlayerWeaponPrefabProvider BuildProvider()

@@ -10,16 +10,29 @@ public static class Assets
 {
     private static readonly Dictionary<string, List<Entry>> Entries = [];
 
-    /// <summary>Registering a key and type again replaces the earlier asset.</summary>
+    /// <summary>Throws if the key is taken for that type, so that no feature displaces another's asset.</summary>
     public static void Register<T>(string key, Func<T> make) where T : class
     {
         if (!Entries.TryGetValue(key, out var entries)) Entries[key] = entries = [];
-        entries.RemoveAll(entry => entry.Type == typeof(T));
+        if (entries.Exists(entry => entry.Type == typeof(T)))
+        {
+            throw new InvalidOperationException($"The {typeof(T).Name} '{key}' is registered twice.");
+        }
+
         entries.Add(new Entry(typeof(T), make));
     }
 
     /// <summary>Registers the one asset of a type, under the type's name.</summary>
     public static void Register<T>(Func<T> make) where T : class => Register(typeof(T).Name, make);
+
+    /// <summary>Registers an asset in place of any that has the same key and type.</summary>
+    public static void Replace<T>(string key, Func<T> make) where T : class
+    {
+        Entries.GetValueOrDefault(key)?.RemoveAll(entry => entry.Type == typeof(T));
+        Register(key, make);
+    }
+
+    public static void Replace<T>(Func<T> make) where T : class => Replace(typeof(T).Name, make);
 
     public static bool Has<T>(string key) => Find<T>(key) is not null;
 

@@ -1,7 +1,7 @@
 namespace Grimhold.Debug;
 
-/// <summary>Stand-in for the options of the debug panel.</summary>
-public sealed class SROptions : StandIn<SROptions>
+/// <summary>The options of the debug panel. Each feature adds its own in a file <c>SROptions.Feature.cs</c>.</summary>
+public sealed partial class SROptions : StandIn<SROptions>
 {
     /// <summary>From 2 on, a factor on the loot of enemies.</summary>
     public int LootMultiplier { get; set; } = 1;

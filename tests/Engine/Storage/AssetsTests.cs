@@ -23,6 +23,19 @@ public sealed class AssetsTests
         Assert.False(Assets.Has<SceneObject>("Coin"));
     }
 
+    [Fact]
+    public void A_key_is_taken_once_for_a_type_unless_its_asset_is_replaced_on_purpose()
+    {
+        using var stage = Stage.Start();
+        Assets.Register("Coin", () => "gold");
+
+        Assert.Throws<InvalidOperationException>(() => Assets.Register("Coin", () => "tin"));
+        Assert.Equal("gold", Assets.Get<string>("Coin"));
+
+        Assets.Replace("Coin", () => "silver");
+        Assert.Equal("silver", Assets.Get<string>("Coin"));
+    }
+
     [Theory]
     [InlineData("Unknown")]
     [InlineData("Broken")]

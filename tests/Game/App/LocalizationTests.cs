@@ -68,7 +68,7 @@ public sealed class LocalizationTests : IDisposable
     public void Without_a_sheet_the_error_is_logged_once_and_keys_are_shown()
     {
         _stage.ExpectError("No valid Localization dataset");
-        Assets.Register(LocalizationIO.AssetName, () => new LocalizationData());
+        Assets.Replace(LocalizationIO.AssetName, () => new LocalizationData());
 
         Assert.Equal(("gold", ""), (LocaHelper.GetText("gold"), Loca.Provider.GetText("gold")));
         Assert.Single(_stage.Lines);
@@ -104,7 +104,7 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("6", ((Rarity)6).ToLocalizedString());
     }
 
-    private static void UseSheet() => Assets.Register(LocalizationIO.AssetName, () => new LocalizationData
+    private static void UseSheet() => Assets.Replace(LocalizationIO.AssetName, () => new LocalizationData
     {
         selectedSheetIndex = 5,
         sheetVersions =

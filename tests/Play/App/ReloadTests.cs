@@ -108,7 +108,7 @@ public sealed class ReloadTests
         Assert.Throws<IOException>(() => stage.Await(ApplicationState.ReloadGameAsync()));
         Assert.False(IsCovered());
 
-        Content.GameScenes.Register();
+        Scenes.Register(SceneNames.Core, Content.GameScenes.BuildCore);
         stage.Await(ApplicationState.ReloadGameAsync());
         stage.RunUntilInCoreScene(1);
     }

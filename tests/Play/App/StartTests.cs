@@ -142,7 +142,7 @@ public sealed class StartTests
         using var stage = TestGame.Boot(stage =>
         {
             stage.ExpectError("Error setting up fonts: No ink");
-            Assets.Register<FontAsset>("Fonts/Japanese", () => throw new IOException("No ink"));
+            Assets.Replace<FontAsset>("Fonts/Japanese", () => throw new IOException("No ink"));
             Prefs.SetInt("loca_override", 1);
             Prefs.SetString("loca_override_language", "JA");
         });

@@ -179,7 +179,7 @@ public sealed class DepositTests : IDisposable
     [Fact]
     public void A_delay_of_nothing_is_refused_in_the_file_and_counts_as_one_frame_in_play()
     {
-        Assert.Throws<InvalidDataException>(new LootTuning { piecesPerPrice = 1 }.Checked);
+        Assert.Throws<InvalidDataException>(new LootTable { piecesPerPrice = 1 }.Checked);
         LootDropController.instance.dropToAreaDelay = 0;
 
         LaunchOnePiece();

@@ -68,7 +68,7 @@ public sealed class StoryWorldTests
     public void What_a_room_costs_is_dropped_in_the_three_fighting_rooms_before_it(int number)
     {
         using var stage = TestGame.Launch();
-        var catalogue = Assets.Get<EnemyCatalogue>();
+        var catalogue = Assets.Get<EnemyTable>();
         var rooms = WorldPlan.Read(WorldPlan.Files[number - 1]).Rooms.ConvertAll(room => room.Description);
 
         foreach (var (index, room) in rooms.Index())

@@ -28,7 +28,7 @@ public sealed class WorldsControllerTests
     public void Without_the_wanted_world_the_first_one_is_played(string trouble, string error, string name)
     {
         using var stage = Enter();
-        Assets.Register(WorldsContent.KeyOf(1), () => SceneObject.Template("Broken"));
+        Assets.Replace(WorldsContent.KeyOf(1), () => SceneObject.Template("Broken"));
         Levels.worldNum = trouble == "beyond" ? 4 : 2;
         CMMenuController.isOnGreenLevel = trouble == "green";
         if (trouble == "mission") GameModeController.StartMission(MissionMode.DM);

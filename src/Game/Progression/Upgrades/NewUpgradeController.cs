@@ -1,3 +1,5 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
+
 namespace Grimhold.Progression;
 
 /// <summary>Turns the levels of all upgrades into the value of each stat.</summary>
@@ -111,7 +113,7 @@ public sealed partial class NewUpgradeController : SceneComponent
         or NewUpgradeEnum.Armor;
 
     private static float InvaderValue(string stat) => ConfigManager.Instance.Get<BaseDefenceConfig>().GetDeserialized()
-        .GetUpgradeValue(stat, "Player" + stat, PlayerBaseDataContainer.instance.GetUpgradeLevel(stat), 0);
+        .GetUpgradeValue(stat, "Player" + stat, DataManager.Instance.Get<PlayerBaseDataContainer>().GetUpgradeLevel(stat), 0);
 
     private static NewUpgradeEnum StatOf(ShopUpgradeType type) => type switch
     {

@@ -11,6 +11,7 @@ public sealed class PrestiegeUIController : SceneService<PrestiegeUIController>
 
     public void EnableMenu(PrestiegeData currPrestiegeData, PrestiegeData nextPrestiegeData)
     {
+        menu.Build();
         topImage.Sprite = Assets.Get<Sprite>(currPrestiegeData.uiTopIcoSprite);
         completeText.Text = Describe(currPrestiegeData, "l_complete");
         rewardText.Text = StringFormats.FormatUlong(currPrestiegeData.crystalsRewardAmount);

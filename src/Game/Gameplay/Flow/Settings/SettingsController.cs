@@ -69,7 +69,7 @@ public sealed class SettingsController : SceneService<SettingsController>
 
     private static bool SurvivesLevelReset(LootType loot) => loot == LootType.Coin_1 || LootUtility.ShouldTrack(loot);
 
-    private void Apply()
+    internal void Apply()
     {
         Sound.Muted = !isSoundEnabled;
         Haptics.Enabled = isVibroEnabled;

@@ -1,3 +1,5 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
+
 namespace Grimhold.Progression;
 
 /// <summary>Decides which weapon the hero carries, and shows it in a bar where the player has a choice.</summary>
@@ -73,8 +75,8 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
     {
         if (GameModeController.isInBaseMode)
         {
-            weaponType = PlayerBaseDataContainer.instance.CurrentWeapon;
-            weaponLevel = PlayerBaseDataContainer.instance.GetWeaponLevel(weaponType);
+            weaponType = DataManager.Instance.Get<PlayerBaseDataContainer>().CurrentWeapon;
+            weaponLevel = DataManager.Instance.Get<PlayerBaseDataContainer>().GetWeaponLevel(weaponType);
         }
         else if (HeroStats.UsesUpgrades)
         {
@@ -88,7 +90,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
 
     public void SaveLastWeapon()
     {
-        if (GameModeController.isInBaseMode) PlayerBaseDataContainer.instance.CurrentWeapon = weaponType;
+        if (GameModeController.isInBaseMode) DataManager.Instance.Get<PlayerBaseDataContainer>().CurrentWeapon = weaponType;
         else Progress.SelectedWeapon = (int)weaponType;
     }
 

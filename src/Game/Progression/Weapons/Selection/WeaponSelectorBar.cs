@@ -1,3 +1,5 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
+
 namespace Grimhold.Progression;
 
 /// <summary>One open weapon in a list. Pressing it takes the weapon up.</summary>
@@ -17,7 +19,7 @@ public sealed class WeaponSelectorBar : SceneComponent
 
     private static WeaponsController Weapons => WeaponsController.instance;
 
-    private static PlayerBaseDataContainer Home => PlayerBaseDataContainer.instance;
+    private static PlayerBaseDataContainer Home => DataManager.Instance.Get<PlayerBaseDataContainer>();
 
     public void UpdateBar(WeaponData weaponData)
     {

@@ -12,6 +12,7 @@ public sealed class ActionPopup : SceneComponent
     /// <summary>Asks a question, in place of any that is still open.</summary>
     public void EnablePopup(string title, string body, Action? yesAction, Action? exitAction, bool over = false)
     {
+        uIMenu.Build();
         (titleText.Text, bodyText.Text) = (title, body);
         Answer(yesButton, yesAction);
         Answer(exitButton, exitAction);

@@ -29,12 +29,27 @@ public sealed class UIMenu : SceneComponent
 
     public bool isActive { get; private set; }
 
+    /// <summary>Builds what the panel shows. Null once that is done, and for a panel that came complete.</summary>
+    public Action<UIMenu>? Contents { get; set; }
+
+    /// <summary>Builds the contents unless they exist. A controller calls it before it writes to their views.</summary>
+    public void Build()
+    {
+        if (Contents is not { } fill) return;
+
+        Contents = null;
+        fill(this);
+        Object.Scene!.Container.Inject(Object);
+    }
+
     /// <param name="over">Shows it at once, on top of any other, in place of queueing it.</param>
     public void Open(bool over = false)
     {
         if (state == State.Open) return;
 
-        // The rest of a closing would else switch off the panel that has just been asked for.
+        Build();
+
+        // The rest of a closing would otherwise switch off the panel that has just been asked for.
         if (_isClosing) Object.SetActive(false);
         state = State.Open;
         MenusQueueController.instance.AddMenu(Object, over);

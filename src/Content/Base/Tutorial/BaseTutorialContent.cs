@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>The tutorial of the base.</summary>
+public sealed class BaseTutorialContent : IFeatureContent;

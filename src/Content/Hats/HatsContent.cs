@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>The hats.</summary>
+public sealed class HatsContent : IFeatureContent;

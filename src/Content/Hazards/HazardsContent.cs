@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>Turrets, waves, cold and gas.</summary>
+public sealed class HazardsContent : IFeatureContent;

@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>The helper characters.</summary>
+public sealed class HelpersContent : IFeatureContent;

@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>Leagues, gifts and the player's portrait.</summary>
+public sealed class LeaguesContent : IFeatureContent;

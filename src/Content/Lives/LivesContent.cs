@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>Limited lives.</summary>
+public sealed class LivesContent : IFeatureContent;

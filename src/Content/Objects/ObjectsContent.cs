@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>Chests, exchangers, ferries, quests and the other things that a world holds.</summary>
+public sealed class ObjectsContent : IFeatureContent;

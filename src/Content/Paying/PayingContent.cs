@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>Currency bars and what the ways of paying need.</summary>
+public sealed class PayingContent : IFeatureContent;

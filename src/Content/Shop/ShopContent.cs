@@ -1,0 +1,4 @@
+namespace Grimhold.Content;
+
+/// <summary>The shop.</summary>
+public sealed class ShopContent : IFeatureContent;

@@ -1,0 +1,7 @@
+namespace Grimhold.Base;
+
+/// <summary>Binds the services of the base that outlive the core scene.</summary>
+public static class GlobalBaseElementsInstaller
+{
+    public static void Install(Container container) { }
+}

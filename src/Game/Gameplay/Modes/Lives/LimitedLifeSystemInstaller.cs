@@ -1,0 +1,7 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Binds the services of limited lives.</summary>
+public static class LimitedLifeSystemInstaller
+{
+    public static void Install(Container container) { }
+}

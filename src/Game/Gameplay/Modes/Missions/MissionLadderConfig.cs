@@ -1,0 +1,13 @@
+namespace Grimhold.Publisher;
+
+/// <summary>When the side missions unlock.</summary>
+public sealed class MissionLadderConfig
+{
+    public bool protectorEnabled = true;
+
+    /// <summary>The level that unlocks the protector mission.</summary>
+    public int protectorVisibleAtLevel = 3;
+
+    /// <summary>The level that unlocks the timed survival.</summary>
+    public int dmvisibleAtLevel = 2;
+}

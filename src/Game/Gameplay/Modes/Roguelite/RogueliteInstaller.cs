@@ -1,0 +1,7 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Binds the services of the perks.</summary>
+public static class RogueliteInstaller
+{
+    public static void Install(Container container) { }
+}

@@ -1,0 +1,7 @@
+namespace Grimhold.Meta;
+
+/// <summary>Binds the services of the lucky wheel.</summary>
+public static class LuckyWheelInstaller
+{
+    public static void Install(Container container) { }
+}

@@ -1,0 +1,4 @@
+namespace Meta.BattlePass;
+
+/// <summary>The progress in the battle pass.</summary>
+public sealed class BattlePassSaveContainer : DataContainer;

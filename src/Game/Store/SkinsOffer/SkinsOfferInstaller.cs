@@ -1,0 +1,7 @@
+namespace Grimhold.Store;
+
+/// <summary>Binds the skins offer.</summary>
+public static class SkinsOfferInstaller
+{
+    public static void Install(Container container) { }
+}

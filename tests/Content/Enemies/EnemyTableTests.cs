@@ -1,0 +1,64 @@
+using Grimhold.Content;
+using Grimhold.Content.Art;
+
+namespace Grimhold.Tests;
+
+public sealed class EnemyTableTests
+{
+    private readonly EnemyTable _catalogue = EnemyTable.Read();
+
+    [Fact]
+    public void The_described_kinds_are_sound()
+    {
+        using var stage = TestGame.Boot();
+
+        Assert.Distinct(_catalogue.Kinds.Select(kind => kind.Type));
+        Assert.All(_catalogue.Kinds, kind =>
+        {
+            Assert.True(kind is { Health: > 0, Damage: > 0, Speed: > 0, Reach: > 0, WindUp: > 0 });
+            Assert.Contains(LootType.Coin_1, kind.Drops);
+            Assert.All(kind.Attacks, move => Assert.True(move is { Warning: > 0, Count: > 0, Interval: > 0 }));
+            if (kind.IsBoss) Assert.NotEqual($"boss_{kind.Body}", LocaHelper.GetText($"boss_{kind.Body}"));
+            else Assert.Equal(Bodies.Shoots(kind.Body), kind.Bullet is not null);
+        });
+    }
+
+    [Fact]
+    public void Every_type_that_names_a_world_has_a_template_that_drops_what_its_kind_says()
+    {
+        using var stage = TestGame.Boot();
+
+        var types = Enum.GetValues<EnemieType>();
+        Assert.All(types.Where(type => type.ToString().Contains("_L")), type =>
+        {
+            var data = EnemiesController.instance.GetEnemieByType(type).enemieData;
+            var dropped = data.dropLootDatas.AggregateBy(
+                row => row.lootType, 0, (sum, row) => sum + row.dropCountRange.maxVal * row.amountRange.maxVal);
+
+            Assert.Equal((type, type.ToString().Contains("_Boss")), (data.enemieType, data.isBoss));
+            Assert.Equal(_catalogue.Find(type)!.Drops, dropped.ToDictionary());
+        });
+    }
+
+    [Fact]
+    public void A_name_tells_weapon_material_and_strength()
+    {
+        var early = _catalogue.Find(EnemieType.Enemy_L6_T1_Izo2_Small_Pistol)!;
+        var late = _catalogue.Find(EnemieType.Enemy_L6_T3_Tube3_Small_Ak47)!;
+
+        Assert.Equal(BulletType.Enemy_Ranged_Bullet_Ak47, late.Bullet);
+        Assert.Equal([LootType.Coin_1, LootType.Tube_3], late.Drops.Keys);
+        Assert.True(late.Health > early.Health);
+    }
+
+    [Fact]
+    public void A_gap_gets_the_fallback_and_is_logged()
+    {
+        using var stage = TestGame.Boot();
+        stage.ExpectError("Couldn't find prefab for Enemie_DM");
+
+        var template = EnemiesController.instance.GetEnemieByType(EnemieType.Enemie_DM);
+
+        Assert.Equal(_catalogue.Fallback, template.enemieData.enemieType);
+    }
+}
