@@ -50,7 +50,7 @@ public static partial class Effects
     ];
 
     /// <summary>Sinks from a height of some metres, over all that the camera sees.</summary>
-    private static Emission Weather => new()
+    internal static Emission Weather => new()
     {
         Direction = -Vector3.Up,
         Radius = 11,

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Bodies, things and the three worlds, lined up to be looked at.</summary>
+/// <summary>Bodies, things and the themes, lined up to be looked at.</summary>
 internal static class ArtShowcases
 {
     private const float FacingViewer = 180;
@@ -86,7 +86,7 @@ internal static class ArtShowcases
             room.Place(Props.Create(key), new Vector3(i * 2.1f - 5, 0, -10.5f));
         }
 
-        var world = Themes.All.ToList().IndexOf(theme);
+        var world = Themes.All.ToList().IndexOf(theme) % 3;
         room.Place(Armed(WeaponType.ARiffle, aims: true), new Vector3(-3.5f, 0, -6.5f), 70);
         foreach (var (i, key) in Bodies.EnemyKeys.Where((_, i) => i % 3 == world).Index())
         {

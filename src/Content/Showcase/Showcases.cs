@@ -11,9 +11,6 @@ public static class Showcases
         ["heroes"] = ArtShowcases.Heroes,
         ["loot"] = ArtShowcases.Loot,
         ["props"] = ArtShowcases.AllProps,
-        ["school"] = scene => ArtShowcases.Room(scene, Themes.School),
-        ["scrapyard"] = scene => ArtShowcases.Room(scene, Themes.Scrapyard),
-        ["laboratory"] = scene => ArtShowcases.Room(scene, Themes.Laboratory),
         ["canvas"] = CanvasShowcase.Build,
         ["crowd"] = scene => CrowdShowcase.Build(scene, chasers: 60),
         ["horde"] = scene => CrowdShowcase.Build(scene, chasers: 200),
@@ -23,7 +20,7 @@ public static class Showcases
         ["loading"] = ScreensShowcase.Loading,
         ["marks"] = MarksShowcase.Build,
         ["offline"] = AppShowcase.Build,
-    };
+    }.Concat(Themes.All.Select(RoomOf)).ToDictionary();
 
     /// <summary>Opens one as the first scene of a run.</summary>
     public static void Open(string name)
@@ -40,4 +37,7 @@ public static class Showcases
         camera.LookDownAt(point, pitch, distance);
         return camera;
     }
+
+    private static KeyValuePair<string, Action<Scene>> RoomOf(Theme theme) =>
+        new(theme.Key, scene => ArtShowcases.Room(scene, theme));
 }

@@ -8,7 +8,27 @@ internal static class LaboratoryProps
     private static readonly Color Casing = 0xC8D2F0;
     private static readonly Color Violet = 0x7A5AD0;
 
-    public static void Tank(MeshBuilder mesh)
+    public static Prop[] All =>
+    [
+        new("tank", Tank) { Light = (Palette.Green, 3) },
+        new("console", Console),
+        new("server", Server),
+        new("lab-table", LabTable),
+        new("capsule", Capsule),
+        new("coil", Coil) { Effect = (Effects.Crackle, 1.5f) },
+        new("toxic-drum", ToxicDrum) { Effect = (Effects.Bubbles, 0.95f) },
+        new("cryo-crate", CryoCrate),
+        new("ice-crystals", IceCrystals),
+        new("glow-crystals", GlowCrystals) { Light = (0xF050C8, 3.4f) },
+        new("ice-block", IceBlock),
+        new("pine", Pine),
+        new("snowman", Snowman),
+        new("brazier", Brazier) { Light = (Palette.Orange, 3.6f), Effect = (Effects.Embers, 1.15f) },
+        new("snowdrift", Snowdrift),
+        new("slime-spill", SlimeSpill),
+    ];
+
+    private static void Tank(MeshBuilder mesh)
     {
         mesh.Solid(Iron, gloss: 0.4f, foot: 0.6f).Cylinder(0.56f, 0.5f, 0, 0.34f, 0.05f, sides: 14);
         mesh.Solid(0x6FF58A, glow: 0.9f, gloss: 0.9f, foot: 0.7f).Lathe(14, (0.42f, 0.34f), (0.42f, 1.5f));
@@ -20,7 +40,7 @@ internal static class LaboratoryProps
         mesh.AddEyes(0.08f, 1.02f, 0.44f, 0.06f, 0.05f);
     }
 
-    public static void Console(MeshBuilder mesh)
+    private static void Console(MeshBuilder mesh)
     {
         Color[] lamps = [Palette.Coral, Palette.Gold, Glow, PropParts.Screen];
 
@@ -35,7 +55,7 @@ internal static class LaboratoryProps
         }
     }
 
-    public static void Server(MeshBuilder mesh)
+    private static void Server(MeshBuilder mesh)
     {
         mesh.Solid(0x4A4A86, foot: 0.6f).At(0, 0.85f).Box(0.9f, 1.7f, 0.7f, 0.05f);
         mesh.Ornament(0x6A6AA8).At(0, 1.72f).Box(0.8f, 0.08f, 0.6f, 0.03f);
@@ -48,7 +68,7 @@ internal static class LaboratoryProps
         }
     }
 
-    public static void LabTable(MeshBuilder mesh)
+    private static void LabTable(MeshBuilder mesh)
     {
         mesh.AddTable(Casing, Iron, 1.8f, 0.84f, 0.8f);
         mesh.AddFlask(Glow, -0.55f, 0.8f, 0.1f);
@@ -58,7 +78,7 @@ internal static class LaboratoryProps
             .At(0.56f, 0.85f, -0.1f, pitch: 20).Rod(0.06f, 0.42f);
     }
 
-    public static void Capsule(MeshBuilder mesh)
+    private static void Capsule(MeshBuilder mesh)
     {
         mesh.Solid(Casing, foot: 0.55f).At(0, 0.28f).Box(2, 0.56f, 0.94f, 0.16f);
         mesh.Solid(0x6FD0FF, glow: 0.5f, gloss: 0.9f).At(0, 0.56f).Box(1.6f, 0.44f, 0.7f, 0.21f);
@@ -66,7 +86,7 @@ internal static class LaboratoryProps
         mesh.Ornament(Glow, glow: 1).At(0, 0.28f, 0.47f).Box(0.6f, 0.08f, 0.02f, 0);
     }
 
-    public static void Coil(MeshBuilder mesh)
+    private static void Coil(MeshBuilder mesh)
     {
         mesh.Solid(Iron, foot: 0.6f).Lathe(12, (0.42f, 0), (0.38f, 0.22f), (0.13f, 0.34f), (0.1f, 1.4f));
         for (var ring = 0; ring < 3; ring++)
@@ -78,31 +98,31 @@ internal static class LaboratoryProps
         mesh.Solid(0xC89BFF, glow: 0.9f).At(0, 1.55f).Ball(0.24f);
     }
 
-    public static void ToxicDrum(MeshBuilder mesh)
+    private static void ToxicDrum(MeshBuilder mesh)
     {
         mesh.AddDrum(Violet, Palette.Gold);
         mesh.At(0, 0.92f).AddPuddle(Glow, 0.3f, glow: 0.9f);
     }
 
-    public static void CryoCrate(MeshBuilder mesh)
+    private static void CryoCrate(MeshBuilder mesh)
     {
         mesh.Solid(Casing, foot: 0.6f).At(0, 0.38f).Box(0.96f, 0.76f, 0.86f, 0.08f);
         mesh.Ornament(Violet).Pair(0.3f, 0.39f).Box(0.13f, 0.8f, 0.9f, 0.04f);
         mesh.Ornament(PropParts.Screen, glow: 0.9f).At(0, 0.48f, 0.43f).Box(0.24f, 0.12f, 0.02f, 0);
     }
 
-    public static void IceCrystals(MeshBuilder mesh) => AddCluster(mesh, Ice, 0.55f);
+    private static void IceCrystals(MeshBuilder mesh) => AddCluster(mesh, Ice, 0.55f);
 
-    public static void GlowCrystals(MeshBuilder mesh) => AddCluster(mesh, 0xB07BFF, 0.6f);
+    private static void GlowCrystals(MeshBuilder mesh) => AddCluster(mesh, 0xB07BFF, 0.6f);
 
-    public static void IceBlock(MeshBuilder mesh)
+    private static void IceBlock(MeshBuilder mesh)
     {
         mesh.Solid(0x8FD0F8, glow: 0.5f, gloss: 0.9f, foot: 0.6f).At(0, 0.5f).Box(1, 1, 0.9f, 0.07f, top: 0.9f);
         mesh.Ornament(0xB8D8F0).At(0, 1).Box(0.96f, 0.16f, 0.86f, 0.07f)
             .Pair(0.25f, 0.94f, 0.42f, pitch: 180).Spike(0.07f, 0.34f);
     }
 
-    public static void Pine(MeshBuilder mesh)
+    private static void Pine(MeshBuilder mesh)
     {
         mesh.Solid(0x6B4A58).Rod(0.18f, 0.95f);
         for (var tier = 0; tier < 3; tier++)
@@ -113,7 +133,7 @@ internal static class LaboratoryProps
         }
     }
 
-    public static void Snowman(MeshBuilder mesh)
+    private static void Snowman(MeshBuilder mesh)
     {
         mesh.Solid(Snow, glow: 0.4f).At(0, 0.34f).Ball(0.44f).At(0, 0.95f).Ball(0.3f);
         mesh.AddEyes(0.1f, 1.04f, 0.26f, 0.06f, 0.075f);
@@ -122,21 +142,21 @@ internal static class LaboratoryProps
         mesh.Solid(Iron).At(0, 1.17f, -0.05f, pitch: -14).Cylinder(0.2f, 0.15f, 0, 0.26f);
     }
 
-    public static void Brazier(MeshBuilder mesh)
+    private static void Brazier(MeshBuilder mesh)
     {
         mesh.Solid(0x5A5490, foot: 0.6f).Lathe(8, (0.32f, 0), (0.14f, 0.2f), (0.13f, 0.7f), (0.36f, 0.95f), (0, 0.92f));
         mesh.Ornament(0xFF7A2E, glow: 1).Pair(0.12f, 0.9f, roll: -12).Spike(0.16f, 0.4f);
         mesh.Ornament(0xFFD24A, glow: 1).At(0, 0.9f, 0.06f).Spike(0.17f, 0.6f);
     }
 
-    public static void Snowdrift(MeshBuilder mesh)
+    private static void Snowdrift(MeshBuilder mesh)
     {
         mesh.Ornament(0xC8E0F8, glow: 0.45f).Facets(7, (0.55f, 0), (0.36f, 0.13f), (0, 0.16f));
         mesh.Ornament(Ice, glow: 0.5f, gloss: 0.9f)
             .At(0.3f, 0, 0.15f, roll: -35).Crystal(0.08f, 0.24f).At(-0.15f, 0, 0.3f, roll: 25).Crystal(0.07f, 0.22f);
     }
 
-    public static void SlimeSpill(MeshBuilder mesh)
+    private static void SlimeSpill(MeshBuilder mesh)
     {
         Color slime = 0x7CD070;
         mesh.At().AddPuddle(slime, 0.5f, glow: 0.5f);

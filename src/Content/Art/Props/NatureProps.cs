@@ -9,22 +9,39 @@ internal static class NatureProps
     private static readonly Color Straw = 0xE0B060;
     private static readonly Color Sandstone = 0xC87850;
 
-    public static void Maple(MeshBuilder mesh) => AddTree(mesh, 0xD8603C, 0xF59440);
+    public static Prop[] All =>
+    [
+        new("maple", Maple),
+        new("birch", Birch),
+        new("bush", Bush),
+        new("grass", Grass) { IsPassable = true },
+        new("dry-grass", DryGrass) { IsPassable = true },
+        new("flowers", Flowers),
+        new("leaves", Leaves),
+        new("pebbles", Pebbles),
+        new("ice-chips", IceChips),
+        new("mesa", Mesa),
+        new("agave", Agave),
+        new("boulder", Boulder),
+        new("glow-caps", GlowCaps),
+    ];
 
-    public static void Birch(MeshBuilder mesh) => AddTree(mesh, 0xC89838, 0xF0C850);
+    private static void Maple(MeshBuilder mesh) => AddTree(mesh, 0xD8603C, 0xF59440);
 
-    public static void Bush(MeshBuilder mesh)
+    private static void Birch(MeshBuilder mesh) => AddTree(mesh, 0xC89838, 0xF0C850);
+
+    private static void Bush(MeshBuilder mesh)
     {
         mesh.Solid(0x3F9F78, foot: 0.5f).At(-0.4f, 0.25f).Ball(0.45f, 8).At(0.45f, 0.2f, 0.1f).Ball(0.4f, 8);
         mesh.Solid(0x5FC088, foot: 0.5f).At(0, 0.4f).Ball(0.5f, 8);
         mesh.Ornament(0xFF8FB8, glow: 0.3f).Pair(0.25f, 0.78f, 0.15f).Crystal(0.09f, 0.12f, 4);
     }
 
-    public static void Grass(MeshBuilder mesh) => AddTufts(mesh, Moss.Towards(Color.White, 0.15f));
+    private static void Grass(MeshBuilder mesh) => AddTufts(mesh, Moss.Towards(Color.White, 0.15f));
 
-    public static void DryGrass(MeshBuilder mesh) => AddTufts(mesh, Straw);
+    private static void DryGrass(MeshBuilder mesh) => AddTufts(mesh, Straw);
 
-    public static void Flowers(MeshBuilder mesh)
+    private static void Flowers(MeshBuilder mesh)
     {
         Color[] petals = [Color.White, 0xFF9AC4, Color.White, 0xB8A0FF];
 
@@ -36,7 +53,7 @@ internal static class NatureProps
     }
 
     /// <summary>Slim and yellow, so that nobody takes them for loot.</summary>
-    public static void Leaves(MeshBuilder mesh)
+    private static void Leaves(MeshBuilder mesh)
     {
         for (var leaf = 0; leaf < 7; leaf++)
         {
@@ -45,11 +62,11 @@ internal static class NatureProps
         }
     }
 
-    public static void Pebbles(MeshBuilder mesh) => AddPebbles(mesh, 0xDC9C68);
+    private static void Pebbles(MeshBuilder mesh) => AddPebbles(mesh, 0xDC9C68);
 
-    public static void IceChips(MeshBuilder mesh) => AddPebbles(mesh, Ice);
+    private static void IceChips(MeshBuilder mesh) => AddPebbles(mesh, Ice);
 
-    public static void Mesa(MeshBuilder mesh)
+    private static void Mesa(MeshBuilder mesh)
     {
         mesh.Solid(Sandstone).Facets(6, (1.15f, 0), (0.95f, 0.7f), (0, 0.7f)).Rod(0.7f, 1.7f, sides: 5);
         mesh.Solid(0xE8B07C).At(yaw: 8).Facets(6, (0.85f, 0.7f), (0.82f, 1.1f));
@@ -57,7 +74,7 @@ internal static class NatureProps
         mesh.At(1, 0, 0.6f).AddRock(0xDC9C68, 0.4f);
     }
 
-    public static void Agave(MeshBuilder mesh)
+    private static void Agave(MeshBuilder mesh)
     {
         for (var leaf = 0; leaf < 7; leaf++)
         {
@@ -66,14 +83,14 @@ internal static class NatureProps
         }
     }
 
-    public static void Boulder(MeshBuilder mesh)
+    private static void Boulder(MeshBuilder mesh)
     {
         mesh.At().AddRock(0x6A62B0, 0.75f);
         mesh.Ornament(0xB0C0E8).Facets(6, (0.62f, 0.68f), (0.46f, 0.88f), (0, 0.96f));
         mesh.At(0.7f, 0, 0.4f, yaw: 30).AddRock(0x8078C8, 0.36f);
     }
 
-    public static void GlowCaps(MeshBuilder mesh)
+    private static void GlowCaps(MeshBuilder mesh)
     {
         for (var cap = 0; cap < 3; cap++)
         {

@@ -43,6 +43,9 @@ public sealed class Theme
 
     public required Sprite GroundPattern { get; init; }
 
+    /// <summary>The props that come with it. Other themes may use them too.</summary>
+    public required Prop[] OwnProps { get; init; }
+
     /// <summary>Keys of the <see cref="Props"/> that suit its rooms.</summary>
     public required IReadOnlyList<string> RoomProps { get; init; }
 

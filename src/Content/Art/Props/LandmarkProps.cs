@@ -5,7 +5,19 @@ namespace Grimhold.Content.Art;
 /// <summary>The things by which one room is told from the next.</summary>
 internal static class LandmarkProps
 {
-    public static void Hoop(MeshBuilder mesh)
+    public static Prop[] All =>
+    [
+        new("hoop", Hoop),
+        new("ball-rack", BallRack),
+        new("mats", Mats),
+        new("dining-table", DiningTable),
+        new("counter", Counter),
+        new("crane", Crane),
+        new("crusher", Crusher),
+        new("reactor", Reactor) { Light = (Palette.Green, 6), Effect = (Effects.Bubbles, 0.8f) },
+    ];
+
+    private static void Hoop(MeshBuilder mesh)
     {
         mesh.Solid(Palette.Navy, foot: 0.6f).At(0, 0.15f).Box(0.8f, 0.3f, 0.7f, 0.06f)
             .At(0, 0, -0.15f).Rod(0.08f, 2.3f);
@@ -15,7 +27,7 @@ internal static class LandmarkProps
         mesh.Solid(Palette.Orange).At(0, 1.98f, 0.38f).Ring(0.3f, 0.05f);
     }
 
-    public static void BallRack(MeshBuilder mesh)
+    private static void BallRack(MeshBuilder mesh)
     {
         Color[] balls = [Palette.Orange, Palette.Sky, Palette.Orange];
 
@@ -23,13 +35,13 @@ internal static class LandmarkProps
         foreach (var (i, color) in balls.Index()) mesh.Solid(color, gloss: 0.4f).At((i - 1) * 0.5f, 0.68f).Ball(0.23f);
     }
 
-    public static void Mats(MeshBuilder mesh)
+    private static void Mats(MeshBuilder mesh)
     {
         mesh.Solid(Palette.Sky, foot: 0.7f).At(0, 0.12f).Box(1.9f, 0.24f, 1.1f, 0.08f);
         mesh.Solid(Palette.Coral).At(0.05f, 0.36f, yaw: 8).Box(1.7f, 0.24f, 1, 0.08f);
     }
 
-    public static void DiningTable(MeshBuilder mesh)
+    private static void DiningTable(MeshBuilder mesh)
     {
         mesh.AddTable(Palette.Cream, Palette.Navy, 2.4f, 0.9f, 0.74f);
         foreach (var side in new[] { -1, 1 })
@@ -40,7 +52,7 @@ internal static class LandmarkProps
         }
     }
 
-    public static void Counter(MeshBuilder mesh)
+    private static void Counter(MeshBuilder mesh)
     {
         Color[] meals = [Palette.Orange, Palette.Leaf, Palette.Gold];
 
@@ -53,7 +65,7 @@ internal static class LandmarkProps
         }
     }
 
-    public static void Crane(MeshBuilder mesh)
+    private static void Crane(MeshBuilder mesh)
     {
         mesh.Solid(Rubber, foot: 0.7f).Pair(0.75f, 0.25f).Box(0.5f, 0.5f, 2, 0.18f);
         mesh.Solid(Palette.Gold, foot: 0.7f).At(0, 0.95f).Box(1.6f, 1, 1.6f, 0.1f);
@@ -63,7 +75,7 @@ internal static class LandmarkProps
         mesh.Solid(Palette.Red).At(2.1f, 1.8f, 0.2f).Rod(0.45f, 0.22f, sides: 12);
     }
 
-    public static void Crusher(MeshBuilder mesh)
+    private static void Crusher(MeshBuilder mesh)
     {
         mesh.Solid(Iron, foot: 0.6f).At(0, 0.15f).Box(3, 0.3f, 1.5f, 0.05f).Pair(1.3f, 1).Box(0.4f, 2, 0.9f, 0.05f);
         mesh.Solid(Turquoise).At(0, 0.5f, 0.1f, roll: 3).Box(2, 0.4f, 1.2f, 0.1f);
@@ -72,7 +84,7 @@ internal static class LandmarkProps
         mesh.AddStripes(Palette.Gold, Rubber, 2.2f, 1.2f, 0.52f);
     }
 
-    public static void Reactor(MeshBuilder mesh)
+    private static void Reactor(MeshBuilder mesh)
     {
         mesh.Solid(Iron, foot: 0.6f).Cylinder(1.3f, 1.15f, 0, 0.45f, 0.06f, sides: 12);
         mesh.Ornament(Glow, glow: 0.9f).At(0, 0.46f).Ring(0.8f, 0.08f).At(0, 0.4f).Crystal(0.42f, 1.5f);

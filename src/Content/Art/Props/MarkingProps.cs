@@ -8,7 +8,21 @@ internal static class MarkingProps
     /// <summary>Above rugs, and below the marks that warn of a blow.</summary>
     private const float Height = 0.006f;
 
-    public static void Court(MeshBuilder mesh)
+    public static Prop[] All =>
+    [
+        new("court", Court),
+        new("crest", Crest),
+        new("hopscotch", Hopscotch),
+        new("parking-bay", ParkingBay),
+        new("tyre-tracks", TyreTracks),
+        new("hazard-line", HazardLine),
+        new("hazard-ring", HazardRing),
+        new("runes", Runes),
+        new("cables", Cables),
+        new("books", Books),
+    ];
+
+    private static void Court(MeshBuilder mesh)
     {
         Paint(mesh, Palette.Cream);
         mesh.AddOutline(11, 14.6f, 0.12f);
@@ -21,7 +35,7 @@ internal static class MarkingProps
         }
     }
 
-    public static void Crest(MeshBuilder mesh)
+    private static void Crest(MeshBuilder mesh)
     {
         AddCircle(Paint(mesh, 0xF8E8C0), 0, 0, 1.45f, 0.1f);
         AddCircle(mesh, 0, 0, 1.22f, 0.04f);
@@ -31,7 +45,7 @@ internal static class MarkingProps
         }
     }
 
-    public static void Hopscotch(MeshBuilder mesh)
+    private static void Hopscotch(MeshBuilder mesh)
     {
         (float X, float Z)[] squares = [(0, 2), (0, 1), (-0.5f, 0), (0.5f, 0), (0, -1), (-0.5f, -2), (0.5f, -2)];
         Color[] chalks = [Palette.Cream, 0xFFB0C8, 0xFFE68A];
@@ -42,14 +56,14 @@ internal static class MarkingProps
         }
     }
 
-    public static void ParkingBay(MeshBuilder mesh)
+    private static void ParkingBay(MeshBuilder mesh)
     {
         Paint(mesh, 0xF0D070);
         for (var line = -1; line <= 1; line++) AddLine(mesh, line * 1.7f, 0, 0.12f, 2.8f);
         AddLine(mesh, 0, -1.4f, 3.52f, 0.12f);
     }
 
-    public static void TyreTracks(MeshBuilder mesh)
+    private static void TyreTracks(MeshBuilder mesh)
     {
         Paint(mesh, 0xC8A888);
         for (var tread = -9; tread <= 9; tread++)
@@ -60,7 +74,7 @@ internal static class MarkingProps
         }
     }
 
-    public static void HazardLine(MeshBuilder mesh)
+    private static void HazardLine(MeshBuilder mesh)
     {
         for (var stripe = -4; stripe <= 4; stripe++)
         {
@@ -68,7 +82,7 @@ internal static class MarkingProps
         }
     }
 
-    public static void HazardRing(MeshBuilder mesh)
+    private static void HazardRing(MeshBuilder mesh)
     {
         for (var stripe = 0; stripe < 36; stripe++)
         {
@@ -76,7 +90,7 @@ internal static class MarkingProps
         }
     }
 
-    public static void Runes(MeshBuilder mesh)
+    private static void Runes(MeshBuilder mesh)
     {
         mesh.Ornament(0xB8F4FF, glow: 0.9f);
         AddCircle(mesh, 0, 0, 3.6f, 0.1f);
@@ -87,7 +101,7 @@ internal static class MarkingProps
         }
     }
 
-    public static void Cables(MeshBuilder mesh)
+    private static void Cables(MeshBuilder mesh)
     {
         foreach (var (strand, color) in new Color[] { 0x7078A8, 0xC8A070, 0x7078A8 }.Index())
         {
@@ -100,7 +114,7 @@ internal static class MarkingProps
     }
 
     /// <summary>They lie open: shut, they would be taken for bricks to pick up.</summary>
-    public static void Books(MeshBuilder mesh)
+    private static void Books(MeshBuilder mesh)
     {
         foreach (var (x, z, yaw) in new[] { (0, 0, 20), (0.6f, 0.45f, -35) })
         {

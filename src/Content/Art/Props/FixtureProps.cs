@@ -5,7 +5,23 @@ namespace Grimhold.Content.Art;
 /// <summary>What serves a purpose, and so looks the same in every world.</summary>
 internal static class FixtureProps
 {
-    public static void UpgradeBench(MeshBuilder mesh)
+    public static Prop[] All =>
+    [
+        new("upgrade-bench", UpgradeBench),
+        new("weapon-bench", WeaponBench),
+        new("portal", Portal) { IsPassable = true },
+        new("respawn-pad", RespawnPad),
+        new("spawn-grate", SpawnGrate),
+        new("spawn-burrow", SpawnBurrow),
+        new("spawn-hole", SpawnHole),
+        new("ribbon", Ribbon),
+        new("arrow-sign", ArrowSign),
+        new("warning-sign", WarningSign),
+        new("floor-arrow", FloorArrow),
+        new("pointer", Pointer) { IsPassable = true },
+    ];
+
+    private static void UpgradeBench(MeshBuilder mesh)
     {
         AddCounter(mesh, Palette.Green);
         mesh.Ornament(Color.White, glow: 0.6f).At(0, 1.5f, -0.26f, pitch: -25).Arrow(0.62f);
@@ -18,7 +34,7 @@ internal static class FixtureProps
         mesh.AddFlask(Glow, 0.74f, 0.88f, 0.18f);
     }
 
-    public static void WeaponBench(MeshBuilder mesh)
+    private static void WeaponBench(MeshBuilder mesh)
     {
         AddCounter(mesh, Palette.Orange);
 
@@ -38,7 +54,7 @@ internal static class FixtureProps
     }
 
     /// <summary>A round lift with an open ring behind it. The hero stands in its middle.</summary>
-    public static void Portal(MeshBuilder mesh)
+    private static void Portal(MeshBuilder mesh)
     {
         AddPad(mesh, 1.45f, 0xC89BFF);
         mesh.Solid(0x8F7BE8, gloss: 0.6f).At(0, 1.3f, -1.25f, pitch: -14).Ring(1.1f, 0.17f);
@@ -49,13 +65,13 @@ internal static class FixtureProps
         mesh.Ornament(Palette.Gold, gloss: 0.7f).At(0, 2.4f, -1.52f, pitch: -14).Box(0.44f, 0.36f, 0.44f, 0.07f);
     }
 
-    public static void RespawnPad(MeshBuilder mesh)
+    private static void RespawnPad(MeshBuilder mesh)
     {
         AddPad(mesh, 1, PropParts.Screen);
         mesh.Ornament(PropParts.Screen, glow: 0.8f).At(0, 0.075f).Box(0.7f, 0.02f, 0.22f, 0).Box(0.22f, 0.02f, 0.7f, 0);
     }
 
-    public static void SpawnGrate(MeshBuilder mesh)
+    private static void SpawnGrate(MeshBuilder mesh)
     {
         mesh.Ornament(0x9CD090, glow: 0.3f).At(0.35f, 0.006f, 0.3f).Lathe(9, (0.3f, 0), (0, 0))
             .At(0.72f, 0.006f, 0.45f).Lathe(7, (0.1f, 0), (0, 0));
@@ -65,12 +81,12 @@ internal static class FixtureProps
         mesh.Ornament(0x58806C).At().Lathe(16, (0.39f, 0.025f), (0, 0.025f));
     }
 
-    public static void SpawnBurrow(MeshBuilder mesh) => AddHole(mesh, 0xD8B088, 0x94685C);
+    private static void SpawnBurrow(MeshBuilder mesh) => AddHole(mesh, 0xD8B088, 0x94685C);
 
-    public static void SpawnHole(MeshBuilder mesh) => AddHole(mesh, 0xF0F6FF, 0x68A8C8);
+    private static void SpawnHole(MeshBuilder mesh) => AddHole(mesh, 0xF0F6FF, 0x68A8C8);
 
     /// <summary>One stake with its length of ribbon, as long as a piece of wall.</summary>
-    public static void Ribbon(MeshBuilder mesh)
+    private static void Ribbon(MeshBuilder mesh)
     {
         mesh.Solid(Palette.PaleWood).At(Masonry.Piece / 2, 0.3f).Box(0.13f, 0.7f, 0.13f, 0);
         for (var stripe = 0; stripe < 4; stripe++)
@@ -80,13 +96,13 @@ internal static class FixtureProps
         }
     }
 
-    public static void ArrowSign(MeshBuilder mesh)
+    private static void ArrowSign(MeshBuilder mesh)
     {
         AddSignboard(mesh, Palette.Teal, roll: 0);
         mesh.Ornament(Color.White, glow: 0.4f).At(0, 1.17f, 0.08f, pitch: -25).Arrow(0.52f);
     }
 
-    public static void WarningSign(MeshBuilder mesh)
+    private static void WarningSign(MeshBuilder mesh)
     {
         AddSignboard(mesh, Palette.Gold, roll: 45);
         mesh.Ornament(Palette.Ink)
@@ -95,11 +111,11 @@ internal static class FixtureProps
     }
 
     /// <summary>Lies on the floor and points away from the viewer.</summary>
-    public static void FloorArrow(MeshBuilder mesh) =>
+    private static void FloorArrow(MeshBuilder mesh) =>
         mesh.Ornament(Palette.Gold, glow: 0.6f).At(0, 0.02f, pitch: -90).Arrow(1);
 
     /// <summary>Hangs in the air with its tip in the origin, and points down at what is next.</summary>
-    public static void Pointer(MeshBuilder mesh) =>
+    private static void Pointer(MeshBuilder mesh) =>
         mesh.Ornament(Palette.Gold, glow: 0.5f, gloss: 0.6f)
             .At(0, 0.41f, -0.29f, pitch: -35, roll: 180).Arrow(1, 0.16f);
 

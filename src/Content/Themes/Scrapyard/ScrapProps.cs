@@ -7,29 +7,51 @@ internal static class ScrapProps
 {
     private static readonly Color Sandstone = 0xC88458;
 
-    public static void Wreck(MeshBuilder mesh) => AddWreck(mesh, Turquoise);
+    public static Prop[] All =>
+    [
+        new("wreck", Wreck),
+        new("red-wreck", RedWreck),
+        new("yellow-wreck", YellowWreck),
+        new("tyres", Tyres),
+        new("rusty-drum", RustyDrum),
+        new("fire-drum", FireDrum) { Light = (Palette.Orange, 3.6f), Effect = (Effects.Embers, 1.15f) },
+        new("cactus", Cactus),
+        new("rocks", Rocks),
+        new("container", Container),
+        new("blue-container", BlueContainer),
+        new("scrap-heap", ScrapHeap),
+        new("scrap-bales", ScrapBales),
+        new("fuel-pump", FuelPump),
+        new("pipes", Pipes),
+        new("water-tower", WaterTower),
+        new("generator", Generator),
+        new("bones", Bones),
+        new("oil-spill", OilSpill),
+    ];
 
-    public static void RedWreck(MeshBuilder mesh) => AddWreck(mesh, Palette.Red);
+    private static void Wreck(MeshBuilder mesh) => AddWreck(mesh, Turquoise);
 
-    public static void YellowWreck(MeshBuilder mesh) => AddWreck(mesh, Palette.Gold);
+    private static void RedWreck(MeshBuilder mesh) => AddWreck(mesh, Palette.Red);
 
-    public static void Tyres(MeshBuilder mesh)
+    private static void YellowWreck(MeshBuilder mesh) => AddWreck(mesh, Palette.Gold);
+
+    private static void Tyres(MeshBuilder mesh)
     {
         mesh.At().AddTyre(Rubber);
         mesh.At(0.05f, 0.25f, -0.03f).AddTyre(Palette.Cream);
         mesh.At(-0.04f, 0.5f, 0.03f).AddTyre(Rubber);
     }
 
-    public static void RustyDrum(MeshBuilder mesh) => mesh.AddDrum(Rust, Palette.Cream);
+    private static void RustyDrum(MeshBuilder mesh) => mesh.AddDrum(Rust, Palette.Cream);
 
-    public static void FireDrum(MeshBuilder mesh)
+    private static void FireDrum(MeshBuilder mesh)
     {
         mesh.AddDrum(Iron, Rust);
         mesh.Ornament(0xFF7A2E, glow: 1).Pair(0.13f, 0.9f, roll: -10).Spike(0.17f, 0.42f);
         mesh.Ornament(0xFFD24A, glow: 1).At(0, 0.9f, 0.06f).Spike(0.18f, 0.62f);
     }
 
-    public static void Cactus(MeshBuilder mesh)
+    private static void Cactus(MeshBuilder mesh)
     {
         mesh.Solid(0x4FA868, foot: 0.6f).Capsule(0.24f, 0.24f, 0.1f, 1.5f)
             .At(0.48f, 0.8f).Capsule(0.14f, 0.14f, 0, 0.45f)
@@ -39,17 +61,17 @@ internal static class ScrapProps
         mesh.Ornament(0xFF6FA8).At(0, 1.72f, stretch: 0.6f).Ball(0.13f);
     }
 
-    public static void Rocks(MeshBuilder mesh)
+    private static void Rocks(MeshBuilder mesh)
     {
         mesh.At(-0.15f, yaw: 20).AddRock(Sandstone, 0.7f);
         mesh.At(0.55f, 0, 0.3f, yaw: 50).AddRock(0xDC9C68, 0.38f);
     }
 
-    public static void Container(MeshBuilder mesh) => AddContainer(mesh, Rust);
+    private static void Container(MeshBuilder mesh) => AddContainer(mesh, Rust);
 
-    public static void BlueContainer(MeshBuilder mesh) => AddContainer(mesh, 0x3F84C8);
+    private static void BlueContainer(MeshBuilder mesh) => AddContainer(mesh, 0x3F84C8);
 
-    public static void ScrapHeap(MeshBuilder mesh)
+    private static void ScrapHeap(MeshBuilder mesh)
     {
         Color[] junk = [Rust, Turquoise, Palette.Steel, Palette.Gold, Iron];
 
@@ -67,7 +89,7 @@ internal static class ScrapProps
         mesh.At(-0.45f, 0.35f, 0.5f, pitch: 50).AddTyre(Rubber);
     }
 
-    public static void ScrapBales(MeshBuilder mesh)
+    private static void ScrapBales(MeshBuilder mesh)
     {
         mesh.Solid(Turquoise, foot: 0.6f).At(-0.42f, 0.34f).Box(0.8f, 0.68f, 0.86f, 0.06f);
         mesh.Solid(Rust, foot: 0.6f).At(0.43f, 0.34f).Box(0.8f, 0.68f, 0.86f, 0.06f);
@@ -76,7 +98,7 @@ internal static class ScrapProps
             .Pair(0.43f, 0.34f).Box(0.08f, 0.7f, 0.88f, 0);
     }
 
-    public static void FuelPump(MeshBuilder mesh)
+    private static void FuelPump(MeshBuilder mesh)
     {
         mesh.Solid(0xB8A898).At(0, 0.07f).Box(0.9f, 0.14f, 0.7f, 0.04f);
         mesh.Solid(Palette.Red, gloss: 0.4f, foot: 0.6f).At(0, 0.78f).Box(0.62f, 1.3f, 0.46f, 0.12f);
@@ -85,7 +107,7 @@ internal static class ScrapProps
         mesh.Ornament(Rubber).At(0.36f, 0.7f, stretch: 2).Ring(0.14f, 0.035f);
     }
 
-    public static void Pipes(MeshBuilder mesh)
+    private static void Pipes(MeshBuilder mesh)
     {
         foreach (var (y, z) in new[] { (0.24f, -0.25f), (0.24f, 0.25f), (0.65f, 0f) })
         {
@@ -96,7 +118,7 @@ internal static class ScrapProps
         }
     }
 
-    public static void WaterTower(MeshBuilder mesh)
+    private static void WaterTower(MeshBuilder mesh)
     {
         mesh.AddTable(Palette.DarkWood, Iron, 1.3f, 1.3f, 1.2f);
         mesh.Solid(Turquoise, foot: 0.7f).At(0, 1.2f).Rod(0.58f, 0.85f, sides: 14);
@@ -104,7 +126,7 @@ internal static class ScrapProps
         mesh.Solid(Rust).Lathe(14, (0.7f, 0.85f), (0.1f, 1.2f), (0, 1.2f));
     }
 
-    public static void Generator(MeshBuilder mesh)
+    private static void Generator(MeshBuilder mesh)
     {
         mesh.Solid(Iron).At(0, 0.08f).Box(1.3f, 0.16f, 0.8f, 0.03f);
         mesh.Solid(Palette.Gold, foot: 0.7f).At(0, 0.48f).Box(1.1f, 0.66f, 0.68f, 0.1f);
@@ -114,7 +136,7 @@ internal static class ScrapProps
         mesh.Ornament(Palette.Red).At(-0.2f, 0.8f).Rod(0.12f, 0.07f, sides: 10);
     }
 
-    public static void Bones(MeshBuilder mesh)
+    private static void Bones(MeshBuilder mesh)
     {
         mesh.Ornament(Palette.Cream).At(0, 0.09f, 0.3f).Box(0.3f, 0.18f, 0.42f, 0.07f)
             .Pair(0.12f, 0.12f, 0.18f, roll: -70).Spike(0.05f, 0.34f)
@@ -123,7 +145,7 @@ internal static class ScrapProps
         mesh.Ornament(Palette.Ink).Pair(0.07f, 0.182f, 0.3f, pitch: -90).Dome(0.045f, 0.005f, sides: 6);
     }
 
-    public static void OilSpill(MeshBuilder mesh)
+    private static void OilSpill(MeshBuilder mesh)
     {
         mesh.At().AddPuddle(0x847088, 0.5f);
         mesh.At(0.45f, 0, 0.25f).AddPuddle(0x847088, 0.3f);

@@ -3,7 +3,15 @@ namespace Grimhold.Content.Art;
 /// <summary>Things that hold other things.</summary>
 internal static class StorageProps
 {
-    public static void Crate(MeshBuilder mesh)
+    public static Prop[] All =>
+    [
+        new("crate", Crate),
+        new("barrel", Barrel),
+        new("shelf", Shelf),
+        new("sacks", Sacks),
+    ];
+
+    private static void Crate(MeshBuilder mesh)
     {
         const float face = 0.41f;
 
@@ -28,9 +36,9 @@ internal static class StorageProps
             .At(0, 0.872f, 0.13f).Box(0.72f, 0.02f, 0.03f, 0.008f);
     }
 
-    public static void Barrel(MeshBuilder mesh) => mesh.AddDrum(0x3E8FD0, Palette.Gold);
+    private static void Barrel(MeshBuilder mesh) => mesh.AddDrum(0x3E8FD0, Palette.Gold);
 
-    public static void Shelf(MeshBuilder mesh)
+    private static void Shelf(MeshBuilder mesh)
     {
         mesh.Solid(Palette.DarkWood, foot: 0.6f).At(0, 0.75f, -0.2f).Box(1.5f, 1.5f, 0.06f, 0.02f);
         mesh.Solid(Palette.Wood, foot: 0.6f)
@@ -50,7 +58,7 @@ internal static class StorageProps
         mesh.Ornament(Palette.Teal).At(0.35f, 1.54f).Cylinder(0.12f, 0.14f, 0, 0.24f, sides: 10);
     }
 
-    public static void Sacks(MeshBuilder mesh)
+    private static void Sacks(MeshBuilder mesh)
     {
         mesh.Solid(0xD9BE93, foot: 0.6f)
             .At(-0.28f, 0.2f, yaw: 6).Box(0.62f, 0.38f, 0.84f, 0.16f, smooth: true)

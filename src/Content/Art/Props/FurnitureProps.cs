@@ -3,7 +3,17 @@ namespace Grimhold.Content.Art;
 /// <summary>Things that make a room look lived in.</summary>
 internal static class FurnitureProps
 {
-    public static void Plant(MeshBuilder mesh)
+    public static Prop[] All =>
+    [
+        new("plant", Plant),
+        new("sofa", Sofa),
+        new("lamp", Lamp) { Light = (Palette.Gold, 3) },
+        new("workbench", Workbench),
+        new("traffic-cone", TrafficCone),
+        new("vending-machine", VendingMachine),
+    ];
+
+    private static void Plant(MeshBuilder mesh)
     {
         mesh.Solid(Palette.Cream, foot: 0.65f)
             .Lathe(12, (0.22f, 0), (0.32f, 0.4f), (0.34f, 0.5f), (0.29f, 0.5f), (0.27f, 0.44f), (0, 0.44f));
@@ -21,7 +31,7 @@ internal static class FurnitureProps
         }
     }
 
-    public static void Sofa(MeshBuilder mesh)
+    private static void Sofa(MeshBuilder mesh)
     {
         mesh.Solid(0xE8584A, foot: 0.6f)
             .At(0, 0.24f).Box(1.7f, 0.34f, 0.8f, 0.08f)
@@ -34,7 +44,7 @@ internal static class FurnitureProps
         mesh.Ornament(Palette.Gold).At(0.5f, 0.62f, -0.06f, pitch: -20, roll: 17).Box(0.32f, 0.32f, 0.14f, 0.06f);
     }
 
-    public static void Lamp(MeshBuilder mesh)
+    private static void Lamp(MeshBuilder mesh)
     {
         mesh.Solid(Palette.Navy)
             .Cylinder(0.22f, 0.2f, 0, 0.06f)
@@ -43,7 +53,7 @@ internal static class FurnitureProps
             .At(0, 1.3f).Lathe(12, (0.3f, 0), (0.3f, 0.03f), (0.17f, 0.34f), (0, 0.34f));
     }
 
-    public static void Workbench(MeshBuilder mesh)
+    private static void Workbench(MeshBuilder mesh)
     {
         mesh.AddTable(Palette.PaleWood, Palette.Navy, 1.8f, 0.8f, 0.82f);
         mesh.Solid(0x4C5690, foot: 0.7f).At(0, 0.32f).Box(1.5f, 0.07f, 0.6f, 0.02f);
@@ -56,14 +66,14 @@ internal static class FurnitureProps
         mesh.Ornament(Palette.Gold).At(0.15f, 0.85f, -0.18f, yaw: -17).Box(0.3f, 0.07f, 0.2f, 0.02f);
     }
 
-    public static void TrafficCone(MeshBuilder mesh)
+    private static void TrafficCone(MeshBuilder mesh)
     {
         mesh.Solid(Palette.Navy).At(0, 0.035f).Box(0.46f, 0.07f, 0.46f, 0.025f);
         mesh.Solid(0xFF7A32, foot: 0.8f).At().Lathe(12, (0.18f, 0.07f), (0.055f, 0.62f), (0.03f, 0.64f), (0, 0.64f));
         mesh.Ornament(Color.White).At().Lathe(12, (0.146f, 0.24f), (0.15f, 0.25f), (0.122f, 0.38f), (0.116f, 0.38f));
     }
 
-    public static void VendingMachine(MeshBuilder mesh)
+    private static void VendingMachine(MeshBuilder mesh)
     {
         Color[] cans = [Palette.Coral, Palette.Gold, 0x62C94E, 0x8F7BE8];
 
