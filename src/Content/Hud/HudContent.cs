@@ -9,7 +9,7 @@ public sealed class HudContent : IFeatureContent
         EdgeArrows.AddTo(main);
 
         var guide = scene.Add("Guide").Add(new WorldGuide { ZoneIcon = Icons.Door, ExitIcon = Icons.Flag });
-        scene.Find<BossBar>()!.Replaces = WorldHeader.AddTo(main, guide);
+        scene.Find<BossBar>()!.Replaces = WorldHeader.AddTo(scene, guide);
 
         var settings = main.ButtonsLayout.Rect.AddRoundButton("Settings", Icons.Settings, size: 124)
             .At(Anchor.TopRight, -18, -10);

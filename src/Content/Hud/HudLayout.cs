@@ -9,6 +9,19 @@ public static class HudLayout
     public const float BarWidth = 620;
     public const float BarHeight = 56;
 
-    /// <summary>Where the display ends, and the game has the screen to itself.</summary>
+    /// <summary>The side of a button in the columns and in the drawer.</summary>
+    public const float ButtonSize = 104;
+
+    /// <summary>From the columns to the sides of the screen.</summary>
+    public const float Edge = 14;
+
+    public const float ColumnTop = 140;
+
+    /// <summary>Where the rows below the world's progress and goal begin.</summary>
+    public const float RowsTop = 290;
+
+    public const float StatusHeight = 80;
+
+    /// <summary>Where the world's progress and goal end.</summary>
     public const float Height = 280;
 }

@@ -8,9 +8,9 @@ internal static class WorldHeader
     /// <summary>The most kinds that a zone asks for.</summary>
     private const int PriceKinds = 4;
 
-    public static SceneObject AddTo(CanvasMain main, WorldGuide guide)
+    public static SceneObject AddTo(Scene scene, WorldGuide guide)
     {
-        var header = main.Rect.AddElement("World").Sized(0).On(Anchor.Top, 0, -HudLayout.BarLine);
+        var header = scene.AddToHud(HudSlot.World).Sized(0);
         guide.OnLooked.Wire(AddProgress(header), (view, looked) => view.Show(looked.World!));
         guide.OnLooked.Wire(AddGoal(header), (view, looked) => view.Show(looked));
         return header.Object;

@@ -10,6 +10,7 @@ public sealed class LootContent : IFeatureContent
         Assets.Register(LootTable.Read);
         foreach (var type in LootUtility.LootTypes) Assets.Register(KeyOf(type), () => Describe(type));
         Assets.Register(BuildCatalogue);
+        ScreenCatalog.Add<LootBarsController>(UiLayers.Hud, LootDisplay.BuildPanel);
     }
 
     public void AddToCoreScene(Scene scene)

@@ -29,13 +29,16 @@ public static class LootDisplay
         return bar;
     }
 
+    internal static void BuildPanel(LootBarsController screen)
+    {
+        var bars = screen.AddRow("Loot bars", BarSpacing, Anchor.Left)
+            .Sized(BarCount * (BarWidth + BarSpacing), BarHeight).At(Anchor.TopLeft, 24, -34);
+        screen.lootBarsTransform = bars.Transform;
+        for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).Hidden();
+    }
+
     internal static void AddTo(Scene scene)
     {
-        var bars = scene.Find<CanvasMain>()!.AddRow("Loot bars", BarSpacing, Anchor.Left)
-            .Sized(BarCount * (BarWidth + BarSpacing), BarHeight).At(Anchor.TopLeft, 24, -34);
-        bars.Object.Add(new LootBarsController { lootBarsTransform = bars.Transform });
-        for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).Hidden();
-
         var bursts = scene.Add("Flying loot").AddCanvas("Canvas", CanvasOrders.FlyingLoot);
         bursts.Add(new UILootDropController
         {

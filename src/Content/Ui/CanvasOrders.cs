@@ -13,6 +13,7 @@ public static class CanvasOrders
 
     public const int Main = 100;
     public const int HudScreens = 150;
+    public const int Drawer = 160;
     public const int WorldComplete = Menu - 1;
     public const int Menu = 500;
     public const int Languages = Question - 1;

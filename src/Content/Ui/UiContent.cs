@@ -34,8 +34,9 @@ public sealed class UiContent : IFeatureContent
     {
         var main = scene.AddScreenCanvas("CanvasMain", CanvasOrders.Main).Object.Add<CanvasMain>();
 
-        // Both layouts have the same buttons as long as there is no base and no event to lead to.
+        // The slots serve both layouts.
         main._buttonsLayout = main._buttonsLayoutAlternate = main.Rect.AddElement("Buttons").Stretch().Object;
+        HudSlots.AddTo(main);
         return main;
     }
 }

@@ -1,7 +1,13 @@
 namespace Grimhold.Economy;
 
-/// <summary>Binds the spending of currencies.</summary>
+/// <summary>Binds the service that spends currencies, and declares its signals.</summary>
 public static class EconomySystemInstaller
 {
-    public static void Install(Container container) { }
+    public static void Install(Container container)
+    {
+        container.DeclareSignal<CurrencySpendRequestSignal>();
+        container.DeclareSignal<CurrencySpendRequestResultSignal>();
+        container.DeclareSignal<CurrencyChangedSignal>();
+        container.BindService<CurrencySpendRequestHandler>();
+    }
 }

@@ -133,10 +133,11 @@ public sealed class WorldGuideTests : IDisposable
         Assert.All(WorldPlan.Files.Index(), file => Assert.True(LocaHelper.HasKey($"world_name_{file.Index + 1}")));
 
     [Fact]
-    public void The_display_lets_every_press_but_the_settings_through_to_the_joystick()
+    public void The_display_lets_every_press_but_its_buttons_through_to_the_joystick()
     {
         var catching = UI.Legacy.UIManager.canvasMain.FindAllBelow<Graphic>(includeInactive: true)
-            .Where(graphic => graphic.CatchesInput && graphic.FindAbove<Button>() is null);
+            .Where(graphic => graphic.CatchesInput && graphic.FindAbove<Button>(includeInactive: true) is null)
+            .Where(graphic => graphic.FindAbove<Group>() is not { CatchesInput: false });
 
         Assert.Empty(catching);
     }

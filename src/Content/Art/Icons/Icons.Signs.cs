@@ -14,6 +14,8 @@ public static partial class Icons
 
     public static readonly Sprite Settings = Sign(() => Gear(26, hole: 11, RoundBox(43, 13, 14, 20, 4)));
 
+    public static readonly Sprite Menu = Sign(() => Path("M27 29 H73 M27 50 H73 M27 71 H73").Stroked(11));
+
     public static readonly Sprite Tick = Sign(() => Path("M23 51 L42 69 L77 29").Stroked(16));
 
     public static readonly Sprite Plus = Sign(() => Path("M50 23 V75 M24 49 H76").Stroked(17));

@@ -28,6 +28,9 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
     /// <summary>Whether the content can be pulled beyond its ends.</summary>
     [Authored] public bool IsElastic = true;
 
+    /// <summary>Lets the content stay beyond its ends, for an owner that places it.</summary>
+    [Authored] public bool IsUnbounded;
+
     /// <summary>Whether the content glides on after the finger has let go.</summary>
     [Authored] public bool HasInertia = true;
 
@@ -70,6 +73,8 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
     {
         get
         {
+            if (IsUnbounded) return Vector2.Zero;
+
             var least = Vector2.Min(Content.Size - Viewport.Size, Vector2.Zero) * Content.Pivot;
             return (Offset - Vector2.Clamp(Offset, least, least + Range)) * Axes;
         }

@@ -8,5 +8,8 @@ public sealed class SpecialOfferController : StandIn<SpecialOfferController>
 
     public SpecialOfferButton? specialOfferButton;
 
+    /// <summary>Whether the offer has opened by itself in this run of the program.</summary>
+    public static bool openedMenuOnStart => true;
+
     public void OpenMenu() { }
 }

@@ -5,4 +5,8 @@ public sealed class SpecialOfferLevelPackController : StandIn<SpecialOfferLevelP
 {
     public object? currentOffer;
     public SpecialOfferButton? specialOfferButton;
+    public bool isLevelOfferAvailable;
+    public Action? OnLevelPackPurchased;
+
+    public void UpdateMenu() { }
 }

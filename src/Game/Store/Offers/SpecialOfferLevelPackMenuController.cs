@@ -4,4 +4,6 @@ namespace Grimhold.Store;
 public sealed class SpecialOfferLevelPackMenuController : StandIn<SpecialOfferLevelPackMenuController>
 {
     public void OpenMenu() { }
+
+    public void CloseMenu() { }
 }

@@ -1,7 +1,12 @@
 namespace Grimhold.Economy;
 
-/// <summary>Shares a fixed set of bars among the kinds of this world's loot that the player carries.</summary>
-public sealed class LootBarsController : Element
+public interface ILootInventoryPanel : IScreen;
+
+/// <summary>
+/// Shares a fixed set of bars among the kinds of this world's loot that the player carries. Each core scene opens it,
+/// and closes it when it ends.
+/// </summary>
+public sealed class LootBarsController : UIScreen, ILootInventoryPanel
 {
     /// <summary>The parent of the bars.</summary>
     [Authored] public Transform lootBarsTransform = null!;
@@ -21,31 +26,39 @@ public sealed class LootBarsController : Element
 
     public bool IsCurrentWorldLoot(LootType type) => _currentWorldLoots.Contains(type);
 
-    protected override void OnWake() => instance = this;
-
-    protected override void OnStarted()
+    protected override void OnOpening()
     {
+        instance = this;
+        PutAllAway();
         _targetLootContainer = PlayerLootCollector.instance.lootContainer;
         _targetLootContainer.onLootLoaded += OnLootLoaded;
         LootContainer.onLootChanged += OnLootChanged;
         if (_targetLootContainer.IsLootLoaded) OnLootLoaded();
     }
 
-    protected override void OnGone()
+    protected override void OnClosing() => Leave();
+
+    protected override void OnDestroyed() => Leave();
+
+    private void Leave()
     {
         _targetLootContainer?.onLootLoaded -= OnLootLoaded;
         LootContainer.onLootChanged -= OnLootChanged;
         if (instance == this) instance = null;
     }
 
-    private void OnLootLoaded()
+    private void PutAllAway()
     {
         _currentWorldLoots.Clear();
         _inactiveLootBars.Clear();
         _activeOrderedLootBars.Clear();
         _activeLootBarPerLootType.Clear();
         foreach (var bar in lootBarsTransform.Object.FindAllBelow<LootBar>(includeInactive: true)) PutAway(bar);
+    }
 
+    private void OnLootLoaded()
+    {
+        PutAllAway();
         foreach (var type in LootUtility.LootTypes)
         {
             if (WorldsController.instance.currentWorld?.HasLootOnLevel(type) != true) continue;

@@ -79,6 +79,8 @@ public sealed class UIManager : SceneComponent
 
     protected override void OnStarted() => Run(OpenLootPanel());
 
+    protected override void OnGone() => _uiManager.TryClose<ILootInventoryPanel>();
+
     private IEnumerator<Wait> OpenLootPanel()
     {
         yield return Wait.Until(() => _uiManager.InitFinished);

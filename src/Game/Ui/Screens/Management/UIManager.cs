@@ -14,8 +14,10 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
 
     public bool InitFinished { get; private set; }
 
-    /// <summary>Popups have no queue of their own yet, so these are the open ones.</summary>
-    public int PopUpQueueCount => OpenCountOfType(ScreenType.Popup);
+    public PopupQueueHandler PopupQueue => field ??= new(this, uiFrame, container);
+
+    /// <summary>The popups that are open or wait in the queue.</summary>
+    public int PopUpQueueCount => PopupQueue.QueuedPopupCount;
 
     /// <summary>
     /// Opens a screen that must be closed. One that does not exist is logged and counts as closed at once.
@@ -174,6 +176,7 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
         foreach (var layer in uiFrame.GetAllLayers()) _openScreens.AddRange(layer.GetVisibleScreens());
         AddEventForAllScreens(OnScreenEvent.Opening, Track);
         AddEventForAllScreens(OnScreenEvent.Closed, Forget);
+        PopupQueue.Initialize();
         InitFinished = true;
     }
 
@@ -181,6 +184,7 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
     {
         RemoveEventForAllScreens(OnScreenEvent.Opening, Track);
         RemoveEventForAllScreens(OnScreenEvent.Closed, Forget);
+        PopupQueue.Dispose();
     }
 
     private void Track(UIScreenBase screen)

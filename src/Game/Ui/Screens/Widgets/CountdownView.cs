@@ -38,9 +38,11 @@ public sealed class CountdownView : SceneComponent
         _expireTime = null;
     }
 
-    public void ShowTime(TimeSpan remainedTime) => _text.Text = IsToldInDays(remainedTime)
-        ? LocaHelper.GetText("countdown_remaining_days", (int)MathF.Round((float)remainedTime.TotalDays))
-        : (remainedTime > TimeSpan.Zero ? remainedTime : TimeSpan.Zero).ToString(_formatOverride ?? ClockFormat);
+    public void ShowTime(TimeSpan remainedTime)
+    {
+        if (IsToldInDays(remainedTime)) _text.SetDays(remainedTime);
+        else _text.SetTime(remainedTime, _formatOverride ?? ClockFormat);
+    }
 
     protected override void OnEnabled()
     {

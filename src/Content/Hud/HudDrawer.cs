@@ -1,0 +1,90 @@
+using Gameplay.NewRoomEnemyConfig.UI;
+
+namespace Grimhold.Content;
+
+/// <summary>
+/// The sheet of rarely used buttons. Closed, it is only invisible: its entries stay active and keep their badges up to
+/// date, which the dot needs.
+/// </summary>
+internal sealed class HudDrawer : Element
+{
+    private const float FadeSeconds = 0.12f;
+    private const float ClosedScale = 0.85f;
+    private const int Columns = 3;
+
+    private static readonly Vector2 Cell = new(150, 148);
+
+    private LeftHubButton _hub = null!;
+    private HubLockedStatePanel _locks = null!;
+    private SceneObject _opener = null!;
+    private Group _sheet = null!;
+
+    public Grid Entries { get; private set; } = null!;
+
+    /// <param name="opener">The entry that becomes the drawer's own button.</param>
+    public static HudDrawer AddTo(Element parent, Rect opener)
+    {
+        var drawer = parent.Put("Drawer", new HudDrawer()).Stretch();
+        drawer.Object.Add(new Canvas { Order = CanvasOrders.Drawer });
+        drawer.AddSheet();
+
+        var open = opener.AddHudButton(Icons.Menu);
+        var close = opener.AddRoundButton("Close drawer", Icons.Close, ButtonColor.Red, HudLayout.ButtonSize).Hidden();
+        drawer._opener = opener.Object;
+        drawer._locks = drawer.Object.Add<HubLockedStatePanel>();
+        drawer._hub = opener.Add(new LeftHubButton
+        {
+            _hubButton = open.Button,
+            _hubCloseButton = close,
+            _hubObject = close.Object,
+            _notificationImage = open.Badge.notificObj,
+        });
+        return drawer;
+    }
+
+    public void Join(HudButton entry, HudSlot slot)
+    {
+        entry.Button.OnClick.Wire(_hub, hub => hub.OnHubCloseClick());
+        if (slot.LightsDot) _hub._notifObjects.Add(entry.Badge.notificObj);
+        if (slot.CaptionKey is { } key)
+            entry.AddLabel("Caption", key, TextStyles.Heading with { Size = 27 }).AlongBottom(38).Translated();
+        if (!slot.IsLockedAtFirstLevel) return;
+
+        var padlock = entry.Button.AddIcon("Padlock", Icons.Lock, 60).On(Anchor.TopRight, -14, -16).Hidden();
+        _locks._lockedStates.Add(padlock.Object);
+        _locks._lockedButtons.Add(entry.Button);
+    }
+
+    protected override void OnLateUpdate()
+    {
+        // An empty drawer has no button.
+        _opener.SetActive(HasEntries());
+
+        var isOpen = _hub._hubObject.IsActive;
+        _sheet.CatchesInput = isOpen;
+        if (_sheet.Alpha == (isOpen ? 1 : 0)) return;
+
+        _sheet.Alpha = Mathf.MoveTowards(_sheet.Alpha, isOpen ? 1 : 0, Time.RealDelta / FadeSeconds);
+        _sheet.Transform.LocalScale = new Vector3(float.Lerp(ClosedScale, 1, Ease.OutBack.At(_sheet.Alpha)));
+    }
+
+    private void AddSheet()
+    {
+        var paper = this.AddPanel("Sheet")
+            .At(Anchor.TopLeft, HudLayout.Edge + HudLayout.ButtonSize, 10 - HudLayout.ColumnTop);
+        _sheet = paper.Object.Add(new Group { Alpha = 0, CatchesInput = false });
+        Entries = paper.Object.Add(
+            new Grid { Columns = Columns, CellSize = Cell, Spacing = new(4, 12), Padding = new(40, 44, 40, 48) });
+        paper.Object.Add<FitSize>();
+    }
+
+    private bool HasEntries()
+    {
+        for (var i = 0; i < Entries.Object.ChildCount; i++)
+        {
+            if (Entries.Object.ChildAt(i).IsActiveSelf) return true;
+        }
+
+        return false;
+    }
+}

@@ -1,0 +1,67 @@
+using UI.Menu;
+
+namespace Grimhold.Content;
+
+/// <summary>The areas of the heads-up display. Each lays out the entries that are shown, and leaves no gaps.</summary>
+public sealed class HudSlots : Element
+{
+    private readonly Dictionary<HudArea, Element> _areas = [];
+    private readonly Dictionary<SceneObject, int> _orders = [];
+
+    /// <summary>Never active: holds the entries of other modes, so that their features cannot show them.</summary>
+    private Rect _otherModes = null!;
+
+    /// <summary>Null in the classic display.</summary>
+    internal HudDrawer? Drawer { get; private set; }
+
+    /// <summary>Null in the display that has a drawer.</summary>
+    internal UINotificLayout? Fold { get; private set; }
+
+    /// <summary>An empty entry of the size of a button.</summary>
+    internal Rect Add(HudSlot slot)
+    {
+        var area = slot.ShowsIn(GameModeController.currentGameMode) ? _areas[slot.Area].Rect : _otherModes;
+        var entry = area.AddElement(slot.Name).Sized(HudLayout.ButtonSize);
+        entry.Object.SiblingIndex = area.Object.Children.Count(
+            other => other != entry.Object && _orders.GetValueOrDefault(other, int.MaxValue) <= slot.Order);
+        _orders[entry.Object] = slot.Order;
+        return entry;
+    }
+
+    internal static void AddTo(CanvasMain main)
+    {
+        var slots = main.ButtonsLayout.Rect.Put("Slots", new HudSlots()).Stretch();
+        slots._otherModes = slots.Rect.AddElement("Other modes");
+        slots._otherModes.Object.SetActive(false);
+        slots._areas[HudArea.Bar] = slots.Put("Bar", new Group()).Sized(0).On(Anchor.Top, 0, -HudLayout.BarLine);
+
+        var rest = slots.Put("Entries", new Group()).Stretch();
+        rest.Object.Add<HideAtUpgradeStationsUI>();
+        slots.AddAreas(rest);
+
+        if (CanvasMain.HubConfig.IsNewUIEnabled)
+        {
+            slots.Drawer = HudDrawer.AddTo(rest, slots.Add(HudSlot.Drawer));
+            slots._areas[HudArea.Drawer] = slots.Drawer.Entries;
+        }
+        else
+        {
+            slots.Fold = HudFold.AddTo(slots.Add(HudSlot.Fold));
+            slots._areas[HudArea.Drawer] = slots.Fold.HidableLayout;
+        }
+    }
+
+    private void AddAreas(Element parent)
+    {
+        _areas[HudArea.LeftColumn] = AddColumn("Left").At(Anchor.TopLeft, HudLayout.Edge, -HudLayout.ColumnTop);
+        _areas[HudArea.RightColumn] = AddColumn("Right").At(Anchor.TopRight, -HudLayout.Edge, -HudLayout.ColumnTop);
+
+        var rows = parent.Put("Rows", new Column { Spacing = 8, Align = Anchor.Top })
+            .Sized(HudLayout.BarWidth, 0).At(Anchor.Top, 0, -HudLayout.RowsTop);
+        _areas[HudArea.UnderBar] = rows;
+        _areas[HudArea.StatusRow] = rows.AddRow("Status").Sized(HudLayout.BarWidth, HudLayout.StatusHeight);
+
+        Column AddColumn(string name) =>
+            parent.Put(name, new Column { Spacing = Widgets.Gap, Align = Anchor.Top }).Sized(HudLayout.ButtonSize, 0);
+    }
+}

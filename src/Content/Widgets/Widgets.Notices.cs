@@ -1,0 +1,54 @@
+using UI;
+
+namespace Grimhold.Content;
+
+/// <summary>The sheet that introduces a feature.</summary>
+public sealed record IntroSheet(PopupFrame Popup, Image Picture, Label Line, TextButton Button);
+
+/// <summary>What calls for the player's attention: badges, countdowns and introductions.</summary>
+public static partial class Widgets
+{
+    /// <summary>A dark badge on the corner of its parent. Light it with <see cref="UINotific.SetActiveNotific"/>.</summary>
+    public static UINotific AddNotific(this SceneComponent parent) =>
+        parent.Object.Add(new UINotific { notificObj = parent.AddBadge().Hidden().Object });
+
+    /// <summary>
+    /// A label that ticks by itself after <see cref="CountdownView.StartCountdown(TimeSpan, Action?, string?)"/>. For a
+    /// time that a feature counts itself, any label takes <see cref="TimeLabels.SetTimeLeft"/>. Neither makes garbage.
+    /// </summary>
+    public static Label AddCountdown(this SceneComponent parent, string name, TextStyle style)
+    {
+        var label = parent.AddLabel(name, "", style);
+        label.Object.Add(new CountdownView { _text = label });
+        return label;
+    }
+
+    /// <summary>The same on a small dark pill, whose object carries the <see cref="CountdownView"/>.</summary>
+    public static Image AddCountdownPill(this SceneComponent parent, float width = 124, float height = 38)
+    {
+        var pill = parent.AddImage("Countdown", Skin.Pill).Sized(width, height);
+        pill.BorderScale = MathF.Min(1, height / Skin.Pill.Height);
+        var label = pill.AddLabel("Time", "", TextStyles.Caption with { Size = height * 0.6f, Outline = 3 });
+        pill.Object.Add(new CountdownView { _text = label.Stretch(8, 0, 8, 2) });
+        return pill;
+    }
+
+    /// <summary>Makes a screen a feature's introduction: one picture, a line and a button. The texts are keys.</summary>
+    /// <param name="buttonCloses">Turn it off for a screen that handles its button itself.</param>
+    public static IntroSheet AsIntro(
+        this UIScreenBase screen, string titleKey, Sprite? picture, string lineKey, string buttonKey = "ui_okay",
+        bool buttonCloses = true)
+    {
+        var popup = screen.AsPopup(titleKey, height: 1120).Translated();
+        var stage = popup.Body.Put("Stage", new Mask()).AlongTop(520);
+        stage.AddRays(560);
+        var image = stage.AddIcon("Picture", picture, 380);
+        image.Object.Add(new PopIn { From = 0.3f });
+
+        var line = popup.Body.AddParagraph("Line", lineKey).Translated().AlongBottom(220, 180, sides: 20);
+        line.Style = TextStyles.Heading;
+        var button = popup.Body.AddButton("Continue", buttonKey).Translated().Sized(480, 150).At(Anchor.Bottom);
+        if (buttonCloses) button.OnClick.Wire(screen, s => s.UI_Close());
+        return new IntroSheet(popup, image, line, button);
+    }
+}
