@@ -1,68 +1,78 @@
+using System.Diagnostics.CodeAnalysis;
 using Newtonsoft.Json;
 
 namespace Grimhold.Economy;
 
-/// <summary>The kinds of thing that the game hands out.</summary>
-public enum RewardType : byte
-{
-    None,
-    Currency,
-    NoAds,
-    Random,
-    Shard,
-    LootBox,
-    Loot,
-    DynamicLoot,
-    Skin,
-    PlayerLife,
-    PowerUpDrink,
-    Hat,
-    Weapon,
-    RogueliteBuff,
-}
-
-/// <summary>Names one thing that can be rewarded, whatever the amount.</summary>
-public readonly record struct RewardIdentifier(RewardType RewardType, string? StringIdentifier);
-
-/// <summary>An amount of something that the game hands out.</summary>
+/// <summary>
+/// An amount of something that the game hands out. In data files it is written as
+/// <c>{ "combined_id": "Loot-Gem_1", "amount": 50 }</c>. Reward objects are shared: do not change a configured one.
+/// </summary>
+[JsonObject(MemberSerialization.OptIn), JsonConverter(typeof(RewardDataConverter))]
 public abstract class RewardData
 {
+    public const string RewardTypeJsonKey = "reward_type";
+    public const string CombinedIdJsonKey = "combined_id";
+
+    /// <summary>Given instead when this one is invalid or already owned.</summary>
+    [JsonProperty("replacement_reward", NullValueHandling = NullValueHandling.Ignore)]
+    private RewardData? replacementReward;
+
     [JsonProperty("amount", DefaultValueHandling = DefaultValueHandling.Ignore)]
     public int Amount { get; set; }
 
-    [JsonProperty("reward_type")] public RewardType RewardType => RewardIdentifier.RewardType;
+    [JsonProperty(RewardTypeJsonKey)] public RewardType RewardType => RewardIdentifier.RewardType;
 
     public abstract RewardIdentifier RewardIdentifier { get; }
-}
 
-/// <summary>Keys or tickets for the currency wallet.</summary>
-public sealed class CurrencyReward : RewardData
-{
-    [JsonProperty("currency_type")] public CurrencyType CurrencyType;
+    /// <summary>Used when no valid replacement is configured.</summary>
+    public virtual RewardData? DefaultReplacementReward => null;
 
-    public override RewardIdentifier RewardIdentifier => new(RewardType.Currency, CurrencyType.ToString());
-}
+    /// <summary>A non-consumable reward is recorded once in the purchase records when it is granted.</summary>
+    public virtual PurchaseProductType ProductType => PurchaseProductType.Consumable;
 
-/// <summary>Loot for the loot wallet.</summary>
-public sealed class LootReward : RewardData
-{
-    [JsonProperty("loot_type")] public LootType LootType;
+    /// <summary>Whether a shelf that shows it carries the "exclusive" tag.</summary>
+    public virtual bool IsExclusive => false;
 
-    public override RewardIdentifier RewardIdentifier => new(RewardType.Loot, LootType.ToString());
-}
+    public virtual bool IsValid() => Amount > 0;
 
-/// <summary>Shards of a base unit.</summary>
-public sealed class ShardReward : RewardData
-{
-    [JsonProperty("identifier")] public string ShardId = "";
+    public virtual bool IsAlreadyRewarded() => false;
 
-    public override RewardIdentifier RewardIdentifier => new(RewardType.Shard, ShardId);
-}
+    /// <param name="id">What follows the kind's name and the first '-' in a combined id.</param>
+    public abstract void InitializeWithCombinedId(string id);
 
-/// <summary>Stands for one draw from a package of the random rewards.</summary>
-public sealed class RandomReward : RewardData
-{
-    [JsonProperty("identifier")] public string RandomDrawId = "";
+    public virtual string GetCombinedId() => $"{RewardType}-{RewardIdentifier.StringIdentifier}";
 
-    public override RewardIdentifier RewardIdentifier => new(RewardType.Random, RandomDrawId);
+    /// <summary>The names that data may use for this kind, where they can be listed. For tools and checks.</summary>
+    public virtual IReadOnlyList<string> GetAllPossibleCombinedIds() => [];
+
+    public bool TryGetReplacementReward([NotNullWhen(true)] out RewardData? reward)
+    {
+        reward = replacementReward?.IsValid() == true ? replacementReward : DefaultReplacementReward;
+        return reward is not null;
+    }
+
+    public void SetReplacementReward(RewardData? reward) => replacementReward = reward;
+
+    public bool IsIdentifiedBy(RewardIdentifier identifier) => RewardIdentifier == identifier;
+
+    public bool IsSameType(RewardData other) => IsIdentifiedBy(other.RewardIdentifier);
+
+    public override string ToString() => $"{GetCombinedId()} x{Amount}";
+
+    /// <summary>Takes the amount that was given with a combined id.</summary>
+    internal virtual void SetAmount(double amount) => Amount = int.CreateSaturating(amount);
+
+    internal virtual void Merge(RewardData other) => Amount = ((long)Amount + other.Amount).ToIntSafe();
+
+    internal RewardData Copy() => (RewardData)MemberwiseClone();
+
+    protected IReadOnlyList<string> CombinedIdsOf<T>(IEnumerable<T> ids) =>
+        [.. ids.Select(id => $"{RewardType}-{id}")];
+
+    protected static bool TryParseName<T>(string id, out T value, bool ignoreCase = true) where T : struct, Enum =>
+        Enum.TryParse(id, ignoreCase, out value) && Enum.IsDefined(value);
+
+    /// <exception cref="ArgumentException">The id names no member.</exception>
+    protected static T ParseName<T>(string id, string kind) where T : struct, Enum =>
+        TryParseName(id, out T value) ? value : throw new ArgumentException($"{kind} type {id} not found");
 }

@@ -9,3 +9,9 @@ public enum ShardRarity
     Epic,
     Legendary,
 }
+
+public static class ShardRarityHelper
+{
+    /// <summary>From the commonest to the rarest.</summary>
+    public static readonly IReadOnlyList<ShardRarity> Order = Enum.GetValues<ShardRarity>();
+}

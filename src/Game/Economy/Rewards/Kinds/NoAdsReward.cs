@@ -1,0 +1,39 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Economy;
+
+/// <summary>Removes forced ads for as many days as its amount, or for good when that is 0 or it is VIP.</summary>
+public sealed class NoAdsReward : RewardData
+{
+    private const int GemsInsteadOfVip = 4200;
+
+    [JsonProperty("is_vip")] public bool IsVip;
+
+    public bool IsLimitedTime => !IsVip && Amount > 0;
+
+    public override RewardIdentifier RewardIdentifier => new(RewardType.NoAds, IsLimitedTime.ToString());
+
+    public override RewardData? DefaultReplacementReward =>
+        IsVip ? new LootReward(LootType.Gem_1, GemsInsteadOfVip) : null;
+
+    public override PurchaseProductType ProductType =>
+        IsLimitedTime ? PurchaseProductType.Consumable : PurchaseProductType.NonConsumable;
+
+    public override bool IsValid() => true;
+
+    /// <summary>A limited period does not count as owning it: it can still be extended or made permanent.</summary>
+    public override bool IsAlreadyRewarded()
+    {
+        if (DataManager.Instance is not { } data || AdsController.instance is not { isAdsEnabled: false } ads)
+            return false;
+
+        return IsVip ? ads.isVIP : !data.Get<PurchaseData>().IsLimitedTimePremium;
+    }
+
+    public override void InitializeWithCombinedId(string id) =>
+        IsVip |= id.Equals("vip", StringComparison.OrdinalIgnoreCase);
+
+    public override string GetCombinedId() => nameof(RewardType.NoAds);
+
+    public override IReadOnlyList<string> GetAllPossibleCombinedIds() => [GetCombinedId(), $"{RewardType}-Vip"];
+}

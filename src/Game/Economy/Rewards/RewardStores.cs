@@ -1,0 +1,109 @@
+using Game.Meta.Shards;
+using Gameplay.Core.Data.Skins;
+using Gameplay.Core.Hats.Data;
+
+namespace Grimhold.Economy;
+
+/// <summary>Puts a final reward into the store that owns its kind. A feature's store joins the rewards here.</summary>
+internal sealed class RewardStores(DataManager data, PremiumState premium, RewardPresenter? presenter)
+{
+    /// <summary>Stand-in for the shop's list of skins: every key counts.</summary>
+    public static bool HasSkin(string key) => !string.IsNullOrWhiteSpace(key);
+
+    /// <summary>Stand-in for the list of hats: every number counts.</summary>
+    public static bool HasHat(int id) => id >= 0;
+
+    public void Save(RewardData rewardData, AnalyticsPlacement placement)
+    {
+        if (rewardData.ProductType == PurchaseProductType.NonConsumable)
+            data.Get<PurchaseData>().AddNonConsumable(rewardData);
+
+        switch (rewardData)
+        {
+            case CurrencyReward currency:
+                data.Get<CurrencyData>().Add(currency.CurrencyType, currency.Amount, placement);
+                break;
+            case LootReward loot:
+                data.Get<LootDataContainer>().AddLoot(loot.LootType, loot.Amount, placement);
+                break;
+            case DynamicLootReward pack:
+                if (pack.TryGetLootReward(out var resolved)) Save(resolved, placement);
+                else Log.Error("Couldn't save dynamic loot reward!");
+                break;
+            case ShardReward shard:
+                data.Get<ShardsData>().Add(shard.ShardId, shard.Amount, placement);
+                break;
+            case NoAdsReward noAds:
+                premium.Grant(noAds);
+                break;
+            case LootBoxReward box:
+                presenter?.OpenLootBox(box, placement);
+                break;
+            case WeaponReward weapon:
+                SaveWeapon(weapon.WeaponType);
+                break;
+            case RogueliteBuffReward perk:
+                data.Get<RogueliteData>().IncreaseBuffLevel(perk.RogueliteBuffType, perk.Amount);
+                break;
+            case SkinReward skin:
+                SaveSkin(skin, placement);
+                break;
+            case HatReward hat:
+                SaveHat(hat, placement);
+                break;
+            case PlayerLifeReward lives:
+                SaveLives(lives, placement);
+                break;
+            case PowerUpDrinkReward drink:
+                SaveDrink(drink, placement);
+                break;
+            case RandomReward:
+                Log.Error($"Trying to save {nameof(RandomReward)}, this should not be possible");
+                break;
+            default:
+                ZentarKit.LogException(new ArgumentOutOfRangeException(nameof(rewardData)));
+                Log.Error($"Reward type : {nameof(rewardData)} could not be saved");
+                break;
+        }
+    }
+
+    /// <summary>Stand-in for the purchase in the skins shop: the skin is unlocked in the save, but not put on.</summary>
+    private void SaveSkin(SkinReward skin, AnalyticsPlacement placement) =>
+        data.Get<SkinProgressData>().SetUnlocked(skin.SkinKey);
+
+    /// <summary>Stand-in for the hats controller: the hat is unlocked in the save, but not put on.</summary>
+    private void SaveHat(HatReward hat, AnalyticsPlacement placement) =>
+        data.Get<CoreHatProgressData>().SetUnlocked(hat.RewardHatId);
+
+    /// <summary>Stand-in for the store of lives, which adds them to the current game mode.</summary>
+    private static void SaveLives(PlayerLifeReward lives, AnalyticsPlacement placement) =>
+        Log.Error($"There is no store for {lives} yet");
+
+    /// <summary>Stand-in for the store of drinks, which adds exactly one whatever the amount.</summary>
+    private static void SaveDrink(PowerUpDrinkReward drink, AnalyticsPlacement placement) =>
+        Log.Error($"There is no store for {drink} yet");
+
+    private void SaveWeapon(WeaponType weapon)
+    {
+        var progress = data.Get<CoreWeaponProgressData>();
+        if (WeaponsController.instance is { } weapons)
+        {
+            weapons.OnWeaponPurchased(weapon, GetWeaponLevel(weapon));
+        }
+        else if (!progress.IsWeaponUnlocked(weapon))
+        {
+            progress.SetWeaponLevel(weapon, (uint)GetWeaponLevel(weapon));
+            data.SaveNextFrame();
+        }
+    }
+
+    /// <summary>One below the highest level that the current world sells, so that an upgrade is left to buy.</summary>
+    private static int GetWeaponLevel(WeaponType weapon)
+    {
+        if (WorldsController.instance is not { } worlds || LevelController.instance is not { } levels) return 1;
+
+        var settings = worlds.GetWorld(levels.worldNum - 1)?.Get<WorldGlobalSettings>();
+        var limits = settings?.worldUpgradesLimitsSettings.upgradeLimitSettings ?? [];
+        return Math.Max(1, Array.Find(limits, limit => limit.weaponType == weapon).maxLvl - 1);
+    }
+}

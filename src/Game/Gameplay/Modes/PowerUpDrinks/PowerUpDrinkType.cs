@@ -1,0 +1,8 @@
+namespace Grimhold.Gameplay;
+
+public enum PowerUpDrinkType
+{
+    Adrenaline,
+    Magneto,
+    Fire,
+}
