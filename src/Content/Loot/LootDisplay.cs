@@ -6,6 +6,9 @@ public static class LootDisplay
     /// <summary>Coins, gems and three materials: the most that a world has.</summary>
     private const int BarCount = 5;
 
+    /// <summary>Rewards fly to the bar of an open screen rather than to these.</summary>
+    private const int Behind = 10;
+
     private const float BarWidth = 172;
     private const float BarHeight = 72;
     private const float BarSpacing = 8;
@@ -24,6 +27,7 @@ public static class LootDisplay
             lootImage = pill.Icon,
             amountText = pill.Label,
             lootAttractor = attractor,
+            rewardReceiver = pill.Icon.AddRewardReceiver(),
         });
         attractor.OnArrived.Wire(bar, arrivedAt => arrivedAt.Punch());
         return bar;
@@ -34,7 +38,7 @@ public static class LootDisplay
         var bars = screen.AddRow("Loot bars", BarSpacing, Anchor.Left)
             .Sized(BarCount * (BarWidth + BarSpacing), BarHeight).At(Anchor.TopLeft, 24, -34);
         screen.lootBarsTransform = bars.Transform;
-        for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).Hidden();
+        for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).Hidden().rewardReceiver!._priority = Behind;
     }
 
     internal static void AddTo(Scene scene)

@@ -15,6 +15,9 @@ public static class UiLayers
     /// <summary>Short messages, which no popup may cover.</summary>
     public const string Notices = "Notices";
 
+    /// <summary>Rewards on their way to the counters, over whichever screen shows those.</summary>
+    public const string FlyingIcons = "FlyingIcons";
+
     /// <summary>Hides the scene. The loading picture stays over it, or that would blink between scenes.</summary>
     public const string Cover = "Cover";
 
@@ -26,6 +29,7 @@ public static class UiLayers
             new() { Name = Panels, UseCustomScreenOrders = true },
             new() { Name = Popups, LayerType = LayerType.Popup },
             new() { Name = Notices, LayerType = LayerType.Popup },
+            new() { Name = FlyingIcons, UseCustomSortingOnLayer = true, SortingOrder = CanvasOrders.FlyingLoot },
             new() { Name = Cover, UseCustomSortingOnLayer = true, SortingOrder = CanvasOrders.Cover },
         ],
     };

@@ -9,6 +9,7 @@ public static class WorldBuilder
         var world = SceneObject.Template(WorldsContent.KeyOf(index));
         world.Add(new World { worldNumber = index + 1 });
         world.Add(SettingsOf(plan.Description));
+        world.Add(Assets.Get<ResourcePackTable>().PacksOf(plan.Description, index));
         world.Add(new WorldSkybox { skyboxMaterial = plan.Theme.Lighting });
         world.Add(new NavigationController { navMeshSurface = world.Add<NavSurface>() });
 

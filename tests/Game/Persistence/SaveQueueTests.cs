@@ -116,7 +116,7 @@ public sealed class SaveQueueTests : IDisposable
     public void A_reward_and_a_new_scene_each_bring_a_save()
     {
         _cloud.AnswersAtOnce = true;
-        Project.Container.Resolve<RewardManager>().RaiseUserRewarded([]);
+        Project.Container.Resolve<RewardManager>().SaveRewards([], default);
         _stage.Step(2);
         Assert.Single(_cloud.Saves);
 

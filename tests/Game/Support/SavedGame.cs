@@ -25,7 +25,8 @@ public static class SavedGame
             container.BindService<ConfigManager>();
             container.BindService<ZentarKitInitWrapper>();
             DataInstaller.Install(container);
-            container.Bind<RewardManager>();
+            container.BindService<RewardManager>();
+            container.BindService<RandomRewardHandler>();
             CloudSaveInstaller.Install(container);
             alsoInstall?.Invoke(container);
         };

@@ -1,3 +1,5 @@
+using HelperSystems.DooberSystem;
+
 namespace HelperSystems.HackyInjection;
 
 /// <summary>The bindings of the core scene, made anew at every restart of play.</summary>
@@ -10,6 +12,7 @@ public sealed class CoreSceneInstaller : BaseGameInstaller
         base.InstallBindings();
         Container.BindService<PerformanceMetricsLocationHandler>();
         Container.Bind<EnemyPrefabProvider>().FromAsset();
+        Container.BindService<DooberScreenOpener>();
         LoadingLog.AppendStep("Game scene context initialized");
     }
 }

@@ -1,3 +1,5 @@
+using HelperSystems.DooberSystem;
+
 namespace Game;
 
 /// <summary>A currency balance has changed.</summary>
@@ -26,6 +28,10 @@ public static class GameFlowSignals
         container.DeclareSignal<SceneChangedSignal>();
         container.DeclareSignal<CurrencyChangedSignal>();
         container.DeclareSignal<ShardBalanceChangedSignal>();
+        container.DeclareSignal<SendRewardDoobersSignal>();
+        container.DeclareSignal<SendGenericDooberSignal>();
+        container.DeclareSignal<WillSendDoobersSignal>();
+        container.DeclareSignal<DoobersReceivedSignal>();
         container.DeclareSignal<RequestScreenFlashSignal>();
         container.DeclareSignal<GridObjectSpawnedSignal>();
     }

@@ -7,7 +7,7 @@ namespace Grimhold.Economy;
 /// An amount of something that the game hands out. In data files it is written as
 /// <c>{ "combined_id": "Loot-Gem_1", "amount": 50 }</c>. Reward objects are shared: do not change a configured one.
 /// </summary>
-[JsonObject(MemberSerialization.OptIn), JsonConverter(typeof(RewardDataConverter))]
+[Shared, JsonObject(MemberSerialization.OptIn), JsonConverter(typeof(RewardDataConverter))]
 public abstract class RewardData
 {
     public const string RewardTypeJsonKey = "reward_type";

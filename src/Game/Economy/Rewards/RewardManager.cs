@@ -59,8 +59,7 @@ public sealed class RewardManager : IInitializableAfterData, IDisposable
     public void SaveRewards(IReadOnlyList<RewardData> rewards, AnalyticsPlacement placement)
     {
         foreach (var reward in rewards) Log.Guard(() => Stores.Save(reward, placement), reward);
-        foreach (var listener in Delegate.EnumerateInvocationList(OnUserRewarded))
-            Log.Guard(() => listener(rewards), this);
+        Log.GuardEach(OnUserRewarded, rewards);
     }
 
     /// <summary>What granting these would give: draws are made, and what cannot be given is replaced or left out.</summary>

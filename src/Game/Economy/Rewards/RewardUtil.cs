@@ -55,7 +55,7 @@ public static class RewardUtil
     /// </summary>
     public static List<RewardData> AggregateRewards(this IEnumerable<RewardData?> rewards)
     {
-        var merged = Maps.GetObject();
+        var merged = Maps.GetObject()!;
         foreach (var reward in rewards.OfType<RewardData>())
         {
             if (merged.TryGetValue(reward.RewardIdentifier, out var held)) held.Merge(reward);

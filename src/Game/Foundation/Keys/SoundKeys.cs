@@ -36,6 +36,7 @@ public static class SoundKeys
     public const string Door = nameof(Door);
     public const string Upgrade = nameof(Upgrade);
     public const string Reward = nameof(Reward);
+    public const string CardDealt = nameof(CardDealt);
     public const string WorldWon = nameof(WorldWon);
 
     public const string Click = nameof(Click);

@@ -13,6 +13,9 @@ public sealed class LootBar : Element
     [Authored] public Attractor lootAttractor = null!;
     [Authored] public LootType lootType;
 
+    /// <summary>With one, the bar keeps its old amount until the icons of a reward have landed.</summary>
+    [Authored] public RewardReceiver? rewardReceiver;
+
     private LootDataContainer? _lootDataContainer;
     private bool _isSetup;
     private BigInteger _shown;
@@ -25,10 +28,13 @@ public sealed class LootBar : Element
 
     public bool isActive => Object.IsActiveSelf;
 
+    private bool IsHeld => rewardReceiver is { WillReceive: true };
+
     /// <param name="selfSetup">Lets the bar still begin to follow the wallet when it starts.</param>
     public void SetBar(LootType type, Sprite? sprite, BigInteger value, bool selfSetup = false)
     {
         (lootType, _isSetup) = (type, !selfSetup);
+        rewardReceiver?.SetIdentifier(RewardIdentifier.Of(type));
         SetBarSprite(sprite);
         SetBarText(value);
     }
@@ -42,7 +48,7 @@ public sealed class LootBar : Element
     /// <summary>Runs to a new amount in a few quick steps. A gain also makes the icon jump.</summary>
     public void CountTo(BigInteger value)
     {
-        if (value > amount) Punch();
+        if (value > amount && !IsHeld) Punch();
         (amount, _stepsLeft) = (value, CountSteps);
     }
 
@@ -59,7 +65,7 @@ public sealed class LootBar : Element
     // In real time: loot is also spent and granted while a screen pauses the game.
     protected override void OnUpdate()
     {
-        if (_stepsLeft > 0) Count(Time.RealDelta);
+        if (_stepsLeft > 0 && !IsHeld) Count(Time.RealDelta);
         if (_punchLeft <= 0) return;
 
         _punchLeft = MathF.Max(0, _punchLeft - Time.RealDelta);

@@ -1,0 +1,91 @@
+using static Grimhold.Content.Art.Shape;
+
+namespace Grimhold.Content.Art;
+
+/// <summary>The units that defend a base, and their shards.</summary>
+public static partial class Icons
+{
+    /// <summary>A shard of no unit in particular.</summary>
+    public static readonly Sprite Shard = ShardOf(Star);
+
+    private static readonly Dictionary<string, Sprite> Units = [];
+
+    /// <param name="unitType">As in the base's table of units. One without a picture gets the cogwheel.</param>
+    public static Sprite OfUnit(string unitType) =>
+        Units.TryGetValue(unitType, out var icon) ? icon : Units[unitType] = unitType switch
+        {
+            "Barricade" => Barricade(),
+            "SpikeTrap" => SpikeTrap(),
+            "GunTurret" => GunTurret(),
+            "GooTrap" => GooTrap(),
+            "TeslaTurret" => TeslaTurret(),
+            "BruteSpawner" => BruteSpawner(),
+            _ => Cogwheel,
+        };
+
+    /// <summary>A picture on a splinter of glass.</summary>
+    public static Sprite ShardOf(Sprite picture) => Icon(canvas =>
+    {
+        var splinter = Polygon((38, 9), (84, 20), (90, 62), (54, 91), (12, 74), (13, 32));
+
+        canvas.DrawSolid(splinter, 0xBFE6FF, outline: 8, rounding: 3);
+        canvas.DrawFlat(Polygon((38, 9), (62, 15), (12, 58), (13, 32)), Color.White, 0.5f);
+        canvas.DrawInside(picture, scale: 0.66f);
+    });
+
+    private static Sprite Barricade() => Icon(canvas =>
+    {
+        canvas.DrawSolid(RoundBox(22, 18, 13, 68, 3).With(RoundBox(65, 18, 13, 68, 3)), Palette.DarkWood, lip: 3);
+        foreach (var y in (ReadOnlySpan<float>)[28, 56])
+        {
+            canvas.DrawSolid(RoundBox(11, y, 78, 18, 3), Palette.PaleWood, rounding: 2, lip: 4);
+            canvas.DrawFlat(Circle(28.5f, y + 9, 2.6f).With(Circle(71.5f, y + 9, 2.6f)), Palette.Ink, 0.7f);
+        }
+    });
+
+    private static Sprite SpikeTrap() => Icon(canvas =>
+    {
+        canvas.DrawSolid(Polygon((16, 68), (25, 32), (37, 68)), Palette.Steel, rounding: 2, lip: 3);
+        canvas.DrawSolid(Polygon((63, 68), (75, 32), (84, 68)), Palette.Steel, rounding: 2, lip: 3);
+        canvas.DrawSolid(Polygon((37, 68), (50, 16), (63, 68)), Palette.Steel, rounding: 2, lip: 3);
+        canvas.DrawSolid(RoundBox(11, 66, 78, 17, 5), Palette.Coral, rounding: 2, lip: 4);
+    });
+
+    private static Sprite GunTurret() => Icon(canvas =>
+    {
+        canvas.DrawSolid(Polygon((34, 56), (54, 56), (68, 85), (20, 85)), GunMetal, rounding: 3);
+        canvas.RotateDegrees(-14, 44, 42);
+        canvas.DrawSolid(RoundBox(56, 34, 33, 13, 3), Palette.Steel, rounding: 1, lip: 3);
+        canvas.DrawSolid(RoundBox(18, 23, 48, 36, 15), Palette.Green, rounding: 2);
+        canvas.DrawSolid(Circle(41, 41, 7), Palette.Gold, outline: 6, rounding: 1, lip: 0);
+    });
+
+    private static Sprite GooTrap() => Icon(canvas =>
+    {
+        var puddle = RoundBox(11, 60, 78, 24, 12).With(Circle(38, 58, 17)).With(Circle(64, 62, 13));
+
+        canvas.DrawSolid(puddle, 0x8EDB3A, rounding: 3);
+        canvas.DrawSolid(Circle(66, 30, 9), 0x8EDB3A, outline: 7, rounding: 1, lip: 3);
+        canvas.DrawSolid(Circle(38, 22, 5), 0x8EDB3A, outline: 7, rounding: 1, lip: 0);
+        canvas.DrawGlint(32, 52, 4);
+    });
+
+    private static Sprite TeslaTurret() => Icon(canvas =>
+    {
+        canvas.DrawWire(Path("M32 28 L21 22 L22 36 L11 33 M68 28 L79 22 L78 36 L89 33"), Palette.Gold, 4);
+        canvas.DrawSolid(Polygon((44, 40), (56, 40), (60, 76), (72, 86), (28, 86), (40, 76)), GunMetal, rounding: 3);
+        canvas.DrawWire(Path("M37 54 H63 M34 67 H66"), Palette.Orange, 5);
+        canvas.DrawSolid(Circle(50, 28, 15), Palette.Sky, rounding: 2, lip: 4);
+        canvas.DrawGlint(44, 22, 3.5f);
+    });
+
+    private static Sprite BruteSpawner() => Icon(canvas =>
+    {
+        var gate = Circle(50, 48, 35).With(RoundBox(15, 48, 70, 38, 4));
+
+        canvas.DrawSolid(gate, Palette.Grey, rounding: 2);
+        canvas.DrawFlat(Circle(50, 52, 24).With(RoundBox(26, 52, 48, 36, 0)), Palette.Ink);
+        canvas.DrawFlat(Polygon((32, 46), (47, 53), (35, 58)).With(Polygon((68, 46), (53, 53), (65, 58))), Palette.Red);
+        canvas.DrawFlat(Path("M35 78 L39 65 L44 78 Z M56 78 L61 65 L65 78 Z"), Palette.Cream);
+    });
+}

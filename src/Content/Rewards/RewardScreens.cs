@@ -1,0 +1,59 @@
+using HelperSystems.DooberSystem;
+
+namespace Grimhold.Content;
+
+/// <summary>The layouts of the reward cards view and of the screen on which icons fly.</summary>
+internal static class RewardScreens
+{
+    /// <summary>Its edges blur, so that it can be stretched to any hand of cards.</summary>
+    private static readonly Sprite Glow = new(100, 100, canvas =>
+        canvas.DrawOval(50, 50, 30, 26, Brush.Blurred(0xFFB648, 9, 0.55f)));
+
+    public static void BuildCards(RewardCardsView view)
+    {
+        view._dimmer = view.Put("Dimmer", new Image { Color = Palette.Night }).Stretch();
+        view._bgButton = view._dimmer.Object.Add(new Button { PressedScale = 1 });
+
+        // The spread gives the frame its height; the band and what stands above and below it follow.
+        var frame = view.Object.AddElement("Frame").Between(Anchor.Left, Anchor.Right);
+        frame.Position = new Vector2(0, 60);
+        var band = AddBand(frame);
+        (view._cardsBg, view._newParticle) = (band.Transform, band.AddHiddenEffect("Motes", Effects.RewardMotes));
+        view._cardsGlowImage = band.AddImage("Glow", Glow).Stretch(-160, -60, -160, -60);
+        view._cardsGlowImage.IsLight = true;
+        band.AddRibbon("reward_title").Translated();
+        view._cardParent = frame.Put("Cards", new CardSpread { Frame = frame }).At(Anchor.Center, 0, -20);
+
+        view._claimButton = frame.AddButton("Claim", "reward_claim").Translated().On(Anchor.Bottom, 0, -20);
+        view._claimButton.Object.Add<EscapeAnswer>();
+        var hint = frame.AddLabel("Hint", "reward_tap_hint", TextStyles.Caption).Translated().Sized(900, 50)
+            .On(Anchor.Bottom, 0, -136);
+        view._claimInfo = hint.Object.Add(new PopIn()).Object;
+    }
+
+    public static void BuildDoobers(DooberScreen screen) => screen._dooberCollectionView =
+        screen.Put("Icons", new DooberCollectionView { _dooberViewTypes = [DooberTemplate()] }).Stretch();
+
+    private static Rect AddBand(Rect frame)
+    {
+        var band = frame.AddImage("Band", null, Palette.Navy.WithAlpha(0.96f)).Stretch();
+        band.LowerColor = Palette.Night.WithAlpha(0.96f);
+        band.AddImage("Upper ink", null, Palette.Ink).AlongTop(22, -11);
+        band.AddImage("Upper trim", null, Palette.Gold).AlongTop(10, -5).LowerColor = Palette.Orange;
+        band.AddImage("Lower ink", null, Palette.Ink).AlongBottom(22, -11);
+        band.AddImage("Lower trim", null, Palette.Gold).AlongBottom(10, -5).LowerColor = Palette.Orange;
+        return band.Rect;
+    }
+
+    private static DooberViewBase DooberTemplate()
+    {
+        var icon = SceneObject.Template("Flying icon").Rect;
+        return icon.Add(new SimpleRewardDooberView
+        {
+            _imageComponent = icon.Add(new Image { CatchesInput = false }),
+            _finalParticle = icon.AddHiddenEffect("Landing", Effects.IconLanding),
+            _dooberRandomRangeX = new(-70, 70),
+            LandingSound = SoundKeys.Pickup,
+        });
+    }
+}
