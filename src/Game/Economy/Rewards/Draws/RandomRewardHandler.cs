@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using Gameplay.GridSystemAdapter.Save.Data.Player;
 
 namespace Grimhold.Economy;
 
@@ -52,7 +53,7 @@ public sealed class RandomRewardHandler : IInitializableAfterData
     {
         if (identifier is not (RewardType.Shard, { } id)) return true;
         if (BaseTables.IsIdValid(id))
-            return !BaseTables.IsMaxLevel(id, PlayerBaseDataContainer.instance.GetUpgradeLevel(id));
+            return !BaseTables.IsMaxLevel(id, DataManager.Instance.Get<PlayerBaseDataContainer>().GetUpgradeLevel(id));
 
         Log.Warning($"Shard {id} is not a base shard!");
         return true;
