@@ -7,7 +7,9 @@ namespace Grimhold.Content;
 /// </summary>
 public static class RewardCatalogue
 {
-    /// <summary>The kinds of loot that are given as rewards and so have a name; the others show a picture alone.</summary>
+    /// <summary>
+    /// The kinds of loot that are given as rewards and so have a name; the others show a picture alone.
+    /// </summary>
     private static readonly string[] NamedLoot =
     [
         "Coin", "Gem", "Brick", "Tube", "Izo", "Plank", "Battery", "HelperMedal", "BrainOrb", "BaseComponent1",

@@ -20,7 +20,7 @@ internal static class RewardScreens
         var band = AddBand(frame);
         (view._cardsBg, view._newParticle) = (band.Transform, band.AddHiddenEffect("Motes", Effects.RewardMotes));
         view._cardsGlowImage = band.AddImage("Glow", Glow).Stretch(-160, -60, -160, -60);
-        view._cardsGlowImage.IsLight = true;
+        view._cardsGlowImage.AddsLight = true;
         band.AddRibbon("reward_title").Translated();
         view._cardParent = frame.Put("Cards", new CardSpread { Frame = frame }).At(Anchor.Center, 0, -20);
 

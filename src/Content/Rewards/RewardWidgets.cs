@@ -6,8 +6,9 @@ namespace Grimhold.Content;
 /// </summary>
 public static class RewardWidgets
 {
-    /// <summary>One reward with its picture and amount. Fill it with <see cref="RewardWidgetView.Show(RewardData,
-    /// RewardDisplayState)"/>, or with a combined id and an amount.</summary>
+    /// <summary>
+    /// One reward with its picture and amount: <c>slot.Show(reward)</c> or <c>slot.Show("Loot-Gem_1", 50)</c>.
+    /// </summary>
     public static RewardWidgetView AddRewardSlot(
         this SceneComponent parent, string name = "Reward", float size = Widgets.SlotSize)
     {
@@ -28,7 +29,8 @@ public static class RewardWidgets
         return widget;
     }
 
-    /// <summary>A centred row of slots, which shrinks if they do not fit. Fill it with <see cref="RewardRow.Show"/>.
+    /// <summary>
+    /// A centred row of slots, which shrinks if they do not fit. Fill it with <see cref="RewardRow.Show"/>.
     /// </summary>
     public static RewardRow AddRewardRow(this SceneComponent parent, string name = "Rewards", float slotSize = 150)
     {

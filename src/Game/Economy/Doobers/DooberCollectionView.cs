@@ -11,7 +11,8 @@ public sealed class DooberCollectionView : Element
     /// <summary>The icons that are out of their pools.</summary>
     public int FlyingCount => _dooberTypesMap.Values.Sum(pool => pool.SpawnedObjects.Count);
 
-    private Action<DooberViewBase> ReturnToPool => field ??= view => _dooberTypesMap[view._dooberViewType].DeSpawn(view);
+    private Action<DooberViewBase> ReturnToPool =>
+        field ??= view => _dooberTypesMap[view._dooberViewType].DeSpawn(view);
 
     /// <summary>Both ends of a flight, in pixels.</summary>
     public static (Vector2 Start, Vector2 End) GetTranslatedScreenPositions(in DooberAnimationParams flight) => (

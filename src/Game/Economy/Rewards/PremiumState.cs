@@ -2,7 +2,9 @@ using R3;
 
 namespace Grimhold.Economy;
 
-/// <summary>Keeps the SDK's premium mode, which switches forced ads off, in step with the no-ads rewards owned.</summary>
+/// <summary>
+/// Keeps the SDK's premium mode, which switches forced ads off, in step with the no-ads rewards owned.
+/// </summary>
 internal sealed class PremiumState(DataManager data) : IDisposable
 {
     private readonly ReactiveProperty<bool> _isPremium = new(ZentarKit.IsPremium());

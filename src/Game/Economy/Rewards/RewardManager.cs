@@ -30,8 +30,8 @@ public sealed class RewardManager : IInitializableAfterData, IDisposable
     public bool IsLimitedPremium() => Premium.IsLimited;
 
     /// <summary>
-    /// Grants the rewards before it returns. The task then waits for earlier cards, shows these, and ends when they have
-    /// been claimed and the icons set off for their counters.
+    /// Grants the rewards before it returns. The task then waits for earlier cards, shows these, and ends when they
+    /// have been claimed and the icons set off for their counters.
     /// </summary>
     public Task SaveRewardsWithCardView(
         IEnumerable<RewardData?> rawRewards, AnalyticsPlacement placement, bool showDimmer = false,
@@ -62,7 +62,9 @@ public sealed class RewardManager : IInitializableAfterData, IDisposable
         Log.GuardEach(OnUserRewarded, rewards);
     }
 
-    /// <summary>What granting these would give: draws are made, and what cannot be given is replaced or left out.</summary>
+    /// <summary>
+    /// What granting these would give: draws are made, and what cannot be given is replaced or left out.
+    /// </summary>
     public List<RewardData> GetFinalRewards(IEnumerable<RewardData?> rewards)
     {
         var finalRewards = new List<RewardData>();

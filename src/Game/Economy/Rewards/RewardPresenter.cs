@@ -2,7 +2,9 @@ using HelperSystems.DooberSystem;
 
 namespace Grimhold.Economy;
 
-/// <summary>Shows what <see cref="RewardManager"/> has saved: cards, flying icons and loot boxes, each in turn.</summary>
+/// <summary>
+/// Shows what <see cref="RewardManager"/> has saved: cards, flying icons and loot boxes, each in turn.
+/// </summary>
 internal sealed class RewardPresenter : IDisposable
 {
     [Inject] private readonly SignalBus _bus = null!;

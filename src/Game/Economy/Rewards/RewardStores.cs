@@ -67,7 +67,9 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
         }
     }
 
-    /// <summary>Stand-in for the purchase in the skins shop: the skin is unlocked in the save, but not put on.</summary>
+    /// <summary>
+    /// Stand-in for the purchase in the skins shop: the skin is unlocked in the save, but not put on.
+    /// </summary>
     private void SaveSkin(SkinReward skin, AnalyticsPlacement placement) =>
         data.Get<SkinProgressData>().SetUnlocked(skin.SkinKey);
 

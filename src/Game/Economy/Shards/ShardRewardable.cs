@@ -6,10 +6,8 @@ public sealed class ShardRewardable(string identifier, ShardRarity shardRarity =
     public string Identifier => identifier;
 
     /// <summary>The rarity of its base unit, or the one given here for an id that is no unit.</summary>
-    public ShardRarity ShardRarity =>
-        ConfigManager.Instance.Get<BaseDefenceConfig>().GetDeserialized().TryGetRarityForShard(Identifier, out var known)
-            ? known
-            : shardRarity;
+    public ShardRarity ShardRarity => ConfigManager.Instance.Get<BaseDefenceConfig>().GetDeserialized()
+        .TryGetRarityForShard(Identifier, out var configured) ? configured : shardRarity;
 
     public override RewardIdentifier RewardIdentifier => new(RewardType.Shard, Identifier);
 

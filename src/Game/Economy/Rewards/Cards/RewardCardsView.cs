@@ -14,7 +14,9 @@ public sealed class RewardCardsViewProperties(List<(RewardData main, RewardData[
     public bool ShowDimmer => showDimmer;
 }
 
-/// <summary>Deals a card for each reward onto a glowing band, and clears them away at a tap. It runs in real time.</summary>
+/// <summary>
+/// Deals a card for each reward onto a glowing band, and clears them away at a tap. It runs in real time.
+/// </summary>
 public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewardCardsView
 {
     private const float DimmerAlpha = 0.93f;

@@ -5,7 +5,9 @@ public static class RewardDisplayDataProvider
 {
     extension(RewardData reward)
     {
-        /// <summary>The loot that a dynamic pack gives in this world, if any. Other rewards are returned as they are.</summary>
+        /// <summary>
+        /// The loot that a dynamic pack gives in this world, if any. Other rewards are returned as they are.
+        /// </summary>
         public RewardData? Resolved() =>
             reward is not DynamicLootReward pack ? reward : pack.TryGetLootReward(out var loot) ? loot : null;
 

@@ -2,7 +2,9 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Grimhold.Economy;
 
-/// <summary>The catalogue of how rewards look. Features add their own things while they register their assets.</summary>
+/// <summary>
+/// The catalogue of how rewards look. Features add their own things while they register their assets.
+/// </summary>
 public sealed class RewardableContainer : DataAsset
 {
     private readonly List<IRewardable> _rewardables = [];

@@ -91,7 +91,9 @@ public sealed class HatRewardable(int identifier) : Rewardable
     public override string GetRewardCardAmountText(RewardData rewardData) => "";
 }
 
-/// <summary>A card, flying icons and "x5", for the kinds that need nothing more: lives, drinks, perks and draws.</summary>
+/// <summary>
+/// A card, flying icons and "x5", for the kinds that need nothing more: lives, drinks, perks and draws.
+/// </summary>
 public sealed class PlainRewardable(RewardIdentifier identifier) : Rewardable
 {
     public override RewardIdentifier RewardIdentifier => identifier;

@@ -26,7 +26,9 @@ public sealed class RandomRewardHandler : IInitializableAfterData
     {
         List<RewardData> all = [.. rewards];
         var drawn = all.OfType<RandomReward>().Select(GetRewardFor).ToList();
-        return drawn.Count == 0 ? all : all.Where(reward => reward is not RandomReward).Concat(drawn).AggregateRewards();
+        if (drawn.Count == 0) return all;
+
+        return all.Where(reward => reward is not RandomReward).Concat(drawn).AggregateRewards();
     }
 
     /// <summary>One weighted draw. A package without entries gives a basic key.</summary>
@@ -59,7 +61,9 @@ public sealed class RandomRewardHandler : IInitializableAfterData
         return true;
     }
 
-    /// <summary>Useless shards stay in the draw if they are rare or better, since their compensation is a prize.</summary>
+    /// <summary>
+    /// Useless shards stay in the draw if they are rare or better, since their compensation is a prize.
+    /// </summary>
     public static bool CanDraw(RewardIdentifier identifier) =>
         IsUsable(identifier) || BaseTables.GetRarityForShard(identifier.StringIdentifier!) > ShardRarity.Uncommon;
 

@@ -10,7 +10,9 @@ public sealed class RewardRow : Element
 
     private readonly List<RewardWidgetView> _widgets = [];
 
-    /// <summary>Replaces what is shown. Widgets are reused, so rows of a long list can be filled while it scrolls.</summary>
+    /// <summary>
+    /// Replaces what is shown. Widgets are reused, so rows of a long list can be filled while it scrolls.
+    /// </summary>
     public void Show(IEnumerable<RewardData?> rewards, RewardDisplayState state = RewardDisplayState.DisplayOnly)
     {
         var shown = 0;

@@ -16,7 +16,9 @@ public sealed class RewardWidgetView : Element
     [Authored] public Label? rewardCountTmp;
     [Authored] public Image? rewardImage;
 
-    /// <summary>The flag is set for the state that the widget begins in, which should be shown without motion.</summary>
+    /// <summary>
+    /// The flag is set for the state that the widget begins in, which should be shown without motion.
+    /// </summary>
     [Authored] public readonly WiredEvent<(RewardDisplayState State, bool IsInit)> onRewardStateChanged = new();
 
     public RewardDisplayState DisplayState { get; private set; }
