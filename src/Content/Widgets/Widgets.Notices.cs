@@ -8,7 +8,7 @@ public sealed record IntroSheet(PopupFrame Popup, Image Picture, Label Line, Tex
 /// <summary>What calls for the player's attention: badges, countdowns and introductions.</summary>
 public static partial class Widgets
 {
-    /// <summary>A dark badge on the corner of its parent. Light it with <see cref="UINotific.SetActiveNotific"/>.</summary>
+    /// <summary>A badge on the corner of its parent, lit by <see cref="UINotific.SetActiveNotific"/>.</summary>
     public static UINotific AddNotific(this SceneComponent parent) =>
         parent.Object.Add(new UINotific { notificObj = parent.AddBadge().Hidden().Object });
 
@@ -33,7 +33,7 @@ public static partial class Widgets
         return pill;
     }
 
-    /// <summary>Makes a screen a feature's introduction: one picture, a line and a button. The texts are keys.</summary>
+    /// <summary>Makes a screen a feature's introduction: one picture, a line and a button.</summary>
     /// <param name="buttonCloses">Turn it off for a screen that handles its button itself.</param>
     public static IntroSheet AsIntro(
         this UIScreenBase screen, string titleKey, Sprite? picture, string lineKey, string buttonKey = "ui_okay",

@@ -55,7 +55,8 @@ public sealed class BadgeTests : IDisposable
     public void A_fill_bar_measures_its_full_size_once(UIFIllBar.FillType type, float width, float height, float fill)
     {
         var image = new SceneObject("Fill").Rect.Sized(200, 40).Add<Image>();
-        var bar = image.Object.Add(new UIFIllBar { filLRectTransform = image.Rect, fillImage = image, fillType = type });
+        var bar = image.Object.Add(
+            new UIFIllBar { filLRectTransform = image.Rect, fillImage = image, fillType = type });
 
         bar.SetFill(0.5f);
         bar.SetFill(0.25f);

@@ -12,7 +12,7 @@ public sealed class ItemSelectionTests : IDisposable
     [Theory]
     [InlineData(false, "ABB", "+A -A +B -B", "")]
     [InlineData(true, "ABA", "+A +B -A", "B")]
-    public void A_click_toggles_an_item_and_moves_a_single_selection(bool many, string clicks, string events, string lit)
+    public void A_click_toggles_an_item_or_moves_the_selection(bool many, string clicks, string events, string lit)
     {
         var panel = AddPanel(many);
         var views = panel.FindAllBelow<View>();

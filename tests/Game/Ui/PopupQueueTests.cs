@@ -33,7 +33,8 @@ public sealed class PopupQueueTests : IDisposable
         _bench.Ui.Open<IFirst>();
         _bench.Stage.ExpectError("to queue again");
 
-        Assert.False(Queue.Add(typeof(Second), new(false, 0), new NoteProperties { OnFailedToShow = () => refusals++ }));
+        var impatient = new NoteProperties { OnFailedToShow = () => refusals++ };
+        Assert.False(Queue.Add(typeof(Second), new(false, 0), impatient));
         Assert.True(Queue.Add(typeof(Third), new(true, 1)));
         Assert.True(Queue.Add(typeof(Second), new(true, 2)));
         Assert.False(Queue.Add(typeof(Third), new(true, 0)));

@@ -156,6 +156,18 @@ public sealed class HudSlotTests : IDisposable
         Assert.Equal(text, label.Text);
     }
 
+    [Fact]
+    public void A_ticking_countdown_and_a_lit_drawer_make_no_garbage()
+    {
+        Add(InDrawer()).Badge.SetActiveNotific(true);
+        var countdown = Add(Right(91)).Countdown;
+        countdown.StartCountdown(TimeSpan.FromSeconds(100));
+        Time.Pause(this);
+
+        Assert.Equal(0, Garbage.Of(() => _stage.Run(1)));
+        Assert.StartsWith("00:01:3", countdown._text.Text);
+    }
+
     private static HudSlot Right(int order) => new("Test", HudArea.RightColumn, order, HudModes.Story);
 
     private static HudSlot InDrawer() => new("Test", HudArea.Drawer, 99, HudModes.Story);

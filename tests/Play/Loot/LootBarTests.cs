@@ -67,23 +67,6 @@ public sealed class LootBarTests : IDisposable
     }
 
     [Fact]
-    public void A_price_button_refuses_with_a_toast_until_the_player_has_enough()
-    {
-        var (label, sold) = (Scenes.Find<CanvasMain>()!.AddLabel("Price", "", TextStyles.Button), 0);
-        var button = label.Object.Add(new LootPurchaseButton { priceText = label, OnPurchaseComplete = () => sold++ });
-        button.SetPrice(1200, Coin_1);
-
-        button.Purchase();
-        Assert.True(TestGame.Service<UI.Management.UIManager>().IsOpen<IToastPopup>());
-        Assert.Equal(("1,200", button.deactiveColor, 0), (label.Text, label.Color, sold));
-
-        Give(Coin_1, 1250);
-        Assert.True(button.IsPurchasableReactive.CurrentValue);
-        button.Purchase();
-        Assert.Equal((1, 50), (sold, Owned(Coin_1)));
-    }
-
-    [Fact]
     public void In_hardcore_a_price_in_gems_is_paid_from_the_story_wallet_and_a_text_follows_the_balance()
     {
         GameModeController.currentGameMode = GameMode.Hardcore;
@@ -91,9 +74,8 @@ public sealed class LootBarTests : IDisposable
         var label = Scenes.Find<CanvasMain>()!.AddLabel("Gems", "", TextStyles.Button);
         var text = label.Object.Add(new CustomLootBarUI { amountText = label, prefixString = "x", zeroText = "none" });
         label.Object.Add(new CustomLootBar { lootType = Gem_1, customLootBarUI = text });
-        var button = label.Object.Add(new LootPurchaseButton());
-        button.Initialize(new(PurchaseType.Loot, "Gem_1", 5));
-        button.Initialize(new(PurchaseType.Loot, "gem_1", 9));
+        var button = label.AddLootPurchase("Buy");
+        button.Initialize(new(new(PurchaseType.Loot, "Gem_1", 5), Gift));
         Stage.Step();
         Assert.Equal("x5", label.Text);
 

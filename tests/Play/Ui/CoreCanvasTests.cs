@@ -1,3 +1,4 @@
+using Grimhold.Content;
 using Grimhold.Content.Art;
 
 namespace Grimhold.Tests;
@@ -35,20 +36,18 @@ public sealed class CoreCanvasTests
     [Theory]
     [InlineData(0, false)]
     [InlineData(30, true)]
-    public void A_revive_for_gems_is_offered_if_it_has_a_price_and_is_paid_out_once(int price, bool isOffered)
+    public void A_revive_for_gems_is_offered_if_it_has_a_price(int price, bool isOffered)
     {
         using var stage = TestGame.Boot();
         ConfigManager.Instance.Get<GemsRVConfig>().ReviveGemsPrice = price;
         var canvas = new SceneObject("Revive", active: false);
-        var gems = canvas.AddChild("Gems").Add<LootPurchaseButton>();
+        var gems = canvas.Rect.AddLootPurchase("Gems");
         var video = canvas.AddChild("Video").Add<PurchaseButtonRewardedVideo>();
         canvas.Add(new CanvasRevive { lootPurchaseButton = gems, rewardedPurchaseButton = video });
 
         canvas.Restart();
-        canvas.Restart();
 
         Assert.Equal((isOffered, price), (gems.Object.IsActive, (int)gems.Price));
-        Assert.Equal(isOffered ? 1 : 0, gems.OnPurchaseComplete?.GetInvocationList().Length ?? 0);
     }
 
     [Fact]

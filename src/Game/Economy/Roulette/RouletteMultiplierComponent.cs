@@ -69,7 +69,7 @@ public sealed class RouletteMultiplierComponent : Element
         }
     }
 
-    /// <summary>On a bar the cursor jumps to the end that is farther from its start, and rests there for a swing.</summary>
+    /// <summary>On a bar the cursor jumps to the end farther from its start, and rests there for a swing.</summary>
     /// <param name="startPointRatio">From -1 to 1 along the bar. Without one it starts from where it is.</param>
     public void StartCursor(float? startPointRatio = null)
     {

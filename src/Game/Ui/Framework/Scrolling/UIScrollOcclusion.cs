@@ -63,8 +63,9 @@ public sealed class UIScrollOcclusion : Element
         foreach (var item in _items)
         {
             var distance = Vector2.Abs(Transform.ToLocal(item.Transform.Position).AsVector2() - Rect.Box.Center);
-            item.Object.SetActive(
-                (!_scrollRect.Horizontal || distance.X <= margin.X) && (!_scrollRect.Vertical || distance.Y <= margin.Y));
+            var isOutside = (_scrollRect.Horizontal && distance.X > margin.X)
+                || (_scrollRect.Vertical && distance.Y > margin.Y);
+            item.Object.SetActive(!isOutside);
         }
     }
 

@@ -139,7 +139,8 @@ public sealed class UIScrollSnap : Element, IDragHandler, IPointerDownHandler, I
         var (nearest, least) = (NearestPanel, float.PositiveInfinity);
         for (var i = 0; i < PanelsRT.Length; i++)
         {
-            if (DisplacementFromCenter(i).Length() is var distance && distance < least) (nearest, least) = (i, distance);
+            var distance = DisplacementFromCenter(i).Length();
+            if (distance < least) (nearest, least) = (i, distance);
         }
 
         return nearest;
@@ -185,8 +186,8 @@ public sealed class UIScrollSnap : Element, IDragHandler, IPointerDownHandler, I
         if (Panels.Length == 0) return;
 
         NearestPanel = DetermineNearestPanel();
-        var target = NearestPanel + steps;
-        GoToPanel(infinitelyScroll ? (target + Panels.Length) % Panels.Length : Math.Clamp(target, 0, Panels.Length - 1));
+        var (target, count) = (NearestPanel + steps, Panels.Length);
+        GoToPanel(infinitelyScroll ? (target + count) % count : Math.Clamp(target, 0, count - 1));
     }
 
     private void SnapToTargetPanel()

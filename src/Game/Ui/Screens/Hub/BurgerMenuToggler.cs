@@ -1,12 +1,12 @@
 namespace Gameplay.NewRoomEnemyConfig.UI;
 
-/// <summary>Shows the parts of the heads-up display that belong to its configured version, and hides the others.</summary>
+/// <summary>Shows the parts of the heads-up display that belong to its configured version.</summary>
 public sealed class BurgerMenuToggler : SceneComponent
 {
     [Authored] public List<SceneObject> _legacyUIElements = [];
     [Authored] public List<SceneObject> _newUIElements = [];
 
-    /// <summary>For the new display with the updated mission rewards. The old display leaves them as they are.</summary>
+    /// <summary>For the new display with the updated mission rewards. The old display ignores them.</summary>
     [Authored] public List<SceneObject> _eventIterationOnItems = [];
 
     /// <summary>For the new display without that update.</summary>

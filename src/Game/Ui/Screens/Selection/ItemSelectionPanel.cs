@@ -1,6 +1,6 @@
 namespace UI.GenericItemSelection;
 
-/// <summary>A list of views from which the player selects one or several. A second click takes a selection back.</summary>
+/// <summary>A list of views from which the player selects one or several. A second click deselects.</summary>
 public sealed class ItemSelectionPanel : SceneComponent
 {
     [Authored] public SceneObject itemContainer = null!;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Grimhold.Ui;
 
 /// <summary>Writes times into labels without garbage, so that a countdown may do it in every frame.</summary>
@@ -29,7 +27,7 @@ public static class TimeLabels
         Span<char> text = stackalloc char[MaxLength];
         var length = 0;
         var fits = hole >= 0
-            && text.TryWrite(CultureInfo.InvariantCulture, $"{pattern[..hole]}{days}{pattern[(hole + 3)..]}", out length);
+            && text.TryWrite($"{pattern[..hole]}{days}{pattern[(hole + 3)..]}", out length);
         if (fits) label.SetText(text[..length]);
         else label.SetNumber(days);
     }

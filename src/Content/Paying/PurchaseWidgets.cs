@@ -1,0 +1,83 @@
+namespace Grimhold.Content;
+
+/// <summary>
+/// A button for each way of paying, all of one shape: an icon and a price. Green takes what the player owns and turns
+/// grey while he is short, orange takes a video, violet money. Place them like any element:
+/// <c>popup.Body.AddLootPurchase("Buy").At(Anchor.Bottom)</c>.
+/// </summary>
+public static class PurchaseWidgets
+{
+    public static readonly Vector2 Size = new(340, 140);
+
+    private static readonly Color TooDear = 0xFFB4AC;
+
+    /// <summary>Sells nothing until <see cref="LootPurchaseButton.SetPrice"/> or an option prices it.</summary>
+    public static LootPurchaseButton AddLootPurchase(
+        this SceneComponent parent, string name, LootType type = LootType.Gem_1) =>
+        parent.AddWalletPurchase(name, new LootPurchaseButton { lootType = type });
+
+    /// <summary>For keys and tickets. Keys show the balance too: "1 / 3".</summary>
+    public static PurchaseButtonCurrency AddCurrencyPurchase(this SceneComponent parent, string name) =>
+        parent.AddWalletPurchase(name, new PurchaseButtonCurrency());
+
+    public static FreePurchaseButton AddFreePurchase(this SceneComponent parent, string name) =>
+        parent.AddPurchase(name, new FreePurchaseButton(), ButtonColor.Green);
+
+    public static ShardedPurchaseButton AddShardPurchase(this SceneComponent parent, string name)
+    {
+        var shards = new ShardedPurchaseButton { showExistingAmount = true };
+        parent.AddPurchase(name, shards, ButtonColor.Green);
+        var (price, face) = (shards.buttonTmp!, shards.Require<TextButton>().Face);
+        var normal = shards.Rect.AddElement("Price").Stretch();
+        normal.Object.Adopt(price.Stretch(104, 16, 30, 32).Object);
+
+        shards.shardImage = normal.AddIcon("Shard", null, 72).At(Anchor.Left, 28, 8);
+        shards.normalStateObject = normal.Object;
+        shards.freeStateObject = shards.AddLabel("Free", "game_FREE", price.Style).Translated()
+            .Stretch(30, 16, 30, 32).Hidden().Object;
+        shards.onPurchaseAvailable.Wire(face, image => image.Sprite = Skin.GreenButton);
+        shards.onPurchaseNotPossible.Wire(face, image => image.Sprite = Skin.GreyButton);
+        return shards;
+    }
+
+    /// <summary>A row with one button for each request of <see cref="PurchaseOptionsHandler.Initialize"/>.</summary>
+    /// <param name="buttonSize">Of each button, if not the usual <see cref="Size"/>.</param>
+    public static PurchaseOptionsHandler AddPurchaseOptions(
+        this SceneComponent parent, string name, Vector2? buttonSize = null)
+    {
+        var size = buttonSize ?? Size;
+        var row = parent.AddRow(name).Sized(2 * size.X + Widgets.Gap, size.Y);
+        var shelf = SceneObject.Template("Purchase buttons").Rect;
+        var handler = new PurchaseOptionsHandler
+        {
+            buttonContainer = row.Object,
+            buttonPrefabs = new(
+                (PurchaseType.Currency, shelf.AddCurrencyPurchase("Currency")),
+                (PurchaseType.Shard, shelf.AddShardPurchase("Shards")),
+                (PurchaseType.Loot, shelf.AddLootPurchase("Loot")),
+                (PurchaseType.Free, shelf.AddFreePurchase("Free"))),
+        };
+        foreach (var button in handler.buttonPrefabs.Values) button.Rect.Size = size;
+        return row.Object.Add(handler);
+    }
+
+    private static T AddWalletPurchase<T>(this SceneComponent parent, string name, T purchase)
+        where T : WalletPurchaseButton
+    {
+        (purchase.useCurrencySymbol, purchase.hasButtonSwap, purchase.deactiveColor) = (true, true, TooDear);
+        (purchase.activeSprite, purchase.deactivatedSprite) = (Skin.GreenButton, Skin.GreyButton);
+        purchase.buttonBg = parent.AddPurchase(name, purchase, ButtonColor.Green).Require<TextButton>().Face;
+        return purchase;
+    }
+
+    private static T AddPurchase<T>(this SceneComponent parent, string name, T purchase, ButtonColor color)
+        where T : PurchaseButton
+    {
+        var button = parent.AddButton(name, "", color).Sized(Size.X, Size.Y);
+        button.Label.Style = TextStyles.Button with { LowerColor = null };
+        (purchase.button, purchase.buttonTmp) = (button, button.Label);
+        button.Object.Add(purchase);
+        purchase.onPurchaseComplete.Wire(button, _ => Sound.Play(SoundKeys.Coin));
+        return purchase;
+    }
+}

@@ -1,0 +1,71 @@
+using static Grimhold.Economy.CurrencyType;
+
+namespace Grimhold.Tests;
+
+public sealed class CurrencyWalletTests : IDisposable
+{
+    private static readonly AnalyticsPlacement Shop = new(Placement.shop, "abc");
+
+    private readonly Stage _stage = Stage.Start();
+    private readonly CurrencyData _wallet;
+    private readonly List<CurrencyChangedSignal> _changes = [];
+
+    public CurrencyWalletTests()
+    {
+        _wallet = _stage.LoadSavedGame(project => project.DeclareSignal<CurrencyChangedSignal>()).Get<CurrencyData>();
+        Project.Container.Resolve<SignalBus>().Subscribe<CurrencyChangedSignal>(_changes.Add);
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData(2, true, 0)]
+    [InlineData(3, false, 2)]
+    [InlineData(0, false, 2)]
+    [InlineData(-1, false, 2)]
+    public void A_spend_takes_all_of_a_positive_price_or_leaves_no_trace(long price, bool isSpent, long left)
+    {
+        _wallet.Add(KeyRare, 2, Shop);
+        _wallet.Add(KeyRare, -5, Shop);
+
+        Assert.Equal(isSpent, _wallet.Spend(KeyRare, price, Shop));
+        Assert.Equal(left, _wallet.GetReactiveAmount(KeyRare).CurrentValue);
+        Assert.Equal(isSpent ? [2, -2] : [2], _changes.Select(change => change.Diff));
+    }
+
+    [Fact]
+    public void A_full_wallet_reports_only_what_it_took()
+    {
+        _wallet.Add(SkipIts, long.MaxValue - 7, Shop);
+        _wallet.Add(SkipIts, 10, Shop);
+
+        Assert.Equal(new CurrencyChangedSignal(SkipIts, long.MaxValue, 7), _changes[^1]);
+    }
+
+    [Fact]
+    public void Amounts_are_saved_as_plain_numbers_and_damaged_ones_read_as_none()
+    {
+        _wallet.Add(SkipIts, 3, Shop);
+        Assert.Equal("""{"currencies":{"SkipIts":3}}""", Json.Write(_wallet));
+
+        var read = Json.Read<CurrencyData>("""{"currencies":{"SkipIts":3,"KeyRare":null,"KeyBasic":-4}}""");
+        Assert.Equal((3, 0, 0), (read.Skipits, read.GetAmount(KeyRare), read.GetAmount(KeyBasic)));
+    }
+
+    [Fact]
+    public void A_price_is_written_without_the_members_of_other_ways_of_paying()
+    {
+        var price = new PurchaseConfigurationData(PurchaseType.Loot, LootType.Coin_1, 250) { CurrencyType = KeyRare };
+
+        Assert.Equal("""{"purchase_type":"Loot","loot_type":"Coin_1","cost":250}""", Json.Write(price));
+    }
+
+    [Fact]
+    public void An_offer_lists_the_options_of_its_valid_prices()
+    {
+        var offer = Json.Read<PurchasableRewardData>(
+            """{"purchase_data":[{"purchase_type":"None"},{},{"purchase_type":"IAP","iap_bundle_id":"pack"}]}""");
+
+        Assert.Equal([new(PurchaseType.Free), new PurchaseOption(PurchaseType.IAP, "pack")], offer.PurchaseOptions);
+    }
+}
