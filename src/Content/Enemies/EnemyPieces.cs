@@ -16,11 +16,7 @@ public static class EnemyPieces
             startSpawnBeginDelay = 0.2f,
             startSpawnDelay = 0.1f,
         });
-        foreach (var place in points)
-        {
-            var point = AddPoint(piece, place, ArrivalTime, "Arrive");
-            point.onStartSpawn.Wire(point, p => SharedEffects.Play(EffectKeys.SpawnDust, p.Transform.Position));
-        }
+        foreach (var place in points) AddSpawnPoint(piece, place);
 
         room.onRoomSpawned.Wire(spawner, s => s.StartSpawn(onStart: true));
         return piece;
@@ -38,14 +34,22 @@ public static class EnemyPieces
             prespawnAnimKey = "Prespawn",
             prespawnRotOffset = new(0, 180, 0),
         });
-        var body = Assets.Get<EnemyTable>().Find(type)?.Body;
-        var fanfare = piece.Add(new BossFanfare { Lair = lair, NameKey = $"boss_{body}" });
+        var name = Assets.Get<EnemyTable>().Find(type)?.NameKey ?? "";
+        var fanfare = piece.Add(new BossFanfare { Lair = lair, NameKey = name });
 
         room.onRoomSpawned.Wire(lair, l => l.Prespawn());
         room.onRoomSpawned.Wire(lair, l => l.ActivateAfterPrespawn());
         lair.onStartSpawn.Wire(fanfare, f => f.Awaken());
         lair.onKill.Wire(fanfare, f => f.Fall());
         return piece;
+    }
+
+    /// <summary>A place at which enemies climb out of the floor.</summary>
+    public static EnemieSpawner AddSpawnPoint(SceneObject piece, Vector3 place)
+    {
+        var point = AddPoint(piece, place, ArrivalTime, "Arrive");
+        point.onStartSpawn.Wire(point, p => SharedEffects.Play(EffectKeys.SpawnDust, p.Transform.Position));
+        return point;
     }
 
     /// <summary>The way in is a small step towards the viewer, so that everybody arrives showing his face.</summary>

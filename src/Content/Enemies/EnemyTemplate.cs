@@ -17,6 +17,9 @@ public static class EnemyTemplate
     /// <summary>Bullets fly level, so even the flattest enemy stands this tall for them, in metres.</summary>
     private const float LeastHeight = 1.6f;
 
+    /// <summary>Metres above which a level shot would pass over the hero.</summary>
+    private const float HighestShot = 1.3f;
+
     private static readonly Material Plain = new();
     private static readonly Material Dead = new() { Tint = 0x9A94B0 };
 
@@ -24,14 +27,16 @@ public static class EnemyTemplate
     {
         var root = Bodies.Enemy(kind.Body, kind.Outfit);
         (root.Name, root.Tag, root.Layer) = (kind.Type.ToString(), Tags.Enemy, Layers.Enemy);
-        var chestHeight = Math.Clamp(Bodies.HeightOf(kind.Body) * 0.6f, 0.6f, 1.3f);
-        var chest = root.AddChild("Chest", Vector3.Up * chestHeight).Transform;
+        root.Transform.LocalScale = new Vector3(kind.Size);
+        var chestHeight = Math.Clamp(Bodies.HeightOf(kind.Body) * kind.Size * 0.6f, 0.6f, HighestShot);
+        var chest = root.AddChild("Chest", Vector3.Up * chestHeight / kind.Size).Transform;
         var hull = AddHull(root, kind);
 
         Bodies.AddStrides(root, kind.Body);
+        root.Get<Strides>()?.LegLength *= kind.Size;
         root.Add(new NavAgent { StoppingDistance = 0.6f });
         var enemie = root.Add(new Enemie { enemieData = DataOf(kind), colliderTransform = hull.Transform });
-        var anims = root.Add(new EnemieAnims { useCustomAttackAnims = kind.IsBoss || kind.Bullet is not null });
+        var anims = root.Add(new EnemieAnims { useCustomAttackAnims = kind.HasOwnAttacks || kind.Bullet is not null });
         var hitable = root.Add(new EnemyHitable { hitTime = kind.Flinch, hitTransform = chest });
         var health = AddHealth(root, kind);
         var spawn = root.Add(new EnemySpawn());
@@ -40,14 +45,14 @@ public static class EnemyTemplate
         root.Add(new EnemyLootDroper { lootDropTransform = chest });
         root.Add(new EnemieRaging());
         root.Add(new EnemieWalking());
-        root.Add(new EnemieTargetFollower { freezeRotationOnAttack = kind.IsBoss });
-        root.Add(new EnemieAttack { isRanged = kind.Bullet is not null, Enabled = !kind.IsBoss });
+        root.Add(new EnemieTargetFollower { freezeRotationOnAttack = kind.HasOwnAttacks });
+        root.Add(new EnemieAttack { isRanged = kind.Bullet is not null, Enabled = !kind.HasOwnAttacks });
         var looks = root.Add(new EnemyLooks
         {
             Body = root.Require<BodyRenderer>(),
             Chest = chest,
-            WindUp = kind.IsBoss ? 0 : kind.WindUp,
-            Bulk = Bodies.RadiusOf(kind.Body) / 0.4f,
+            WindUp = kind.HasOwnAttacks ? 0 : kind.WindUp,
+            Bulk = Bodies.RadiusOf(kind.Body) * kind.Size / 0.4f,
         });
 
         hitable.onGetHitOstrelEvent.Wire(health, (h, damage) => h.OnGetDamage(damage));
@@ -59,9 +64,14 @@ public static class EnemyTemplate
         enemie.onDie.Wire(looks, l => l.ShowDeath());
 
         if (kind.Bullet is { } bullet) AddGun(root, bullet, anims, looks);
-        if (kind.IsBoss) BossTemplate.AddAttacks(root, kind.Attacks);
+        if (kind.Attacks.Length > 0) BossTemplate.AddAttacks(root, kind.Attacks);
+        new ModifierTemplate(root, kind).Build();
         return root;
     }
+
+    /// <summary>The drop table that leaves just these amounts.</summary>
+    internal static DropLootData[] DropRows(Dictionary<LootType, int> drops, bool isBoss) =>
+        [.. drops.SelectMany(drop => RowsOf(drop.Key, drop.Value, isBoss))];
 
     private static EnemieData DataOf(EnemyRow kind)
     {
@@ -79,8 +89,8 @@ public static class EnemyTemplate
             rageRadius = kind.Sight,
             hitStartRadius = kind.Reach,
             hitRadius = kind.Reach + Lunge,
-            agentRadius = Bodies.RadiusOf(kind.Body),
-            dropLootDatas = [.. kind.Drops.SelectMany(drop => RowsOf(drop.Key, drop.Value, kind.IsBoss))],
+            agentRadius = Bodies.RadiusOf(kind.Body) * kind.Size,
+            dropLootDatas = DropRows(kind.Drops, kind.IsBoss),
         };
 
         // A shooter aims for as long as it pauses, so its rest goes into the length of the attack.
@@ -138,6 +148,7 @@ public static class EnemyTemplate
     private static void AddGun(SceneObject root, BulletType bullet, EnemieAnims anims, EnemyLooks looks)
     {
         var muzzle = root.FindChild(Bodies.Muzzle)!.Transform;
+        if (root.Transform.LocalScale.Y > 1) muzzle.Position = muzzle.Position with { Y = HighestShot };
         var gun = root.Add(new EnemieShooter { bulletType = bullet, bulletSpawnTransforms = [muzzle] });
         looks.Muzzle = muzzle;
         gun.onShoot.Wire(anims, a => a.DoCustomAttackAnim("Shoot", time: 0.03f, speed: 1.5f));

@@ -4,7 +4,7 @@ namespace Grimhold.Content;
 internal sealed class HeroTemplate(HeroTable tuning)
 {
     private const float Height = 1.95f;
-    private const float Radius = 0.42f;
+    internal const float Radius = 0.42f;
 
     private static readonly Color SlowBlue = 0x5FC8FF;
 

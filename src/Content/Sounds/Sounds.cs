@@ -6,9 +6,9 @@ namespace Grimhold.Content;
 /// The short sounds of the game. What is heard many times a second is low, soft and never twice at the same pitch;
 /// what is rare may sing. All notes are of C major, so that they go together.
 /// </summary>
-public static class Sounds
+public static partial class Sounds
 {
-    public static IEnumerable<SoundClip> All() => [.. Shots(), .. Fights(), .. Rewards(), .. Interface()];
+    public static IEnumerable<SoundClip> All() => [.. Shots(), .. Fights(), .. Hazards(), .. Rewards(), .. Interface()];
 
     private static SoundClip[] Shots() =>
     [

@@ -55,4 +55,5 @@ public static class Tags
     public const string RPESPA = "RPESPA";
     public const string ActionArea = "ActionArea";
     public const string FreezingZone = "FreezingZone";
+    public const string OxygedDrainZone = "OxygedDrainZone";
 }

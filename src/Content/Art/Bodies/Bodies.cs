@@ -48,6 +48,9 @@ public static class Bodies
         return (Skeletons.Assemble(PlanOf(key), limbs), EnemyMachine.For(PlanOf(key)));
     });
 
+    private static readonly Cache<string, StateMachine> Bracing =
+        new(key => EnemyMachine.For(PlanOf(key), braces: true));
+
     private static readonly Lazy<(BodyModel Model, StateMachine Machine)> TheHero = new(() =>
         (Skeletons.Assemble(HeroPlan.Plan, Limbs.OfHero), HeroMachine.Build()));
 
@@ -86,6 +89,9 @@ public static class Bodies
         enemy.AddChild(Muzzle, muzzle * plan.Scale);
         return enemy;
     }
+
+    /// <summary>Lets an enemy stand firm, instead of spinning, while its attack modifier is at work.</summary>
+    public static void Brace(SceneObject enemy, string key) => enemy.Require<Animator>().Machine = Bracing[key];
 
     /// <summary>Metres of floor that an enemy needs around its middle.</summary>
     public static float RadiusOf(string key) => PlanOf(key).Radius * PlanOf(key).Scale;

@@ -45,5 +45,48 @@ public sealed record EnemyRow
     /// <summary>Makes it a boss. The first is its usual attack; the others take turns in between.</summary>
     [JsonProperty("attacks")] public BossMove[] Attacks { get; init; } = [];
 
-    public bool IsBoss => Attacks.Length > 0;
+    /// <summary>Makes it a boss without marked attacks: it strikes, shoots or burns like any enemy.</summary>
+    [JsonProperty("boss")] public bool Boss { get; init; }
+
+    /// <summary>The text key of a boss's name; without one it is named after its body.</summary>
+    [JsonProperty("title")] public string? Title { get; init; }
+
+    /// <summary>Factor on the size of its body.</summary>
+    [JsonProperty("size")] public float Size { get; init; } = 1;
+
+    [JsonProperty("flame")] public FlameRow? Flame { get; init; }
+
+    [JsonProperty("burst")] public BurstRow? Burst { get; init; }
+
+    [JsonProperty("blast")] public BlastRow? Blast { get; init; }
+
+    [JsonProperty("whirlwind")] public WhirlwindRow? Whirlwind { get; init; }
+
+    /// <summary>Makes it a boss.</summary>
+    [JsonProperty("spinAndSummon")] public SpinAndSummonRow? SpinAndSummon { get; init; }
+
+    public bool IsBoss => Boss || HasOwnAttacks;
+
+    /// <summary>Its attacks take the place of the ordinary blow or shot.</summary>
+    public bool HasOwnAttacks => Attacks.Length > 0 || SpinAndSummon is not null;
+
+    public string NameKey => Title ?? $"boss_{Body}";
+
+    /// <summary>What was expected of it, if its fields do not fit together.</summary>
+    internal string? Fault => this switch
+    {
+        { Size: <= 0 } => "a size above 0",
+        { Bullet: not null } and ({ Flame: not null } or { Blast: not null }) => "no bullet with flame or blast",
+        { Burst: not null, Bullet: null } => "a bullet for its burst",
+        { HasOwnAttacks: true } when (Flame ?? Burst ?? Blast as object) is not null =>
+            "\"boss\": true in place of attacks, for flame, burst or blast",
+        { Whirlwind: not null } when (Flame ?? Burst ?? SpinAndSummon as object) is not null =>
+            "no flame, burst or spinAndSummon with a whirlwind",
+        { Flame.Angle: <= 0 } or { Burst.Interval: <= 0 } or { Whirlwind.Interval: <= 0 } or { Blast.Radius: <= 0 } =>
+            "an angle, interval and radius above 0",
+        { SpinAndSummon: { Angle: <= 0 } or { TurnSpeed: <= 0 } or { SummonEvery: <= 0 } or { Minions: [] } } =>
+            "minions, and an angle, turnSpeed and summonEvery above 0",
+        { SpinAndSummon: not null, Attacks.Length: > 0 } => "either attacks or spinAndSummon",
+        _ => null,
+    };
 }

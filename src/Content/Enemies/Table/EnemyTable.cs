@@ -15,7 +15,17 @@ public sealed partial class EnemyTable
 
     [JsonProperty("generated")] public GenerationRules Generated { get; init; } = new();
 
-    public static EnemyTable Read() => DataFiles.Read<EnemyTable>(FileName);
+    /// <exception cref="InvalidDataException">The fields of a row do not fit together.</exception>
+    public static EnemyTable Read()
+    {
+        var table = DataFiles.Read<EnemyTable>(FileName);
+        foreach (var kind in table.Kinds)
+        {
+            if (kind.Fault is { } fault) throw DataFiles.Fault(FileName, kind.Type, fault);
+        }
+
+        return table;
+    }
 
     public bool Knows(EnemieType type) => NamePattern().IsMatch(type.ToString()) || Described(type) is not null;
 

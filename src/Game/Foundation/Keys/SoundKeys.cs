@@ -28,6 +28,17 @@ public static class SoundKeys
     public const string BossSlam = nameof(BossSlam);
     public const string BossWarning = nameof(BossWarning);
 
+    public const string TurretBeam = nameof(TurretBeam);
+    public const string Zap = nameof(Zap);
+    public const string FireBreath = nameof(FireBreath);
+    public const string Whirl = nameof(Whirl);
+    public const string Crackle = nameof(Crackle);
+    public const string Frost = nameof(Frost);
+    public const string Breath = nameof(Breath);
+    public const string Alarm = nameof(Alarm);
+    public const string Toll = nameof(Toll);
+    public const string HelperPop = nameof(HelperPop);
+
     public const string Pickup = nameof(Pickup);
     public const string Coin = nameof(Coin);
     public const string DepositTick = nameof(DepositTick);

@@ -81,6 +81,24 @@ internal sealed class EnemyActs(BodyPlan plan)
         Reach(ref body, 160, arc);
     }
 
+    /// <summary>Stands firm and trembles, with its gun raised or its jaws thrust forward.</summary>
+    public void Brace(ref Posture body, Moment now)
+    {
+        Crouch(ref body, 0.5f);
+        body.Stretch += now.Wave(times: 4) * 0.025f;
+        if (plan is { Shoots: true, Tool: not null })
+        {
+            body[RightArm] = new(-84 + now.Wave(times: 4) * 4, -12, 0);
+            body[RightHand].X = -8;
+            body[Tool] = Vector3.Zero;
+            return;
+        }
+
+        body[Torso].X += 18;
+        body[Head].X -= 22;
+        Spread(ref body, 40);
+    }
+
     public void Spin(ref Posture body, Moment now)
     {
         body.Turn.Y = now.Time * 360;

@@ -8,7 +8,8 @@ internal static class EnemyMachine
     private const string Rest = "Idle";
     private const string Speed = "AttackSpeed";
 
-    public static StateMachine For(BodyPlan plan)
+    /// <param name="braces">The stance of its attack modifier is a firm stand, not a spin.</param>
+    public static StateMachine For(BodyPlan plan, bool braces = false)
     {
         var acts = new EnemyActs(plan);
         var machine = new StateMachine()
@@ -29,7 +30,7 @@ internal static class EnemyMachine
             .State("Jump", new PostureClip(1, acts.Jump), Rest, Speed)
             .State("Call", new PostureClip(1.6f, acts.Roar), Rest)
             .State("SpinHit", new PostureClip(0.5f, acts.Whirl, loops: true))
-            .State("Ultimate", new PostureClip(0.5f, acts.Spin, loops: true))
+            .State("Ultimate", new PostureClip(0.5f, braces ? acts.Brace : acts.Spin, loops: true))
             .OnTrigger("StopAttack", Rest)
             .OnTrigger("StartCall", "Call")
             .OnTrigger("StartSpinHit", "SpinHit", fade: 0.3f)

@@ -29,11 +29,16 @@ public sealed class TurretLightningHandler : SceneComponent
     /// <summary>Whom it strikes; without one, the target of its turret.</summary>
     [Authored] internal EnemyTarget? _target;
 
+    /// <summary>Raised with the place that it is about to strike.</summary>
+    [Authored] public readonly WiredEvent<Vector3> onAim = new();
+
+    [Authored] public readonly WiredEvent onStrike = new();
+
     private Tween? _seq;
 
     public void ZapTarget()
     {
-        _target ??= FindAbove<Turret>()?.target;
+        _target ??= FindAbove<TurretRaging>()?.turretTarget;
         if (_target.IsAlive() && _contactVfx is not null) Strike(_target).Forget();
     }
 
@@ -49,6 +54,7 @@ public sealed class TurretLightningHandler : SceneComponent
     private async Task Strike(EnemyTarget target)
     {
         var place = target.hitTransform.Position;
+        onAim.Invoke(place);
         await Wait.Seconds(_hitDelay, LifeToken);
 
         ShowBolt(place);
@@ -66,6 +72,7 @@ public sealed class TurretLightningHandler : SceneComponent
         _contactVfx?.Transform.Position = end;
         _contactVfx?.Play();
         _muzzleVfx?.Play();
+        onStrike.Invoke();
 
         _seq?.Stop();
         _lineRenderer.Values.Opacity = 1;

@@ -61,7 +61,7 @@ public sealed class Health : SceneComponent
     }
 
     /// <param name="perc">The share of the total: 0.01 is one per cent.</param>
-    public void RestoreHealth(float perc)
+    public void RestoreHealth(double perc)
     {
         SetNewCurrHealth(BigInteger.Min(currHealth.Value + totalHealth.MulByDouble(perc), totalHealth.Value));
         isDead = false;

@@ -84,6 +84,15 @@ public sealed partial class Enemie : SceneComponent
         inited = true;
     }
 
+    /// <summary>Begins a life of an enemy from the pool. The search for walkable floor starts at the place.</summary>
+    public void WakeAt(Vector3 place)
+    {
+        Transform.Position = place;
+        Object.SetActive(true);
+        if (inited) ResetEnemie();
+        else Init();
+    }
+
     public void ResetEnemie()
     {
         enemieCanAttackState = EnemieCanAttackState.Normal;

@@ -7,6 +7,9 @@ public sealed class EnemieAnims : SceneComponent
     public const int ArrivalLayer = 2;
     public const int HitLayer = 3;
 
+    /// <summary>Set while an attack modifier holds the enemy in its stance.</summary>
+    public const string UltimateFlag = "Ultimate_state";
+
     private const float AttackFade = 0.1f;
     private const float SlowerFadeOfShooters = 10;
 

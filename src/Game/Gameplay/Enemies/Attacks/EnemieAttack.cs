@@ -6,6 +6,9 @@ public sealed class EnemieAttack : SceneComponent
     /// <summary>No blow falls: the damage comes from an <see cref="EnemieShooter"/>.</summary>
     [Authored] public bool isRanged;
 
+    /// <summary>Degrees of the cone in front of it in which a blow lands.</summary>
+    [Authored] public float blowAngle = 360;
+
     /// <summary>Raised when a blow falls, whether it lands or not.</summary>
     [Authored] public readonly WiredEvent onTryAttack = new();
 
@@ -25,6 +28,7 @@ public sealed class EnemieAttack : SceneComponent
 
         onTryAttack.Invoke();
         if (enemieRaging.enemyTarget is not { } target || enemieRaging.DistanceTo(target) > Data.hitRadius) return;
+        if (Transform.Forward.AngleTo((target.Transform.Position - Transform.Position).Flat()) > blowAngle / 2) return;
 
         var caughtUp = ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Health).lastLevelBonusValue;
         var damage = target.useCustomDamage ? target.customDamage : Data.damage.MulByDouble(caughtUp);

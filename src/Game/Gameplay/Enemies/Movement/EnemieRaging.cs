@@ -29,13 +29,6 @@ public sealed class EnemieRaging : SceneComponent
     public bool HasLivingTarget =>
         enemyTarget is { isActive: true } && !(enemyTarget.isPlayer && PlayerHealth.instance.isDead);
 
-    private static bool IsPlayerOutOfPlay =>
-        !PlayerController.instance.IsAlive()
-        || PlayerController.instance.roomChecker.currentRoom is { isSafeRoom: true }
-        || PlayerHealth.instance.isDead;
-
-    private static bool IsPlayerShielded => PlayerReviveController.instance is { isOnReviveShieldEffect: true };
-
     public float GetRageRadius() =>
         constantRage ? float.MaxValue
         : GameModeController.isInMissionProtector ? MProtectorController.instance.rageRadius
@@ -44,31 +37,20 @@ public sealed class EnemieRaging : SceneComponent
     public uint GetObstacleLayer() =>
         GameModeController.isInMissionProtector ? MProtectorController.instance.rageObstacleLayer : obstacleLayer;
 
-    /// <summary>The most important target in sight; of equals the nearest, and then the first.</summary>
-    public EnemyTarget? GetEnemyTarget()
-    {
-        EnemyTarget? best = null;
-        var bestDistance = 0f;
-        foreach (var target in EnemyTargetsController.instance.enemyTargets)
-        {
-            if (!target.isActive || target.forTurrets) continue;
-            if (target.isPlayer && (IsPlayerOutOfPlay || IsPlayerShielded)) continue;
-
-            var distance = DistanceTo(target);
-            if (distance > GetRageRadius()) continue;
-            if (Sight.IsBlocked(Transform.Position, target.Transform.Position, distance, GetObstacleLayer())) continue;
-
-            var isBetter = best is null || target.importance > best.importance
-                || (target.importance == best.importance && distance < bestDistance);
-            if (isBetter) (best, bestDistance) = (target, distance);
-        }
-
-        return best;
-    }
+    public EnemyTarget? GetEnemyTarget() =>
+        TargetChoice.Best(Transform.Position, GetRageRadius(), GetObstacleLayer(), byTurret: false);
 
     /// <summary>Metres to the surface of a target.</summary>
-    public float DistanceTo(EnemyTarget target) =>
-        MathF.Max(Vector3.Distance(Transform.Position, target.Transform.Position) - target.myRadius, 0);
+    public float DistanceTo(EnemyTarget target) => TargetChoice.DistanceTo(target, Transform.Position);
+
+    /// <summary>Sends it after a target, whatever it was doing.</summary>
+    public void RageAt(EnemyTarget? target)
+    {
+        if (target is null) return;
+
+        enemyTarget = target;
+        if (!isRaged) enemie.OnBecomeRaged();
+    }
 
     protected override void OnWake()
     {
@@ -99,22 +81,15 @@ public sealed class EnemieRaging : SceneComponent
 
     private void OnGetHit(bool fromPlayer)
     {
-        if (fromPlayer && isAgressive && !isRaged && !IsPlayerShielded)
+        if (fromPlayer && isAgressive && !isRaged && !TargetChoice.IsPlayerShielded)
             RageAt(EnemyTargetsController.instance.GetPlayerTarget());
-    }
-
-    private void RageAt(EnemyTarget? target)
-    {
-        if (target is null) return;
-
-        enemyTarget = target;
-        enemie.OnBecomeRaged();
     }
 
     private bool LosesInterest()
     {
         if (constantRage || GameModeController.isInMissionProtector) return false;
-        if (enemyTarget is not { isActive: true } target || (target.isPlayer && IsPlayerOutOfPlay)) return true;
+        if (enemyTarget is not { isActive: true } target) return true;
+        if (target.isPlayer && TargetChoice.IsPlayerOutOfPlay) return true;
 
         var data = enemie.enemieData;
         return Vector3.Distance(Transform.Position, PlayerController.instance.Transform.Position) > data.relaxRadius

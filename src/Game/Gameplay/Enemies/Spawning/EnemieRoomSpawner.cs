@@ -97,22 +97,8 @@ public sealed class EnemieRoomSpawner : SceneComponent
     public float GetRespawnDelay(EnemySpawnData data) =>
         PowerUpDrinksController.IsEnabled ? Mathf.RoundToInt(data.respawnDelay / FireFactor) : data.respawnDelay;
 
-    public EnemieSpawner? GetNextEnemieSpawner(out int freeSpawnersAmount)
-    {
-        EnemieSpawner? chosen = null;
-        freeSpawnersAmount = 0;
-        var first = Rng.Shared.Int(0, enemieSpawners.Count);
-        for (var i = 0; i < enemieSpawners.Count; i++)
-        {
-            var point = enemieSpawners[(first + i) % enemieSpawners.Count];
-            if (!point.IsFree) continue;
-
-            freeSpawnersAmount++;
-            chosen ??= point;
-        }
-
-        return chosen;
-    }
+    public EnemieSpawner? GetNextEnemieSpawner(out int freeSpawnersAmount) =>
+        EnemieSpawner.PickFree(enemieSpawners, out freeSpawnersAmount);
 
     public int ActiveSpawnerCount()
     {
@@ -127,12 +113,7 @@ public sealed class EnemieRoomSpawner : SceneComponent
     {
         var enemie = EnemiesPool.instance.GetEnemie(type);
         OnEnemySpawned?.Invoke(enemie);
-
-        // Here the search for walkable floor ends at once.
-        enemie.Transform.Position = spawner.Transform.Position;
-        enemie.Object.SetActive(true);
-        if (enemie.inited) enemie.ResetEnemie();
-        else enemie.Init();
+        enemie.WakeAt(spawner.Transform.Position);
 
         var spawn = enemie.Require<EnemySpawn>();
         if (imidiateSpawn)

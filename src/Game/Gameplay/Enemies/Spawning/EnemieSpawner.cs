@@ -26,6 +26,24 @@ public sealed class EnemieSpawner : SceneComponent
     public SpawnSettings Settings => field ??= FindBelow<SpawnSettings>(includeInactive: true)
         ?? throw new InvalidOperationException($"{this} has no settings.");
 
+    /// <summary>The first free point from a random place in the list on.</summary>
+    public static EnemieSpawner? PickFree(List<EnemieSpawner> points, out int freeCount)
+    {
+        EnemieSpawner? chosen = null;
+        freeCount = 0;
+        var first = Rng.Shared.Int(0, points.Count);
+        for (var i = 0; i < points.Count; i++)
+        {
+            var point = points[(first + i) % points.Count];
+            if (!point.IsFree) continue;
+
+            freeCount++;
+            chosen ??= point;
+        }
+
+        return chosen;
+    }
+
     public void OnStartSpawn()
     {
         isOnSpawn = true;

@@ -53,10 +53,7 @@ public sealed class EnemySpawn : SceneComponent
     {
         enemieRoomSpawner.IfAlive()?.AddToRespawnEnemie(enemie.enemieData.enemieType);
         dmEnemiesSpawner.IfAlive()?.OnEnemyDied();
-        if (enemiesWavesSpawner.IfAlive() is not { } waves) return;
-
-        waves.currEnemiesCount--;
-        waves.totalEnemiesKilledCount++;
+        enemiesWavesSpawner.IfAlive()?.OnEnemyDied();
     }
 
     public void SetRotation(PathCurve path) =>

@@ -1,0 +1,16 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>What every hazard needs to know of the hero, and its way to hurt him.</summary>
+internal static class HeroExposure
+{
+    public static Vector3 Position => PlayerController.instance.Transform.Position;
+
+    /// <summary>He is in the world and on his feet.</summary>
+    public static bool CanBeHurt => PlayerHealth.instance is { IsDown: false, Object.IsActive: true };
+
+    public static bool IsWithin(float radius, Vector3 place) =>
+        PlayerController.instance.IsAlive() && Vector3.Distance(Position, place) <= radius;
+
+    public static void Hurt(BigInteger damage, DamageDefinition? reason, bool isEnemy = true) =>
+        PlayerHealth.instance.Require<EnemyTarget>().GetHit(damage, useHpDropUI: true, isEnemy, fevered: false, reason);
+}

@@ -1,0 +1,28 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>
+/// The triggers of one kind that the hero stands in, in the order in which he entered them. Feed it every stay and
+/// exit: it then finds a zone again in which he has died and come back.
+/// </summary>
+internal sealed class ZoneContacts(string tag)
+{
+    private readonly List<Collider> _triggers = new(4);
+
+    public int Count => _triggers.Count;
+
+    public Collider this[int index] => _triggers[index];
+
+    public void Touch(Collider trigger)
+    {
+        if (trigger.Object.Tag == tag && HeroExposure.CanBeHurt && !_triggers.Contains(trigger)) _triggers.Add(trigger);
+    }
+
+    public bool Leave(Collider trigger) => _triggers.Remove(trigger);
+
+    /// <summary>A trigger that is switched off causes no exit, and neither does the hero's death.</summary>
+    public void Validate()
+    {
+        if (HeroExposure.CanBeHurt) _triggers.RemoveAll(static trigger => !trigger.IsActiveAndEnabled);
+        else _triggers.Clear();
+    }
+}
