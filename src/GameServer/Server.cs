@@ -1,27 +1,107 @@
-using Grimhold.Protocol;
-using Newtonsoft.Json;
+using Microsoft.Data.Sqlite;
 
 namespace Grimhold.GameServer;
 
-/// <summary>A request as the server sees it, however it arrived.</summary>
-public sealed record Request(string Method, Uri Address, IReadOnlyDictionary<string, string> Headers, string? Body);
-
-/// <summary>An HTTP status with a JSON body.</summary>
-public sealed record Response(int Status, string Body)
+/// <summary>
+/// The other end of the wire. It may be called from several threads, and handles one request at a time, each in a
+/// transaction of its own. The database is opened by the first request that needs it.
+/// </summary>
+public sealed class Server : IDisposable
 {
-    public static Response Ok(object body) => new(200, JsonConvert.SerializeObject(body));
+    /// <summary>In bytes. A late saved game is about a tenth of it.</summary>
+    public const int LargestBody = 2 << 20;
 
-    public static Response Refusal(int status, string message) =>
-        new(status, JsonConvert.SerializeObject(new { message }));
-}
+    private readonly IArea[] _areas =
+    [
+        new AccountsArea(),
+        new StorageArea(),
+        new ReleaseArea(),
+    ];
 
-/// <summary>The other end of the wire: finds the route of a request. It may be asked from several threads.</summary>
-public sealed class Server(TimeProvider clock)
-{
-    public Response Answer(Request request) => (request.Method, request.Address.AbsolutePath) switch
+    private readonly Routes _routes = new();
+    private readonly Lock _gate = new();
+    private readonly TimeProvider _clock;
+    private Database? _database;
+    private bool _isDisposed;
+
+    public Server(ServerSettings settings, TimeProvider clock)
     {
-        ("GET", TimeResponse.Path) => Response.Ok(new TimeResponse(clock.GetUtcNow().ToUnixTimeSeconds())),
-        (_, TimeResponse.Path) => Response.Refusal(405, "Method not allowed"),
-        _ => Response.Refusal(404, "Not found"),
-    };
+        (Settings, _clock) = (settings, clock);
+        foreach (var area in _areas) area.Map(_routes);
+    }
+
+    public ServerSettings Settings { get; }
+
+    /// <summary>Never throws: whatever goes wrong becomes an error body, and changes nothing.</summary>
+    public Response Answer(Request request)
+    {
+        try
+        {
+            // The clock needs no database, so it is still told when that cannot be opened.
+            if (request.Method == Endpoints.ServerTime.Method && request.Path == Endpoints.ServerTime.Path)
+                return new Response(200, Wire.Write(new TimeResponse(_clock.GetUtcNow().ToUnixTimeSeconds())));
+
+            var route = _routes.Find(request);
+            if (request.Body?.Length > LargestBody) throw Refusal.TooLarge();
+
+            return new Response(200, Transact(call =>
+            {
+                call.Request = request;
+                Authentication.Check(call, route.Access);
+                return route.Handle(call);
+            }));
+        }
+        catch (Refusal refusal)
+        {
+            return refusal.ToResponse();
+        }
+        catch (Exception error)
+        {
+            Settings.Warn($"{request.Method} {request.Path} failed: {error}");
+            return Refusal.Unavailable().ToResponse();
+        }
+    }
+
+    /// <summary>Runs work as one transaction. Tools and tests use it to reach the tables without a request.</summary>
+    public T Transact<T>(Func<Call, T> work)
+    {
+        lock (_gate)
+        {
+            if (_isDisposed) throw Refusal.Unavailable();
+
+            try
+            {
+                return Run(work);
+            }
+            catch (SqliteException error) when (Database.IsDamage(error))
+            {
+                // Every player still has his local files, and uploads them again.
+                Close();
+                var keptAs = Database.SetAside(Settings.Folder!);
+                Settings.Warn($"The server's database is damaged and is kept as {keptAs}: {error.Message}");
+                return Run(work);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        lock (_gate)
+        {
+            _isDisposed = true;
+            Close();
+        }
+    }
+
+    private T Run<T>(Func<Call, T> work)
+    {
+        var database = _database ??= Database.Open(Settings, _areas.Select(area => area.Tables));
+        return database.InTransaction(() => work(new Call(database, Settings, _clock.GetUtcNow())));
+    }
+
+    private void Close()
+    {
+        _database?.Dispose();
+        _database = null;
+    }
 }

@@ -1,10 +1,10 @@
 namespace Grimhold.Protocol;
 
-/// <summary>
-/// Where the game's server is asked. The name is reserved and resolves nowhere: it is served inside the process.
-/// </summary>
+/// <summary>The address of the server inside the game's process. The name is reserved and resolves nowhere.</summary>
 public static class ServerAddress
 {
     public const string Host = "server.grimhold.invalid";
-    public const string Origin = $"https://{Host}:7350";
+    public const int Port = 7350;
+
+    public static readonly string Origin = $"https://{Host}:{Port}";
 }

@@ -1,0 +1,62 @@
+using System.Buffers.Text;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Grimhold.GameServer;
+
+/// <summary>Issues and checks session tokens, the server key and passwords.</summary>
+internal static class Authentication
+{
+    private const int SaltBytes = 16;
+    private const int HashBytes = 32;
+    private const int PasswordRounds = 210_000;
+
+    private static readonly string TokenHeader = Encode("""{"alg":"HS256"}""");
+
+    /// <summary>Refuses a caller without the access, and otherwise notes who he is.</summary>
+    public static void Check(Call call, Access access)
+    {
+        var header = call.Request!.Authorization ?? "";
+        if (access == Access.ServerKey && !AreEqual(header, Authorization.Basic(call.Settings.ServerKey)))
+            throw Refusal.Unauthenticated("The server key is wrong.");
+        if (access != Access.Session) return;
+
+        var isBearer = header.StartsWith(Authorization.BearerPrefix, StringComparison.Ordinal);
+        call.UserId = UserOf(call, isBearer ? header[Authorization.BearerPrefix.Length..] : "")
+            ?? throw Refusal.Unauthenticated("The session is not valid.");
+    }
+
+    public static string IssueToken(Call call, string userId)
+    {
+        var claims = new SessionClaims(userId, call.Now + (long)call.Settings.SessionLifetime.TotalSeconds);
+        var signed = $"{TokenHeader}.{Encode(Wire.Write(claims))}";
+        return $"{signed}.{Sign(call, signed)}";
+    }
+
+    /// <summary>Null for a token that is forged or expired, or whose account is gone.</summary>
+    public static string? UserOf(Call call, string token)
+    {
+        var lastDot = token.LastIndexOf('.');
+        if (lastDot < 0 || !AreEqual(token[(lastDot + 1)..], Sign(call, token[..lastDot]))) return null;
+        if (Wire.TryReadClaims<SessionClaims>(token) is not { } claims || claims.Exp < call.Now) return null;
+
+        return call.Db.Text($"SELECT id FROM accounts WHERE id = {claims.Uid}");
+    }
+
+    /// <summary>A fresh salt followed by the hash.</summary>
+    public static byte[] HashPassword(string password) => Hash(password, RandomNumberGenerator.GetBytes(SaltBytes));
+
+    public static bool IsPassword(string password, byte[] stored) =>
+        CryptographicOperations.FixedTimeEquals(stored, Hash(password, stored[..SaltBytes]));
+
+    private static byte[] Hash(string password, byte[] salt) =>
+        [.. salt, .. Rfc2898DeriveBytes.Pbkdf2(password, salt, PasswordRounds, HashAlgorithmName.SHA512, HashBytes)];
+
+    private static string Sign(Call call, string text) =>
+        Base64Url.EncodeToString(HMACSHA256.HashData(call.Db.TokenKey, Encoding.UTF8.GetBytes(text)));
+
+    private static string Encode(string json) => Base64Url.EncodeToString(Encoding.UTF8.GetBytes(json));
+
+    private static bool AreEqual(string a, string b) =>
+        CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes(a), Encoding.UTF8.GetBytes(b));
+}

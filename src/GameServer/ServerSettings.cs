@@ -1,0 +1,24 @@
+namespace Grimhold.GameServer;
+
+/// <summary>What whoever runs the server decides.</summary>
+public sealed class ServerSettings
+{
+    /// <summary>Where the database lies. Null keeps it in memory.</summary>
+    public string? Folder { get; init; }
+
+    /// <summary>What a client must know in order to sign in.</summary>
+    public required string ServerKey { get; set; }
+
+    public TimeSpan SessionLifetime { get; set; } = TimeSpan.FromDays(1);
+
+    /// <summary>What the update check tells every client.</summary>
+    public UpdateCheckAction UpdateAction { get; set; } = UpdateCheckAction.NONE;
+
+    /// <summary>Whether a write waits for the disk. If not, it survives a killed process but not a power cut.</summary>
+    public bool WaitsForDisk { get; init; } = true;
+
+    /// <summary>Makes the ids and random draws of a new database repeatable. The token key never is.</summary>
+    public int? Seed { get; init; }
+
+    public Action<string> Warn { get; init; } = Console.Error.WriteLine;
+}
