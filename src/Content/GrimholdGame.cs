@@ -1,6 +1,3 @@
-using Grimhold.GameServer;
-using Grimhold.Protocol;
-
 namespace Grimhold.Content;
 
 /// <summary>The whole game, put together: the same for the window and for a stage.</summary>
@@ -8,7 +5,8 @@ public static class GrimholdGame
 {
     /// <summary>Prepares on other cores what would else cost the first minute of play its frames.</summary>
     public static Task WarmUp() => Task.WhenAll(
-        CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly), SaveWarmUp.Start());
+        CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly), SaveWarmUp.Start(),
+        LocalServer.WarmUp());
 
     /// <summary>Starts the game in a loop that has just begun.</summary>
     public static void Start()
@@ -28,7 +26,7 @@ public static class GrimholdGame
         Assets.Register(UiLayers.Settings);
         foreach (var feature in Features.All) feature.RegisterAssets();
         Project.Install = ProjectInstaller.InstallBindings;
-        ServeInsideTheProcess(new Server(Time.Device));
+        LocalServer.Start();
     }
 
     public static void Open()
@@ -37,10 +35,4 @@ public static class GrimholdGame
         App.AfterFirstScene += ApplicationState.Initialize;
         Loop.Open(SceneNames.First);
     }
-
-    private static void ServeInsideTheProcess(Server server) => Web.Serve(ServerAddress.Host, call =>
-    {
-        var response = server.Answer(new Request(call.Method, new Uri(call.Url), call.Headers, call.Body));
-        return new WebAnswer(response.Status, response.Body);
-    });
 }

@@ -7,7 +7,10 @@ public static partial class Files
     /// <summary>Holds a whole set from before the first of its files is replaced until after the last.</summary>
     private const string UnfinishedSet = "unfinished.set";
 
-    /// <summary>Writes files in the background so that, whenever the program dies, all are new or none is.</summary>
+    /// <summary>
+    /// Writes files in the background so that, whenever the program dies, all are new or none is. Each gets a last
+    /// good copy.
+    /// </summary>
     /// <param name="texts">By their names.</param>
     public static Task WriteSetAsync(IReadOnlyDictionary<string, string> texts)
     {
@@ -23,7 +26,7 @@ public static partial class Files
         // Left lying, an older set would one day be written over this one.
         FinishSetIn(root);
         var record = Path.Combine(root, UnfinishedSet);
-        if (set.Count > 1) WriteAside(record, Json.Write(set), false);
+        if (set.Count > 1) WriteAside(record, Json.Write(set));
         return Unpack(root, set);
     }
 
@@ -45,7 +48,7 @@ public static partial class Files
 
     private static bool Unpack(string root, Dictionary<string, string> set)
     {
-        foreach (var (name, text) in set) WriteAside(Inside(root, name), text, false);
+        foreach (var (name, text) in set) WriteWithCopy(Inside(root, name), text);
         File.Delete(Path.Combine(root, UnfinishedSet));
         return true;
     }

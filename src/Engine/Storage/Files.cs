@@ -9,14 +9,17 @@ public enum FileState
 
     /// <summary>It was there but unusable, and has been kept aside under another name.</summary>
     Damaged,
+
+    /// <summary>It was damaged, and its last good copy has taken its place.</summary>
+    Restored,
 }
 
-/// <summary>What came of reading a file; the value is there only in the state <see cref="FileState.Read"/>.</summary>
+/// <summary>What came of reading a file; a missing or damaged one has no value.</summary>
 public readonly record struct FileResult<T>(FileState State, T? Value);
 
 /// <summary>
 /// The player's own files. Names are relative to <see cref="UserFolder"/> and may have folders in them.
-/// A file is always either the old one or the new one, whole, whenever the program dies.
+/// A file is always either the old one or the new one, whole, whenever the program dies. Only its owner can read it.
 /// </summary>
 public static partial class Files
 {
@@ -44,33 +47,19 @@ public static partial class Files
     public static FileResult<string> Read(string name) => Read(name, text => text);
 
     /// <summary>Reads and parses. A file whose parsing throws is logged, kept aside and reported as damaged.</summary>
-    public static FileResult<T> Read<T>(string name, Func<string, T> parse) => InTurn(name, path =>
-    {
-        if (!File.Exists(path)) return new FileResult<T>(FileState.Missing, default);
-
-        try
-        {
-            return new FileResult<T>(FileState.Read, parse(File.ReadAllText(path, StrictUtf8)));
-        }
-        catch (Exception error)
-        {
-            Log.Warning($"The file {name} cannot be read and is kept as {MoveAside(path)}: {error.Message}");
-            return new FileResult<T>(FileState.Damaged, default);
-        }
-    });
+    public static FileResult<T> Read<T>(string name, Func<string, T> parse) => InTurn(name, path => ReadAt(path, parse));
 
     public static FileResult<T> ReadJson<T>(string name) => Read(name, text => Json.Read<T>(text));
 
     /// <summary>On disk when the call returns. Throws if it could not be written; the old file then stays.</summary>
-    public static void Write(string name, string text, bool ownerOnly = false) =>
-        InTurn(name, path => WriteAside(path, text, ownerOnly));
+    public static void Write(string name, string text) => InTurn(name, path => WriteAside(path, text));
 
     /// <summary>For files that are written again and again: a failure is logged and answered with false.</summary>
-    public static bool TryWrite(string name, string text, bool ownerOnly = false)
+    public static bool TryWrite(string name, string text, bool withCopy = false)
     {
         try
         {
-            Write(name, text, ownerOnly);
+            InTurn(name, path => withCopy ? WriteWithCopy(path, text) : WriteAside(path, text));
             return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
@@ -84,7 +73,7 @@ public static partial class Files
     public static Task WriteAsync(string name, string text)
     {
         var path = PathOf(name);
-        lock (Gate) return Background.Deliver(Queue(() => WriteAside(path, text, false)));
+        lock (Gate) return Background.Deliver(Queue(() => WriteAside(path, text)));
     }
 
     public static void Delete(string name) => InTurn(name, path =>
@@ -138,18 +127,33 @@ public static partial class Files
         }
     }
 
-    private static bool WriteAside(string path, string text, bool ownerOnly)
+    private static FileResult<T> ReadAt<T>(string path, Func<string, T> parse)
+    {
+        if (!File.Exists(path)) return new FileResult<T>(FileState.Missing, default);
+
+        try
+        {
+            return new FileResult<T>(FileState.Read, parse(File.ReadAllText(path, StrictUtf8)));
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The file {Path.GetFileName(path)} cannot be read and is kept as {MoveAside(path)}: "
+                + error.Message);
+            return new FileResult<T>(FileState.Damaged, default);
+        }
+    }
+
+    private static bool WriteAside(string path, string text, bool waitForDisk = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var aside = path + ".temp";
         var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (ownerOnly && !OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
+        if (!OperatingSystem.IsWindows()) options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
 
         using (var stream = new FileStream(aside, options))
         {
             stream.Write(Encoding.UTF8.GetBytes(text));
-            stream.Flush(true);
+            stream.Flush(waitForDisk);
         }
 
         File.Move(aside, path, true);
@@ -160,7 +164,21 @@ public static partial class Files
     {
         var kept = path + ".damaged";
         for (var number = 2; File.Exists(kept); number++) kept = $"{path}.damaged{number}";
-        File.Move(path, kept);
-        return Path.GetFileName(kept);
+
+        // In a folder that cannot be written the file stays where it is, and nothing will overwrite it either.
+        return Path.GetFileName(Attempt(() => File.Move(path, kept)) ? kept : path);
+    }
+
+    private static bool Attempt(Action change)
+    {
+        try
+        {
+            change();
+            return true;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
     }
 }

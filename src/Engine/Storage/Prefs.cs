@@ -5,7 +5,12 @@ namespace Grimhold.Engine;
 /// </summary>
 public static class Prefs
 {
-    private static readonly PrefsFile File = new("preferences.json", false);
+    private static readonly PrefsFile File = new("preferences.json", withCopy: true);
+
+    static Prefs() => Statics.OnReset(() => File.IsSealed = Secrets.File.IsSealed = false);
+
+    /// <summary>Whether the file was found whole when this run first read it.</summary>
+    public static FileState State => File.State;
 
     public static string[] Keys => File.Keys();
 
@@ -27,6 +32,20 @@ public static class Prefs
 
     public static void DeleteAll() => File.DeleteAll();
 
+    /// <summary>
+    /// Deletes all preferences and secrets from the disk, and stores no new ones until the reload that must follow
+    /// has disposed of the old services.
+    /// </summary>
+    public static void WipeUntilReload()
+    {
+        foreach (var file in (PrefsFile[])[File, Secrets.File])
+        {
+            file.IsSealed = true;
+            file.DeleteAll();
+            file.Flush();
+        }
+    }
+
     /// <summary>Writes now what would else be written within five seconds, on loss of focus, or at the end.</summary>
     public static void Flush() => File.Flush();
 
@@ -39,10 +58,10 @@ public static class Prefs
     internal static void Forget() => File.Forget();
 }
 
-/// <summary>Tokens and keys, in a file that only its owner can read. Each change is written at once.</summary>
+/// <summary>Tokens and keys, apart from the preferences that a player may pass on. Each change is written at once.</summary>
 public static class Secrets
 {
-    private static readonly PrefsFile File = new("secrets.json", true);
+    internal static readonly PrefsFile File = new("secrets.json", withCopy: false);
 
     public static string? Get(string key) => File.Get<string?>(key, null);
 

@@ -1,14 +1,22 @@
+using System.Collections.ObjectModel;
+
 namespace Grimhold.Engine;
 
 /// <summary>Small values by key that live in memory and are written to one file when they have changed.</summary>
-internal sealed class PrefsFile(string name, bool ownerOnly)
+internal sealed class PrefsFile(string name, bool withCopy)
 {
     private readonly Lock _gate = new();
     private Dictionary<string, object>? _values;
     private long _changes;
     private long _changesOnDisk;
 
-    private Dictionary<string, object> Values => _values ??= Files.Read(name, Parse).Value ?? [];
+    /// <summary>What came of reading the file in this run.</summary>
+    public FileState State { get; private set; }
+
+    /// <summary>While set, nothing can be stored.</summary>
+    public bool IsSealed { get; set; }
+
+    private Dictionary<string, object> Values => _values ??= Load();
 
     public T Get<T>(string key, T fallback)
     {
@@ -19,6 +27,7 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
     {
         lock (_gate)
         {
+            if (IsSealed) return;
             if (Values.TryGetValue(key, out var old) && old is T same
                 && EqualityComparer<T>.Default.Equals(same, value))
                 return;
@@ -55,7 +64,7 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
     {
         lock (_gate)
         {
-            if (_changes != _changesOnDisk && Files.TryWrite(name, ToText(), ownerOnly)) _changesOnDisk = _changes;
+            if (_changes != _changesOnDisk && Files.TryWrite(name, ToText(), withCopy)) _changesOnDisk = _changes;
         }
     }
 
@@ -64,7 +73,9 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
     {
         lock (_gate)
         {
-            return _changes == _changesOnDisk ? Task.CompletedTask : Note(_changes, Files.WriteAsync(name, ToText()));
+            return _changes == _changesOnDisk
+                ? Task.CompletedTask
+                : FlushTogetherWith(ReadOnlyDictionary<string, string>.Empty);
         }
     }
 
@@ -80,7 +91,13 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
     /// <summary>Drops what is in memory; the next use reads the file of the run that follows.</summary>
     public void Forget()
     {
-        lock (_gate) (_values, _changesOnDisk) = (null, _changes);
+        lock (_gate) (_values, _changesOnDisk, State) = (null, _changes, FileState.Read);
+    }
+
+    private Dictionary<string, object> Load()
+    {
+        (State, var values) = withCopy ? Files.ReadOrRestore(name, Parse) : Files.Read(name, Parse);
+        return values ?? [];
     }
 
     private async Task Note(long changes, Task writing)
@@ -103,7 +120,7 @@ internal sealed class PrefsFile(string name, bool ownerOnly)
         var values = new Dictionary<string, object>();
         foreach (var (key, value) in stored.Ints) values[key] = value;
         foreach (var (key, value) in stored.Floats) values[key] = value;
-        foreach (var (key, value) in stored.Texts) values[key] = value;
+        foreach (var (key, value) in stored.Texts) values[key] = value ?? "";
         return values;
     }
 

@@ -27,16 +27,18 @@ public static class Web
     {
         using var abandon = new CancellationTokenSource();
         var began = Time.Real.GetTimestamp();
-        var exchange = Background.Deliver(Begin(call, abandon.Token));
+        var exchange = Background.Deliver(Begin(call, timeout, abandon.Token));
         try
         {
             while (Time.Real.GetElapsedTime(began).TotalSeconds < timeout)
             {
                 await Wait.NextFrame(token);
-                if (exchange.IsCompleted && await exchange is { } answer) return answer with { Url = call.SafeUrl };
+                if (exchange.IsCompleted && await exchange is { } answer
+                    && Time.Real.GetElapsedTime(began).TotalSeconds >= answer.Latency)
+                    return answer with { Url = call.SafeUrl };
             }
 
-            return WebAnswer.None("Request timeout") with { Url = call.SafeUrl };
+            return WebAnswer.Timeout with { Url = call.SafeUrl };
         }
         finally
         {
@@ -44,17 +46,23 @@ public static class Web
         }
     }
 
+    /// <summary>Whether requests may go there: https, or plain http to this machine.</summary>
+    public static bool IsAllowed(Uri address) =>
+        address.Scheme == Uri.UriSchemeHttps || (address.Scheme == Uri.UriSchemeHttp && address.IsLoopback);
+
     internal static void Clear() => Servers.Clear();
 
-    private static Task<WebAnswer?> Begin(WebCall call, CancellationToken abandoned)
+    private static Task<WebAnswer?> Begin(WebCall call, float timeout, CancellationToken abandoned)
     {
-        if (!Uri.TryCreate(call.Url, UriKind.Absolute, out var address) || address.Scheme != Uri.UriSchemeHttps)
+        if (!Uri.TryCreate(call.Url, UriKind.Absolute, out var address) || !IsAllowed(address))
             return Refuse("Only https addresses can be asked");
         if (!App.IsOnline) return Refuse("No connection");
         if (Servers.TryGetValue(address.Host, out var server)) return Task.Run(() => AskInside(server, call));
 
         // A run without a window has to be repeatable, and the outside world is not.
-        return App.IsHeadless ? Refuse("No connection") : Task.Run(() => AskOutside(call, abandoned));
+        if (App.IsHeadless && !address.IsLoopback) return Refuse("No connection");
+
+        return Task.Run(() => AskOutside(call, timeout, abandoned));
     }
 
     private static Task<WebAnswer?> Refuse(string reason) => Task.FromResult<WebAnswer?>(WebAnswer.None(reason));
@@ -71,16 +79,24 @@ public static class Web
         }
     }
 
-    private static async Task<WebAnswer?> AskOutside(WebCall call, CancellationToken abandoned)
+    private static async Task<WebAnswer?> AskOutside(WebCall call, float timeout, CancellationToken abandoned)
     {
+        // The loop's clock stands still while a run without a window waits for this.
+        using var limit = CancellationTokenSource.CreateLinkedTokenSource(abandoned);
+        limit.CancelAfter(TimeSpan.FromSeconds(timeout));
         try
         {
             using var request = new HttpRequestMessage(new HttpMethod(call.Method), call.Url);
-            if (call.Body is not null) request.Content = new StringContent(call.Body, Encoding.UTF8, call.ContentType);
+            if (call.Body is not null) request.Content = new ByteArrayContent(Encoding.UTF8.GetBytes(call.Body));
+            if (call.ContentType is { } type) request.Content?.Headers.ContentType = new(type, "utf-8");
             foreach (var (name, value) in call.Headers) request.Headers.Add(name, value);
 
-            using var response = await Client.Value.SendAsync(request, abandoned);
-            return new WebAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(abandoned));
+            using var response = await Client.Value.SendAsync(request, limit.Token);
+            return new WebAnswer((int)response.StatusCode, await response.Content.ReadAsStringAsync(limit.Token));
+        }
+        catch (OperationCanceledException)
+        {
+            return null;
         }
         catch (Exception error)
         {

@@ -3,7 +3,7 @@ namespace Grimhold.Engine;
 /// <summary>A request to a web address. Its text form leaves out query, headers and body, and is safe to log.</summary>
 public sealed record WebCall(string Method, string Url, string? Body = null)
 {
-    public string ContentType { get; init; } = "application/json";
+    public string? ContentType { get; init; } = "application/json";
 
     public Dictionary<string, string> Headers { get; init; } = new(StringComparer.OrdinalIgnoreCase);
 
@@ -30,9 +30,16 @@ public sealed record WebAnswer(int Status, string Text)
     /// <summary>The address that was asked, in its form that is safe to log.</summary>
     public string Url { get; internal init; } = "";
 
+    /// <summary>For a server inside the process that plays a slow one: real seconds until this arrives.</summary>
+    public double Latency { get; init; }
+
     public bool IsSuccess => Error is null;
 
     public bool IsUnanswered => Status == 0;
+
+    public bool IsTimeout => Error == Timeout.Error;
+
+    public static WebAnswer Timeout { get; } = None("Request timeout");
 
     public static WebAnswer None(string reason) => new(0, "") { Error = reason };
 

@@ -1,4 +1,5 @@
 using Grimhold.Protocol;
+using NakamaHttp;
 using Zentar.Network;
 
 namespace Zentar.Utils;
@@ -7,7 +8,6 @@ namespace Zentar.Utils;
 public sealed class TrustedTime : SceneComponent
 {
     public const double ServerRefreshInSec = 14400;
-    public const string ServerEndpoint = ServerAddress.Origin + TimeResponse.Path;
 
     public static readonly DateTime UnixEpoch = DateTime.UnixEpoch;
 
@@ -24,6 +24,8 @@ public sealed class TrustedTime : SceneComponent
     private DateTimeOffset _pauseTime;
     private long _countedUntil;
     private double _secsUntilRetry;
+
+    public static string ServerEndpoint => ServerSetup.Origin + Endpoints.ServerTime.Path;
 
     /// <summary>False until the server has answered; until then the clock follows the device's.</summary>
     public static bool Trusted { get; private set; }
@@ -113,7 +115,7 @@ public sealed class TrustedTime : SceneComponent
     {
         if (_live != this) return;
 
-        if (!Json.TryRead<TimeResponse>(answer.Text, out var time) || time.EpochSeconds <= 0
+        if (Wire.TryRead<TimeResponse>(answer.Text) is not { EpochSeconds: > 0 } time
             || time.EpochSeconds > LastTimestamp)
         {
             OnFailure("Error deserializing trusted time");

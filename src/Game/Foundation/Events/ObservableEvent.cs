@@ -15,6 +15,14 @@ public sealed class ObservableEvent<T>
 
     public Observable<T> AsObservable() => _subject ??= new Subject<T>();
 
+    /// <summary>Ends with the next value, inside the call that raises it.</summary>
+    public Task<T> NextAsync()
+    {
+        var next = new TaskCompletionSource<T>();
+        AsObservable().Take(1).Subscribe(next.SetResult);
+        return next.Task;
+    }
+
     /// <summary>Safe against having no listeners; the error of one reaches the caller.</summary>
     public void SafeInvoke(T value)
     {

@@ -1,28 +1,48 @@
-using Zentar.Nakama.Storage;
-
 using R3;
+using Zentar.Nakama.Server;
 
 namespace Grimhold.Persistence;
 
-/// <summary>Stand-in for the start of the cloud side: ready at once, not signed in, with local files alone.</summary>
-public sealed class CloudSaveManager(NakamaServer server) : IRequireInit, IInitializableAfterConfig
+/// <summary>Brings up the connection at the start, and gives the save system its data and login handlers.</summary>
+public sealed class CloudSaveManager(NakamaCloudProvider cloudProvider)
+    : IRequireInit, IInitializableAfterConfig, IDisposable
 {
+    private static readonly TimeSpan StartLimit = TimeSpan.FromSeconds(5);
+
     private readonly ReactiveProperty<bool> _initialized = new();
 
     public ReadOnlyReactiveProperty<bool> Initialized => _initialized;
 
     public bool InitFinished => _initialized.Value;
 
-    public ICloudDataHandler DataHandler { get; internal set; } = new NakamaDataHandler(new NakamaStorage(server));
+    public ICloudDataHandler DataHandler { get; internal set; } = cloudProvider.DataHandler;
 
-    public ICloudLoginHandler LoginHandler { get; } = new NakamaLoginHandler();
+    public ICloudLoginHandler LoginHandler => cloudProvider.LoginHandler;
 
-    public string UserId => server.UserId;
+    /// <summary>Empty without a session.</summary>
+    public string UserId => cloudProvider.UserId;
 
-    public void OnInitFinishedFor(ConfigManager source)
+    /// <summary>Production, unless the developers' preference says development.</summary>
+    public static ServerEnvironment GetServerEnvironment() =>
+        Prefs.GetInt(NakamaServer.PlayerPrefsEnvironmentKey, -1) == (int)NakamaEnvironmentType.Dev
+            ? ServerEnvironment.Dev
+            : ServerEnvironment.Prod;
+
+    public void OnInitFinishedFor(ConfigManager source) => Initialize().Forget(nameof(CloudSaveManager));
+
+    public void Dispose() => cloudProvider.Dispose();
+
+    private async Task Initialize()
     {
-        // Whatever becomes of the connection, the game goes on with the local save.
-        Log.Guard(server.StartServer, nameof(CloudSaveManager));
-        _initialized.Value = true;
+        using var limit = new CancellationTokenSource(StartLimit, Time.Real);
+        try
+        {
+            await cloudProvider.Initialize(AnalyticsUserIdHelper.GetUserId(), GetServerEnvironment(), limit.Token);
+        }
+        finally
+        {
+            // Whatever has become of the connection, the game goes on with the local save.
+            _initialized.Value = true;
+        }
     }
 }

@@ -1,3 +1,6 @@
+using NakamaHttp;
+using Zentar.Nakama.Storage;
+
 namespace HelperSystems.DataSystem.CloudSave.Nakama;
 
 /// <summary>Asks whether this version may still be played.</summary>
@@ -7,10 +10,52 @@ public interface IForcedUpdateHandler
     Task CheckVersion();
 }
 
-/// <summary>Stand-in for the forced-update check: every version may be played.</summary>
-public sealed class NakamaForcedUpdateHandler : IForcedUpdateHandler
+/// <summary>Asks the server. Only a prompt and explicit demand for an update stops the game.</summary>
+public sealed class NakamaForcedUpdateHandler(
+    DataManager dataManager, NakamaCloudProvider cloudProvider, UIManager uiManager) : IForcedUpdateHandler
 {
-    internal Task Answer { get; set; } = Task.CompletedTask;
+    private const double DelaySeconds = 0.1;
 
-    public Task CheckVersion() => Answer;
+    private static readonly TimeSpan Limit = TimeSpan.FromSeconds(1);
+
+    public static UpdateCheckPlatform GetPlatform() => UpdateCheckPlatform.ANDROID;
+
+    public string GetUpdateUrl() => cloudProvider.Server.Settings.StoreUrl;
+
+    public async Task CheckVersion()
+    {
+        await Wait.Until(() => dataManager.InitFinished);
+        if (!cloudProvider.IsAuthenticated || !ConfigManager.Instance.KillSwitches.ForcedUpdateCheck) return;
+
+        await Wait.RealSeconds(DelaySeconds);
+        using var limit = new CancellationTokenSource(Limit, Time.Real);
+        try
+        {
+            var response = await cloudProvider.Server.Client
+                .UpdateCheckAsync(new UpdateCheckRequest(GetPlatform(), App.Version))
+                .WithExternalToken(limit.Token);
+            if (response.Action == UpdateCheckAction.FORCE) await ShowUpdatePopup();
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Error checking version {error}");
+        }
+    }
+
+    /// <summary>Never ends.</summary>
+    public async Task ShowUpdatePopup()
+    {
+        var popup = new TwoButtonPopupProperties
+        {
+            Title = LocaHelper.GetText("forced_update_title"),
+            Message = LocaHelper.GetText("forced_update_message"),
+            PrimaryActionText = LocaHelper.GetText("forced_update_action"),
+            ShowSecondaryButton = false,
+            AutoCloseOnSelection = false,
+            Sentiment = TwoButtonPopup.Sentiment.Positive,
+        };
+        popup.PrimaryButtonClicked += () => App.OpenUrl(GetUpdateUrl());
+        uiManager.Open<ITwoButtonPopup>(popup);
+        await Wait.Until(static () => false);
+    }
 }

@@ -15,7 +15,7 @@ public enum ConflictResolutionType
 /// <summary>Another device has written to the cloud, and the player must say which save counts.</summary>
 public sealed class RemoteDataConflictException(string? message = null) : Exception(message);
 
-/// <summary>Shows two saves side by side and lets the player keep one. It comes with the accounts.</summary>
+/// <summary>Shows two saves side by side and lets the player keep one.</summary>
 public interface IDataConflictPrompt
 {
     Task<ConflictResolutionType> Ask(MetaDataSummary remoteProfile, MetaDataSummary currentProfile);

@@ -50,6 +50,12 @@ public abstract class DataContainer
     /// <summary>A save is about to read this container. Changes made from now on are left for the next one.</summary>
     public void OnSaveStarted() => _changesAtSaveStart = _changes;
 
+    /// <summary>The save under way could not write this container, so it stays dirty.</summary>
+    public void OnSaveSkipped() => _changes++;
+
+    /// <summary>The local file is up to date, but the cloud holds something else.</summary>
+    public void SetCloudDirty() => _remoteDirtyData.SetDirty();
+
     public void OnSaveDone(DateTime saveStartTime, bool localOnly, bool cloudWriteSuccess)
     {
         if (!IsLocalDirty(saveStartTime)) _localDirtyData.CleanDirty();

@@ -8,31 +8,37 @@ public sealed partial class DataManager
 
     private async Task ResolveRemoteDataConflict()
     {
-        if (_isResolvingDataConflict || _conflictPrompt is null) return;
+        if (_isResolvingDataConflict || _isStopped || _conflictPrompt is null) return;
 
-        ConflictResolutionType? answer;
         _isResolvingDataConflict = true;
         try
         {
-            answer = await AskWhichSaveToKeep(_conflictPrompt);
+            if (await AskWhichSaveToKeep(_conflictPrompt) is { } choice && !_isDisposed)
+                await Keep(choice, _conflictPrompt);
         }
         finally
         {
             _isResolvingDataConflict = false;
         }
+    }
 
-        if (_isDisposed || answer is not { } choice) return;
-
+    private async Task Keep(ConflictResolutionType choice, IDataConflictPrompt prompt)
+    {
         if (choice == ConflictResolutionType.Remote)
         {
             // The player is signed in, so the load after the reload takes the cloud's copies.
+            StopSaving();
             ApplicationState.ReloadGame();
             return;
         }
 
         Log.Info($"[DataSave] Running a force sync with {choice}");
+
+        // All of this save replaces the other. Its latest changes alone would leave a mixture of both in the cloud.
+        foreach (var container in _containers) container.SetCloudDirty();
+        await Wait.Until(() => IsIdle);
         await SaveAllAsync(choice, forceSync: true, localOnly: false);
-        _conflictPrompt.Close();
+        prompt.Close();
     }
 
     private async Task<ConflictResolutionType?> AskWhichSaveToKeep(IDataConflictPrompt prompt)

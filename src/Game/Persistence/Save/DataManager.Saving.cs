@@ -3,6 +3,7 @@ namespace Grimhold.Persistence;
 public sealed partial class DataManager
 {
     private const int FailureNoticeId = -1;
+    private const string SaveFailed = "[DataSave] Saving received an exception!\n ";
 
     /// <summary>Real seconds after which the player is told again that his game cannot be saved.</summary>
     private const double FailureNoticePause = 120;
@@ -14,6 +15,8 @@ public sealed partial class DataManager
 
     private ConflictResolutionType ResolutionOfSaves =>
         IsLoggedIn ? ConflictResolutionType.Exception : ConflictResolutionType.Local;
+
+    private bool IsIdle => _isDisposed || !(_hasOngoingSaveCall || _hasAwaitingSaveCall);
 
     /// <summary>Asks for a save. The first request of a frame stands for all, local-only or not.</summary>
     public void SaveNextFrame(bool localOnly = false)
@@ -38,7 +41,7 @@ public sealed partial class DataManager
     /// </summary>
     public void SaveNow()
     {
-        if (_isCleared) return;
+        if (_isStopped) return;
 
         if (_hasOngoingSaveCall || _hasAwaitingSaveCall)
         {
@@ -52,15 +55,25 @@ public sealed partial class DataManager
         }
     }
 
+    /// <summary>A full save that no cooldown holds back. Returns whether the cloud has the whole game.</summary>
+    public async Task<bool> SaveToCloudAsync()
+    {
+        await Wait.Until(() => IsIdle);
+        return await SaveAllAsync(ResolutionOfSaves, forceSync: true, localOnly: false);
+    }
+
+    /// <summary>For the time until a reload: the game in memory is no longer the one to keep.</summary>
+    public void StopSaving() => _isStopped = true;
+
     // One save runs and at most one waits. That one chooses its containers when it starts, and so serves a third too.
-    private async Task SaveAllAsync(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
+    private async Task<bool> SaveAllAsync(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
     {
         Log.Info("[DataSave] Received save call");
         if (_hasAwaitingSaveCall)
         {
             Log.Info("[DataSave] Save queue is full!");
-            await Wait.Until(() => _isDisposed || !(_hasOngoingSaveCall || _hasAwaitingSaveCall));
-            return;
+            await Wait.Until(() => IsIdle);
+            return false;
         }
 
         if (_hasOngoingSaveCall)
@@ -71,20 +84,26 @@ public sealed partial class DataManager
             _hasAwaitingSaveCall = false;
         }
 
-        if (_isDisposed || _isCleared) return;
+        if (_isDisposed || _isStopped) return false;
 
         using var exitHold = App.HoldExit();
         _hasOngoingSaveCall = true;
         try
         {
-            await WriteChanges(resolutionType, forceSync, localOnly);
+            return await WriteChanges(resolutionType, forceSync, localOnly);
+        }
+        catch (RemoteDataConflictException conflict)
+        {
+            Log.Info(SaveFailed + conflict.Message);
+            ResolveRemoteDataConflict().Forget();
+            return false;
         }
         catch (Exception error)
         {
             // The markers stay, so the next save tries the same containers again.
-            Log.Error("[DataSave] Saving received an exception!\n " + error.Message);
-            if (error is RemoteDataConflictException) ResolveRemoteDataConflict().Forget();
-            else if (error is IOException or UnauthorizedAccessException) TellOfFailure();
+            Log.Error(SaveFailed + error.Message);
+            if (error is IOException or UnauthorizedAccessException) TellOfFailure();
+            return false;
         }
         finally
         {
@@ -102,7 +121,7 @@ public sealed partial class DataManager
         Notices.Show(new(FailureNoticeId, nameof(DataManager), title, body, Time.Device.GetUtcNow()));
     }
 
-    private async Task WriteChanges(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
+    private async Task<bool> WriteChanges(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
     {
         Log.Info("[DataSave] Starting save");
         if (!localOnly) RestartSaveTimer();
@@ -111,16 +130,17 @@ public sealed partial class DataManager
         if (chosen.Length == 0)
         {
             Log.Info("[DataSave] Nothing to save!");
-            return;
+            return true;
         }
 
         var saveStartTime = Time.Device.GetUtcNow().UtcDateTime;
         foreach (var container in chosen) container.OnSaveStarted();
         var cloudWriteSuccess = await DataHandler.SaveAsync(_containers, resolutionType, forceSync, localOnly);
-        if (_isDisposed) return;
+        if (_isDisposed) return false;
 
         Log.Info("[DataSave] Save done");
         foreach (var container in chosen) container.OnSaveDone(saveStartTime, localOnly, cloudWriteSuccess);
+        return cloudWriteSuccess;
     }
 
     private DataContainer[] PrepareSave(bool localOnly)

@@ -19,7 +19,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     private IDisposable? _sceneChanges;
     private double _regularSaveDue;
-    private bool _isCleared;
+    private bool _isStopped;
     private bool _isDisposed;
 
     public DataManager(DataContainer[] containers, CloudSaveManager cloudSaveManager, SignalBus signalBus)
@@ -37,6 +37,11 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     public bool InitFinished => _initialized.Value;
 
     public int CurrentLevel => Get<ProgressData>().StoryLevel;
+
+    /// <summary>Whether the load found the saved game whole, had to restore a part of it, or lost one.</summary>
+    public FileState LoadState => Prefs.State == FileState.Damaged || DataHandler.LoadState == FileState.Read
+        ? Prefs.State
+        : DataHandler.LoadState;
 
     private ICloudDataHandler DataHandler => _cloudSaveManager.DataHandler;
 
@@ -59,8 +64,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     /// </summary>
     public void ClearAllData()
     {
+        StopSaving();
         DataHandler.DeleteLocalData();
-        _isCleared = true;
     }
 
     public void OnInitFinishedFor(CloudSaveManager source) => InitializeAsync().Forget();
@@ -81,7 +86,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
         SetSubscriptions();
         Instance = this;
-        foreach (var container in _containers) Log.Guard(container.OnLoaded, container.GetType().Name);
+        foreach (var container in _containers) FinishLoading(container);
 
         // Migrations have deleted their old keys, so what they moved must not wait for the timer. It also has the
         // runtime compile the whole way of a save now, behind the loading screen, and not in the middle of a fight.
@@ -105,6 +110,13 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         {
             Log.Exception(error, nameof(DataManager));
         }
+    }
+
+    private void FinishLoading(DataContainer container)
+    {
+        var name = container.GetType().Name;
+        if (!Log.Guard(container.OnLoaded, name) && DataHandler.TryReplaceDocument(container))
+            Log.Guard(container.OnLoaded, name);
     }
 
     private void SetSubscriptions()

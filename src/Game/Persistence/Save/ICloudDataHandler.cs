@@ -16,5 +16,13 @@ public interface ICloudDataHandler
     /// <summary>The cloud's copy of a container; null on any failure.</summary>
     Task<T?> ReadFromCloud<T>() where T : DataContainer;
 
+    /// <summary>The worst that the load has met: all read, a document restored, or one lost.</summary>
+    FileState LoadState => FileState.Read;
+
+    /// <summary>
+    /// Replaces the loaded document of a container that cannot work with it. Returns false if there is no other copy.
+    /// </summary>
+    bool TryReplaceDocument(DataContainer container) => false;
+
     void DeleteLocalData();
 }

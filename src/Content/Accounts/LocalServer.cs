@@ -1,0 +1,77 @@
+using Grimhold.GameServer;
+using Grimhold.Protocol;
+using NakamaHttp;
+
+namespace Grimhold.Content;
+
+/// <summary>The game server inside the process, behind the engine's web call. It ends with the run.</summary>
+public sealed class LocalServer
+{
+    /// <summary>In the user folder, where neither a logout nor the debug wipe touches it.</summary>
+    public const string FolderName = "server";
+
+    /// <summary>Nobody else can reach this server, and players and testers move its clock by years.</summary>
+    private static readonly TimeSpan SessionLifetime = TimeSpan.FromDays(36_500);
+
+    static LocalServer() => Statics.OnNewRun(() =>
+    {
+        Current?.Server.Dispose();
+        Current = null!;
+    });
+
+    private LocalServer(Server server) => Server = server;
+
+    public static LocalServer Current { get; private set; } = null!;
+
+    public Server Server { get; }
+
+    /// <summary>For tests: real seconds that each response takes. Infinity plays a silent server.</summary>
+    public double Latency { get; set; }
+
+    /// <summary>For tests: sees each call first, on another thread, and may return a response of its own.</summary>
+    public Func<WebCall, WebAnswer?>? Intercept { get; set; }
+
+    /// <param name="folder">Of the database, if not the usual one: two devices in a test share a server so.</param>
+    public static LocalServer Start(string? folder = null)
+    {
+        Current?.Server.Dispose();
+        var settings = new ServerSettings
+        {
+            Folder = folder ?? Files.PathOf(FolderName),
+            ServerKey = ServerSetup.Table.Environments.Find(entry => entry.host == ServerAddress.Host)?.serverKey ?? "",
+            SessionLifetime = SessionLifetime,
+            WaitsForDisk = !App.IsHeadless,
+            Seed = App.IsHeadless ? 1 : null,
+            Warn = text => Log.Warning(text, nameof(LocalServer)),
+        };
+
+        Current = new LocalServer(new Server(settings, Time.Device));
+        Web.Serve(ServerAddress.Host, Current.Answer);
+        return Current;
+    }
+
+    /// <summary>Has a throwaway server sign a device in, so that the real start finds that code compiled.</summary>
+    public static Task WarmUp() => Task.Run(() =>
+    {
+        const string Key = "warm-up";
+        using var server = new Server(new ServerSettings { ServerKey = Key }, TimeProvider.System);
+        var session = Call(Endpoints.AuthenticateDevice, new(Key), Authorization.Basic(Key));
+        var bearer = Authorization.Bearer(session.Token!);
+        Call(Endpoints.GetAccount, new(), bearer);
+        Call(Endpoints.ReadStorageObjects, new([new(Key, Key)]), bearer);
+        Call(Endpoints.UpdateCheck, new(), bearer);
+
+        TResponse Call<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, TRequest body, string header) =>
+            Wire.Read<TResponse>(server.Answer(new(endpoint.Method, endpoint.Path, "", header, Wire.Write(body))).Body);
+    });
+
+    private WebAnswer Answer(WebCall call) => (Intercept?.Invoke(call) ?? AskServer(call)) with { Latency = Latency };
+
+    private WebAnswer AskServer(WebCall call)
+    {
+        var address = new Uri(call.Url);
+        var header = call.Headers.GetValueOrDefault(Authorization.Header);
+        var response = Server.Answer(new Request(call.Method, address.AbsolutePath, address.Query, header, call.Body));
+        return new WebAnswer(response.Status, response.Body);
+    }
+}

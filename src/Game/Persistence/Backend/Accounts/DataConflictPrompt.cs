@@ -1,0 +1,16 @@
+namespace Grimhold.Persistence;
+
+/// <summary>Puts the data manager's question on the conflict screen, without a way to cancel.</summary>
+public sealed class DataConflictPrompt(UIManager uiManager) : IDataConflictPrompt
+{
+    public async Task<ConflictResolutionType> Ask(MetaDataSummary remoteProfile, MetaDataSummary currentProfile)
+    {
+        await Wait.Until(() => uiManager.InitFinished && !uiManager.IsOpen<IDataConflictScreen>());
+
+        var question = new DataConflictScreenProperties(remoteProfile, currentProfile);
+        uiManager.Open<IDataConflictScreen>(question);
+        return await question.OnSelected.NextAsync();
+    }
+
+    public void Close() => uiManager.TryClose<IDataConflictScreen>();
+}

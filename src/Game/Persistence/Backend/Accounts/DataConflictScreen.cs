@@ -1,0 +1,67 @@
+namespace Grimhold.Persistence;
+
+public interface IDataConflictScreen : IScreen;
+
+/// <summary>The two saves to choose from, and who hears the choice.</summary>
+public sealed class DataConflictScreenProperties(MetaDataSummary remoteProfile, MetaDataSummary currentProfile)
+    : ScreenPropertiesBase
+{
+    /// <summary>Reports <see cref="ConflictResolutionType.None"/> for the close button.</summary>
+    public ObservableEvent<ConflictResolutionType> OnSelected { get; } = new();
+
+    public MetaDataSummary RemoteProfile => remoteProfile;
+
+    public MetaDataSummary CurrentProfile => currentProfile;
+
+    public bool CanCancel { get; init; }
+}
+
+/// <summary>Shows two saves side by side. It only reports the choice: whoever opened it closes it.</summary>
+public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>, IDataConflictScreen
+{
+    [Authored] internal Profile _remoteProfile = null!;
+    [Authored] internal Profile _currentProfile = null!;
+    [Authored] internal Button _closeButton = null!;
+
+    public override ScreenType ScreenType => ScreenType.Popup;
+
+    protected override void OnCreated()
+    {
+        _closeButton.OnClick.Add(() => OnProfileSelected(ConflictResolutionType.None));
+        _remoteProfile.Button.OnClick.Add(() => OnProfileSelected(ConflictResolutionType.Remote));
+        _currentProfile.Button.OnClick.Add(() => OnProfileSelected(ConflictResolutionType.Local));
+    }
+
+    protected override void OnOpening()
+    {
+        _closeButton.Object.SetActive(Properties.CanCancel);
+        _remoteProfile.Apply(Properties.RemoteProfile);
+        _currentProfile.Apply(Properties.CurrentProfile);
+    }
+
+    // It may come in the middle of a fight.
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        Time.Pause(this);
+    }
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Time.Release(this);
+    }
+
+    private void OnProfileSelected(ConflictResolutionType resolutionType) =>
+        Properties.OnSelected.SafeInvoke(resolutionType);
+
+    /// <summary>The panel of one save.</summary>
+    public sealed record Profile(Button Button, Label levelTmp, Label gemCountTmp)
+    {
+        public void Apply(MetaDataSummary summary)
+        {
+            levelTmp.Text = $"{LocaHelper.GetText("Generic.Level")} {summary.Level}";
+            gemCountTmp.Text = $"{TextHelper.GetSprite(LootType.Gem_1)} {summary.GemCount.ReturnWithUnit(2)}";
+        }
+    }
+}

@@ -1,0 +1,36 @@
+namespace Grimhold.Persistence;
+
+/// <summary>The ways to sign in.</summary>
+public enum LoginType
+{
+    None,
+    Apple,
+    GooglePlay,
+    Email,
+}
+
+/// <summary>Whether the player's account is bound to a way of signing in, and the calls that change that.</summary>
+public interface ICloudLoginHandler
+{
+    bool IsLoggedIn();
+
+    LoginType CurrentLoginType();
+
+    bool CanLogin(LoginType type);
+
+    Task<bool> Login(LoginType type);
+
+    Task<bool> LoginWithEmail(string email);
+
+    Task<bool> Logout();
+
+    Task<bool> DeleteAccount();
+}
+
+/// <summary>Asks the player which of two accounts to keep, and hears what came of it.</summary>
+public interface IAccountMergeHandler
+{
+    Task<ConflictResolutionType> GetAccountMergeType(MetaData currentProfile, MetaData otherProfile);
+
+    void OnAccountMerged(ConflictResolutionType resolutionType);
+}

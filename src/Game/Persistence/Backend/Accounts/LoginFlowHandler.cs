@@ -1,0 +1,148 @@
+using Zentar.Nakama.Server;
+
+namespace Grimhold.Persistence;
+
+/// <summary>Signing in, signing out and deleting the account, as the player sees them.</summary>
+/// <param name="services">Asked at need: the services that this handler uses are built from it in turn.</param>
+public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
+{
+    private const double ResultDelaySeconds = 0.2;
+    private const double ScreenChangeSeconds = 0.3;
+
+    private bool _requiresReload;
+
+    private UIManager Ui => services.Resolve<UIManager>();
+
+    private DataManager Data => services.Resolve<DataManager>();
+
+    private ICloudLoginHandler LoginHandler => services.Resolve<CloudSaveManager>().LoginHandler;
+
+    public async Task<bool> StartLoginFlow(LoginType loginType) =>
+        LoginHandler.CanLogin(loginType) && await StartLoginFlow(() => LoginHandler.Login(loginType));
+
+    public Task<bool> StartEmailLoginFlow(string email) => StartLoginFlow(() => LoginHandler.LoginWithEmail(email));
+
+    /// <summary>Leaves the account with its save on the server, and begins a new game on this device.</summary>
+    public async Task<bool> StartLogoutFlow()
+    {
+        if (!await Confirm("account_logout", "account_logout_message", "account_logout")) return false;
+
+        // The cloud's copy is about to be the only one.
+        Ui.TryOpen<ILoadingPopup>();
+        var isSaved = await Data.SaveToCloudAsync();
+        Ui.TryClose<ILoadingPopup>();
+        if (!isSaved)
+        {
+            Toast("account_logout_failed");
+            return false;
+        }
+
+        Track("user_logout", LoginHandler.CurrentLoginType());
+        WipeDeviceAndReload();
+        return true;
+    }
+
+    public async Task<bool> StartDeleteAccountFlow()
+    {
+        if (!await Confirm("account_delete_title", "account_delete_message", "account_delete_action")) return false;
+
+        Ui.RequestUIInteractionBlock(this);
+        if (!await LoginHandler.DeleteAccount())
+        {
+            Ui.RequestUIInteractionUnblock(this);
+            Toast("account_delete_failed");
+            return false;
+        }
+
+        Track("user_delete_account", provider: null);
+        WipeDeviceAndReload();
+        return true;
+    }
+
+    /// <summary>
+    /// Deletes the local save and all preferences. The old services run on while the screen fades, so everything
+    /// through which they could write a file, a key or a new account is closed first.
+    /// </summary>
+    public void WipeDeviceAndReload()
+    {
+        services.Resolve<NakamaServer>().StopServer();
+        Log.Guard(Data.ClearAllData, nameof(LoginFlowHandler));
+        Prefs.WipeUntilReload();
+        ApplicationState.ReloadGame();
+    }
+
+    public async Task<ConflictResolutionType> GetAccountMergeType(MetaData currentProfile, MetaData otherProfile)
+    {
+        var current = currentProfile.GetSummaryWithUpdate();
+        if (!current.HasProgress)
+        {
+            await Wait.RealSeconds(ScreenChangeSeconds);
+            return ConflictResolutionType.Remote;
+        }
+
+        Ui.TryClose<ILoadingPopup>();
+        var question = new DataConflictScreenProperties(otherProfile.GetSummaryWithUpdate(), current)
+        {
+            CanCancel = true,
+        };
+        Ui.Open<IDataConflictScreen>(question);
+        var choice = await question.OnSelected.NextAsync();
+        if (choice != ConflictResolutionType.None) return choice;
+
+        Ui.TryClose<IDataConflictScreen>();
+        await Wait.RealSeconds(ScreenChangeSeconds);
+        return choice;
+    }
+
+    public void OnAccountMerged(ConflictResolutionType resolutionType)
+    {
+        _requiresReload = resolutionType == ConflictResolutionType.Remote;
+
+        // Until the reload the old game is in memory, while the client speaks for the other account.
+        if (_requiresReload) Data.StopSaving();
+        else Ui.TryClose<IDataConflictScreen>();
+    }
+
+    private async Task<bool> StartLoginFlow(Func<Task<bool>> login)
+    {
+        _requiresReload = false;
+        Ui.TryOpen<ILoadingPopup>();
+
+        // A merge judges this device by its cloud copy, and drops it unasked if there is none. A first try that
+        // meets newer versions only learns them.
+        var isSaved = await Data.SaveToCloudAsync() || await Data.SaveToCloudAsync();
+        var isLoggedIn = isSaved && await login();
+
+        Ui.TryClose<ILoadingPopup>();
+        if (isSaved && !isLoggedIn) Ui.TryClose<IDataConflictScreen>();
+        await Wait.RealSeconds(ResultDelaySeconds);
+
+        if (isLoggedIn) Track("user_login", LoginHandler.CurrentLoginType());
+        if (_requiresReload) ApplicationState.ReloadGame();
+        else Toast(isLoggedIn ? "account_signin_success" : "account_signin_failed");
+        return isLoggedIn;
+    }
+
+    private Task<bool> Confirm(string titleKey, string messageKey, string buttonKeys)
+    {
+        var question = new TwoButtonPopupProperties
+        {
+            Title = LocaHelper.GetText(titleKey),
+            Message = LocaHelper.GetText(messageKey),
+            PrimaryActionText = LocaHelper.GetText(buttonKeys + "_confirm"),
+            SecondaryActionText = LocaHelper.GetText(buttonKeys + "_cancel"),
+            Sentiment = TwoButtonPopup.Sentiment.Negative,
+        };
+        Ui.Open<ITwoButtonPopup>(question);
+        return question.OnSelection.NextAsync();
+    }
+
+    private void Toast(string key) => Ui.TryOpen<IToastPopup>(new ToastPopupProperties(LocaHelper.GetText(key), 1));
+
+    private void Track(string eventName, LoginType? provider)
+    {
+        var context = new EventContext { ["level"] = Data.CurrentLevel };
+        if (provider is not null) context["provider"] = provider.ToString();
+        ZKAnalytics.TrackCustomEvent(eventName, context, null);
+    }
+}

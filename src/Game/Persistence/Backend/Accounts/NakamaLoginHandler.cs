@@ -1,0 +1,155 @@
+using NakamaHttp;
+using Zentar.Nakama.Server;
+using Zentar.Nakama.Storage;
+
+namespace Grimhold.Persistence;
+
+/// <summary>Binds the device's account to a way of signing in, so that other devices can reach its save.</summary>
+public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, NakamaDataHandler dataHandler)
+    : INakamaAccountMergeHandler, ICloudLoginHandler, IDisposable
+{
+    public const string LoginTypeKey = "nakama_login_type";
+    public const string DebugEmailKey = "nakama_login_email";
+
+    private static readonly LoginType[] AvailableLoginTypes = [LoginType.GooglePlay];
+
+    private NakamaServer _server = null!;
+    private LoginType _currentLoginType;
+
+    private string DebugPassword => _server.Settings.DebugPassword ?? "";
+
+    public static bool LoginTypeAvailable(LoginType type) => AvailableLoginTypes.Contains(type);
+
+    /// <summary>Starts from the stored login type, and takes the server's view if that comes in time.</summary>
+    public async Task Initialize(NakamaServer server, CancellationToken token)
+    {
+        (_server, _currentLoginType) = (server, LoadLoginType());
+        server.OnAccountMerged += ServerOnOnAccountMerged;
+        if (server.IsUserAuthenticated && !token.IsCancellationRequested) await SyncAccountInfo(token);
+    }
+
+    public bool IsLoggedIn() => _currentLoginType != LoginType.None;
+
+    public LoginType CurrentLoginType() => _currentLoginType;
+
+    public bool CanLogin(LoginType type) => LoginTypeAvailable(type) && !IsLoggedIn();
+
+    public async Task<bool> Login(LoginType type)
+    {
+        var isLinked = LoginTypeAvailable(type) && type switch
+        {
+            LoginType.GooglePlay => await _server.LinkProvider<GooglePlayAuthProvider>(this),
+            LoginType.Apple => await _server.LinkProvider<AppleAuthProvider>(this),
+            _ => false,
+        };
+
+        if (isLinked) SetLoginType(type);
+        return isLinked;
+    }
+
+    public async Task<bool> LoginWithEmail(string email)
+    {
+        if (_server.GetAuthProvider<EmailPasswordAuthProvider>() is not { } provider) return false;
+
+        provider.SetEmailAndPassword(email, DebugPassword);
+        if (!await _server.LinkProvider<EmailPasswordAuthProvider>(this)) return false;
+
+        SetLoginType(LoginType.Email);
+        Prefs.SetString(DebugEmailKey, email);
+        return true;
+    }
+
+    /// <summary>Takes the identity off the account. The sign-out button does not: it leaves the account.</summary>
+    public async Task<bool> Logout()
+    {
+        _server.GetAuthProvider<EmailPasswordAuthProvider>()
+            ?.SetEmailAndPassword(Prefs.GetString(DebugEmailKey), DebugPassword);
+        var isUnlinked = _currentLoginType switch
+        {
+            LoginType.Apple => await _server.UnlinkProvider<AppleAuthProvider>(),
+            LoginType.GooglePlay => await _server.UnlinkProvider<GooglePlayAuthProvider>(),
+            LoginType.Email => await _server.UnlinkProvider<EmailPasswordAuthProvider>(),
+            _ => false,
+        };
+
+        if (isUnlinked) SetLoginType(LoginType.None);
+        return isUnlinked;
+    }
+
+    public async Task<bool> DeleteAccount()
+    {
+        try
+        {
+            await _server.Client.DeleteAccountAsync(new DeleteAccountRequest());
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Error deleting account: {error}");
+            return false;
+        }
+    }
+
+    /// <summary>Asks the player only if both accounts have a save. A read that fails ends the sign-in.</summary>
+    public async Task<AccountMergeOption> MergeAccounts(NakamaHttpClient currentClient, NakamaHttpClient newClient)
+    {
+        var profiles = await Task.WhenAll(
+            dataHandler.ReadFromCloudWithClient<MetaData>(currentClient),
+            dataHandler.ReadFromCloudWithClient<MetaData>(newClient));
+        var (current, other) = (profiles[0], profiles[1]);
+        if (current is null) Log.Info("current data is null!");
+        if (other is null) Log.Info("remote data is null!");
+        if (other is null) return AccountMergeOption.KeepCurrent;
+        if (current is null) return AccountMergeOption.KeepOther;
+
+        var choice = await mergeHandler.GetAccountMergeType(current, other);
+        Log.Info($"Result from screen => {choice}");
+        return choice switch
+        {
+            ConflictResolutionType.Local => AccountMergeOption.KeepCurrent,
+            ConflictResolutionType.Remote => AccountMergeOption.KeepOther,
+            _ => AccountMergeOption.Cancel,
+        };
+    }
+
+    public void Dispose() => _server?.OnAccountMerged -= ServerOnOnAccountMerged;
+
+    internal void SetLoginType(LoginType type)
+    {
+        _currentLoginType = type;
+        Prefs.SetString(LoginTypeKey, type.ToString());
+    }
+
+    private static LoginType LoadLoginType() =>
+        Array.Find(Enum.GetValues<LoginType>(), type => type.ToString() == Prefs.GetString(LoginTypeKey));
+
+    private static LoginType GetLoginType(Account account) => account switch
+    {
+        { User.AppleId.Length: > 0 } => LoginType.Apple,
+        { User.GoogleId.Length: > 0 } => LoginType.GooglePlay,
+        { Email.Length: > 0 } => LoginType.Email,
+        _ => LoginType.None,
+    };
+
+    private async Task SyncAccountInfo(CancellationToken token)
+    {
+        try
+        {
+            var account = await _server.Client.GetAccountAsync().WithExternalToken(token);
+            SetLoginType(GetLoginType(account));
+            Prefs.SetString(DebugEmailKey, account.Email);
+        }
+        catch (Exception error)
+        {
+            Log.Error($"Error getting account info: {error}");
+        }
+    }
+
+    private void ServerOnOnAccountMerged(AccountMergeOption option) =>
+        mergeHandler.OnAccountMerged(option switch
+        {
+            AccountMergeOption.KeepCurrent => ConflictResolutionType.Local,
+            AccountMergeOption.KeepOther => ConflictResolutionType.Remote,
+            _ => ConflictResolutionType.None,
+        });
+}

@@ -1,0 +1,19 @@
+namespace HelperSystems.FeatureServerOperations;
+
+/// <summary>Runs an action at most once in so many seconds.</summary>
+public sealed class CooldownOperation<T>(int operationCooldown, ITimeProvider timeProvider, Action<T> execute)
+{
+    private DateTime _operationLastTime = DateTime.MinValue;
+
+    public bool CanExecute => (timeProvider.UtcNow - _operationLastTime).TotalSeconds >= operationCooldown;
+
+    /// <summary>Returns whether the action has run.</summary>
+    public bool Execute(T data)
+    {
+        if (!CanExecute) return false;
+
+        _operationLastTime = timeProvider.UtcNow;
+        execute(data);
+        return true;
+    }
+}

@@ -1,0 +1,177 @@
+using NakamaHttp;
+using Zentar.Nakama.Server;
+using Zentar.Nakama.Storage;
+using static Zentar.Nakama.Storage.NakamaStorageResult;
+
+namespace Grimhold.Persistence;
+
+/// <summary>Turns loads and saves of containers into batches of documents for the storage.</summary>
+public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHandler
+{
+    private static readonly TimeSpan LoadLimit = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan SaveLimit = TimeSpan.FromSeconds(10);
+
+    /// <summary>What each container was last loaded from or saved as. The cloud gets it without serialising.</summary>
+    private readonly Dictionary<string, string> _documents = [];
+
+    /// <summary>The cloud copies of the load that differ from the local ones.</summary>
+    private readonly Dictionary<string, string> _spareCopies = [];
+
+    private NakamaStorage? _nakamaStorage;
+
+    public FileState LoadState { get; private set; }
+
+    private NakamaStorage Storage => _nakamaStorage ?? throw new InvalidOperationException("Not initialized");
+
+    public void Initialize(NakamaServer server)
+    {
+        _nakamaStorage = new NakamaStorage();
+        _nakamaStorage.Init(server, this);
+    }
+
+    public async Task PopulateAsync(
+        IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync)
+    {
+        var requests = containers.Select(c => new NakamaStorageReadRequest(KeyOf(c), c.SyncWithRemote)).ToList();
+        using var limit = new CancellationTokenSource(LoadLimit, Time.Real);
+        var result = await Storage.ReadBatched(requests, forceSync, GetMergeType(resolutionType), limit.Token);
+        ThrowOnConflict(result, resolutionType);
+        if (result is not ReadSuccess read) return;
+
+        foreach (var (container, document) in containers.Zip(read.Objects))
+            Log.Guard(() => Populate(container, document), document.DataKey);
+    }
+
+    public async Task<bool> SaveAsync(
+        IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
+    {
+        var (requests, isWhole) = (new List<NakamaStorageWriteRequest>(), true);
+        foreach (var container in containers.Where(container => container.NeedsSave(localOnly)))
+        {
+            if (Log.Guard(() => requests.Add(RequestFor(container)), KeyOf(container))) continue;
+
+            container.OnSaveSkipped();
+            isWhole = false;
+        }
+
+        using var limit = new CancellationTokenSource(SaveLimit, Time.Real);
+        var mergeType = GetMergeType(resolutionType);
+        var result = await Storage.WriteBatched(requests, forceSync, localOnly, mergeType, limit.Token);
+        ThrowOnConflict(result, resolutionType);
+        return isWhole && result is WriteSuccess(RemoteWriteSuccess: true);
+    }
+
+    public async Task<T?> ReadFromCloud<T>() where T : DataContainer
+    {
+        try
+        {
+            return await ReadFromCloudWithClient<T>(null);
+        }
+        catch (Exception error)
+        {
+            NakamaLog.LogWarning($"The cloud's {typeof(T).Name} cannot be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Null only if that account has no copy. A failure is thrown: it must not pass for "no save".</summary>
+    public async Task<T?> ReadFromCloudWithClient<T>(NakamaHttpClient? client) where T : DataContainer =>
+        await Storage.ReadFromCloudDirect(typeof(T), client) is { Length: > 0 } document
+            ? Json.Read<T>(document)
+            : null;
+
+    public bool TryReplaceDocument(DataContainer container)
+    {
+        // Without another copy, what was loaded is worth more than an empty container.
+        var key = KeyOf(container);
+        if (!_spareCopies.ContainsKey(key)) return false;
+
+        Storage.KeepAside(key);
+        return Recover(container);
+    }
+
+    public void DeleteLocalData() => Storage.DeleteLocalData();
+
+    /// <summary>Two saves are never mixed: one of them is kept whole.</summary>
+    public string Merge(Type dataType, string dataA, string dataB) => throw new NotImplementedException();
+
+    private static string KeyOf(DataContainer container) => NakamaStorage.GetDataKey(container.GetType());
+
+    private static NakamaStorageMergeType GetMergeType(ConflictResolutionType resolutionType) => resolutionType switch
+    {
+        ConflictResolutionType.Local => NakamaStorageMergeType.Local,
+        ConflictResolutionType.Remote => NakamaStorageMergeType.Remote,
+        _ => NakamaStorageMergeType.None,
+    };
+
+    private static void ThrowOnConflict(NakamaStorageResult result, ConflictResolutionType resolutionType)
+    {
+        if (result is VersionMismatch && resolutionType == ConflictResolutionType.Exception)
+            throw new RemoteDataConflictException("Another device has saved to the cloud.");
+    }
+
+    private NakamaStorageWriteRequest RequestFor(DataContainer container)
+    {
+        var key = KeyOf(container);
+        var isOnDisk = !container.IsLocalMarkedDirty && _documents.ContainsKey(key);
+        if (!isOnDisk) _documents[key] = Json.Write(container);
+        return new(key, container.SyncWithRemote, _documents[key], container.IsPublicRead, isOnDisk);
+    }
+
+    private void Populate(DataContainer container, NakamaStorageObject document)
+    {
+        var key = document.DataKey;
+        if (document.CloudValue is { } spare && spare != document.Value) _spareCopies[key] = spare;
+
+        if (document.Value is null)
+        {
+            // A missing file stays empty: it was deleted on purpose.
+            if (document.LocalState == FileState.Damaged) Recover(container);
+        }
+        else if (TryFill(container, document.Value))
+        {
+            if (document.LocalState is FileState.Damaged or FileState.Restored) Note(FileState.Restored);
+
+            // Markers do not outlive a run, so this is how play without a server catches up.
+            if (container.SyncWithRemote && document.Value != document.CloudValue) container.SetCloudDirty();
+        }
+        else
+        {
+            Storage.KeepAside(key);
+            Recover(container);
+        }
+    }
+
+    /// <summary>Takes the cloud's copy in place of a damaged document.</summary>
+    private bool Recover(DataContainer container)
+    {
+        var key = KeyOf(container);
+        var isRestored = _spareCopies.Remove(key, out var spare) && TryFill(container, spare);
+        Note(isRestored ? FileState.Restored : FileState.Damaged);
+
+        // If the cloud was out of reach, an empty container must not replace its copy unasked.
+        if (isRestored) container.SetDirty();
+        else Storage.ForgetVersion(key);
+        return isRestored;
+    }
+
+    private bool TryFill(DataContainer container, string document)
+    {
+        try
+        {
+            SavedDocument.Fill(container, document);
+            _documents[KeyOf(container)] = document;
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error($"{KeyOf(container)}: Json parse error: {error.Message}");
+            return false;
+        }
+    }
+
+    private void Note(FileState state)
+    {
+        if (LoadState != FileState.Damaged) LoadState = state;
+    }
+}
