@@ -8,13 +8,13 @@ public sealed class AccountsContent : IFeatureContent
     /// <summary>The card of the settings menu. It shows either the first of its buttons or the other two.</summary>
     public static void AddSettingsCard(Column cards)
     {
-        var card = cards.AddListCard("Account card", AccountIcons.Cloud, "account_title");
+        var card = cards.AddListCard("Account card", Icons.Cloud, "account_title");
         card.Title.Translated();
         card.Icon.Color = TextStyles.Note.Color;
 
         var signIn = AddButton("Sign in", "account_signin", ButtonColor.Green);
         var signOut = AddButton("Sign out", "account_logout", ButtonColor.Orange).Hidden();
-        var delete = card.End.AddIconButton("Delete account", AccountIcons.Bin, ButtonColor.Red)
+        var delete = card.End.AddIconButton("Delete account", Icons.Bin, ButtonColor.Red)
             .Sized(124, 128).On(Anchor.Left, -66, 0).Hidden();
         card.Title.Stretch(172, 24, 400, 30);
 
@@ -57,8 +57,8 @@ public sealed class AccountsContent : IFeatureContent
         popup.Body.AddParagraph("Note", "account_conflict_message").Translated().AlongTop(170, 0, 20);
 
         var saves = popup.Body.AddRow("Saves").AlongBottom(680);
-        screen._currentProfile = AddSave(saves, "This device", "account_conflict_local", AccountIcons.Device);
-        screen._remoteProfile = AddSave(saves, "Cloud", "account_conflict_remote", AccountIcons.Cloud);
+        screen._currentProfile = AddSave(saves, "This device", "account_conflict_local", Icons.Monitor);
+        screen._remoteProfile = AddSave(saves, "Cloud", "account_conflict_remote", Icons.Cloud);
     }
 
     private static DataConflictScreen.Profile AddSave(Row saves, string name, string titleKey, Sprite icon)

@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>A card for each setting, and below them the two ways to begin again. The game waits meanwhile.</summary>
 internal static class SettingsMenu
 {
-    private const float Height = 1320;
+    private const float Height = 1502;
 
     public static UIMenu AddTo(Scene scene)
     {
@@ -32,6 +32,7 @@ internal static class SettingsMenu
         var vibration = AddChoice(cards, "Vibration", Icons.Vibration, "settings_vibration");
         var quality = AddChoice(cards, "Quality", Icons.Quality, "settings_quality");
         var language = AddChoice(cards, "Language", Icons.Language, "settings_language");
+        AccountsContent.AddSettingsCard(cards);
 
         sound.OnClick.Wire(canvas, c => c.SwitchSound());
         music.OnClick.Wire(canvas, c => c.SwitchMusic());

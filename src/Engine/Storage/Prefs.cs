@@ -9,9 +9,6 @@ public static class Prefs
 
     static Prefs() => Statics.OnReset(() => File.IsSealed = Secrets.File.IsSealed = false);
 
-    /// <summary>Whether the file was found whole when this run first read it.</summary>
-    public static FileState State => File.State;
-
     public static string[] Keys => File.Keys();
 
     public static int GetInt(string key, int fallback = 0) => File.Get(key, fallback);
@@ -31,6 +28,13 @@ public static class Prefs
     public static void Delete(string key) => File.Delete(key);
 
     public static void DeleteAll() => File.DeleteAll();
+
+    /// <summary>What came of reading the file in this run. Damage is reported once.</summary>
+    public static FileState TakeState()
+    {
+        (var state, File.State) = (File.State, FileState.Read);
+        return state;
+    }
 
     /// <summary>
     /// Deletes all preferences and secrets from the disk, and stores no new ones until the reload that must follow

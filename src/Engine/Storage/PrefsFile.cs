@@ -11,7 +11,7 @@ internal sealed class PrefsFile(string name, bool withCopy)
     private long _changesOnDisk;
 
     /// <summary>What came of reading the file in this run.</summary>
-    public FileState State { get; private set; }
+    public FileState State { get; set; }
 
     /// <summary>While set, nothing can be stored.</summary>
     public bool IsSealed { get; set; }

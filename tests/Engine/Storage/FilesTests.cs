@@ -73,7 +73,7 @@ public sealed class FilesTests : IDisposable
         Files.FinishSet();
 
         Assert.Equal(expected, $"{Files.Read("wallet").Value} {Files.Read("rooms").Value}");
-        Assert.Equal(["rooms", "wallet"], Files.List("."));
+        Assert.Equal(["rooms", "rooms.good", "wallet", "wallet.good"], Files.List("."));
 
         static Task Write(Dictionary<string, string> texts) => Files.WriteSetAsync(texts);
     }

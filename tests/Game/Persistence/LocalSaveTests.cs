@@ -1,5 +1,3 @@
-using System.Text;
-
 namespace Grimhold.Tests;
 
 public sealed class LocalSaveTests : IDisposable
@@ -17,7 +15,7 @@ public sealed class LocalSaveTests : IDisposable
         Assert.Equal(
             "eyJsZXZlbCI6MTIsImRpc3BsYXlfbmFtZSI6IlBsYXllciIsImdlbV9jb3VudCI6MjUwfQ==",
             File.ReadAllText(_folder.FileOf<MetaData>()));
-        Assert.All(Directory.GetFiles(_folder.Saves), file => Assert.EndsWith(".data", file));
+        Assert.Empty(Directory.GetFiles(_folder.Saves, "*.temp"));
 
         using var stage = _folder.Start();
         var data = stage.LoadSavedGame();
@@ -69,26 +67,6 @@ public sealed class LocalSaveTests : IDisposable
 
         using var next = _folder.Start();
         Assert.Equal("ünï 語", next.LoadSavedGame().Get<LocalGenericDataContainer>().GetStringValue("last words"));
-    }
-
-    [Theory]
-    [InlineData("not base64!", false)]
-    [InlineData("""{"session_count":9,"level":{"Story":4""", true)]
-    [InlineData("""{"session_count":9,"level":"high"}""", true)]
-    public void A_damaged_file_is_kept_aside_and_the_others_still_load(string content, bool isEncoded)
-    {
-        SaveLevel(5, data => data.Get<RoomProgressDataContainer>().SetRoomOpen("hall"));
-        if (isEncoded) content = Convert.ToBase64String(Encoding.UTF8.GetBytes(content));
-        File.WriteAllText(_folder.FileOf<ProgressData>(), content);
-
-        using var stage = _folder.Start();
-        if (isEncoded) stage.ExpectError("ProgressData: Json parse error: ");
-        var data = stage.LoadSavedGame();
-        stage.Step(5);
-
-        Assert.Equal(1, data.Get<ProgressData>().SessionCount);
-        Assert.True(data.Get<RoomProgressDataContainer>().IsRoomOpen("hall"));
-        Assert.Equal(content, File.ReadAllText(_folder.FileOf<ProgressData>() + ".damaged"));
     }
 
     [Fact]

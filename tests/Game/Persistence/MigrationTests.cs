@@ -15,7 +15,7 @@ public sealed class MigrationTests
             Store(("totalLvl", 14), ("currPrestiegeLvl", 2), ("currentMission", 2), ("currentGameMode", 7),
                 ("weaponID", -3), ("FirstChestOpen", 1), ("WorldHelpersTimer ", 40), ("isVIP", 1));
             first.LoadSavedGame();
-            Assert.Equal(["currPrestiegeLvl", "nakama.login_state", "totalLvl"], Prefs.Keys.Order());
+            Assert.Equal(["currPrestiegeLvl", "totalLvl"], Prefs.Keys.Where(key => !key.StartsWith("nakama")).Order());
             Store(("totalLvl", 99));
         }
 

@@ -129,7 +129,7 @@ public sealed class SaveQueueTests : IDisposable
     [Fact]
     public void Only_a_conflict_asks_the_player_and_keeping_his_save_forces_it_through()
     {
-        ((NakamaLoginHandler)Project.Container.Resolve<CloudSaveManager>().LoginHandler).Current = LoginType.Email;
+        ((NakamaLoginHandler)Project.Container.Resolve<CloudSaveManager>().LoginHandler).SetLoginType(LoginType.Email);
         _stage.ExpectError("[DataSave] Saving received an exception!");
 
         StartSave();

@@ -1,4 +1,4 @@
-using Grimhold.Protocol;
+using Grimhold.Content;
 
 namespace Grimhold.Tests;
 
@@ -16,8 +16,7 @@ public static class SavedGame
     /// <summary>The same services, before their first frame.</summary>
     public static Container Begin(Action<Container>? alsoInstall = null)
     {
-        Web.Serve(ServerAddress.Host, _ =>
-            new WebAnswer(200, Json.Write(new TimeResponse(Time.Device.GetUtcNow().ToUnixTimeSeconds()))));
+        if (LocalServer.Current is null) LocalServer.Start();
         Project.Install = container =>
         {
             container.InstallSignalBus();
@@ -27,7 +26,8 @@ public static class SavedGame
             DataInstaller.Install(container);
             container.BindService<RewardManager>();
             container.BindService<RandomRewardHandler>();
-            CloudSaveInstaller.Install(container);
+            CloudSaveInstaller.InstallConnection(container);
+            container.Bind<FakeSignIn>().AsSelfAndInterfaces();
             alsoInstall?.Invoke(container);
         };
         return Project.Container;

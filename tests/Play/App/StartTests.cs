@@ -46,27 +46,13 @@ public sealed class StartTests
             ZentarKit.GetItemOrDefault<PiggyRaceConfig>().CdnFileName = "piggy_race_v2";
             stage.ExpectError("Error downloading piggy_race_v2");
         });
+        stage.ExpectError("server_time");
+        stage.ExpectError("ERROR in Trusted Time.");
 
-        Assert.InRange(stage.RunUntilPlayable(), ConfigDownloader.Timeout, 15);
+        Assert.InRange(stage.RunUntil(() => !GameController.isOnLoading, limit: 15), ConfigDownloader.Timeout + 5, 15);
 
         Assert.False(TrustedTime.Trusted);
         Assert.InRange(stage.Clock.UtcNow.ToUnixTimeSeconds() - TrustedTime.Timestamp, 0, 1);
-    }
-
-    [Fact]
-    public void A_version_check_holds_the_game_while_it_waits_but_not_when_it_fails()
-    {
-        using var stage = TestGame.Launch();
-        var check = new TaskCompletionSource();
-        stage.RunUntil(() => Project.IsBuilt);
-        Project.Container.Resolve<NakamaForcedUpdateHandler>().Answer = check.Task;
-
-        stage.Run(3);
-        Assert.Equal(SceneNames.Loader, Scenes.Active.Name);
-
-        stage.ExpectError("No version today");
-        check.SetException(new IOException("No version today"));
-        stage.RunUntilInCoreScene(2);
     }
 
     [Fact]

@@ -20,6 +20,15 @@ public static partial class Icons
 
     public static readonly Sprite Plus = Sign(() => Path("M50 23 V75 M24 49 H76").Stroked(17));
 
+    public static readonly Sprite Cloud = Sign(() =>
+        RoundBox(12, 46, 76, 30, 15).With(Circle(43, 43, 21)).With(Circle(65, 49, 15)));
+
+    public static readonly Sprite Monitor = Sign(() =>
+        RoundBox(19, 24, 62, 40, 5).Stroked(8).With(Path("M50 66 V79 M36 79 H64").Stroked(8)));
+
+    public static readonly Sprite Bin = Sign(() =>
+        Polygon((31, 42), (69, 42), (65, 79), (35, 79)).Rounded(6).With(Path("M25 30 H75 M44 22 H56").Stroked(9)));
+
     public static readonly Sprite Minus = Sign(() => Path("M24 49 H76").Stroked(17));
 
     public static readonly Sprite ArrowLeft = Sign(() => Path("M60 22 L33 49 L60 76").Stroked(17));

@@ -25,7 +25,8 @@ public sealed class NakamaForcedUpdateHandler(
     public async Task CheckVersion()
     {
         await Wait.Until(() => dataManager.InitFinished);
-        if (!cloudProvider.IsAuthenticated || !ConfigManager.Instance.KillSwitches.ForcedUpdateCheck) return;
+        if (!cloudProvider.IsAuthenticated) return;
+        if (!ZentarKit.GetItemOrDefault<CustomKillSwitches>().ForcedUpdateCheck) return;
 
         await Wait.RealSeconds(DelaySeconds);
         using var limit = new CancellationTokenSource(Limit, Time.Real);

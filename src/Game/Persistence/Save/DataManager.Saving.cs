@@ -117,7 +117,12 @@ public sealed partial class DataManager
         if (_isDisposed || !InitFinished || Time.Real.Seconds < _nextFailureNotice) return;
 
         _nextFailureNotice = Time.Real.Seconds + FailureNoticePause;
-        var (title, body) = (LocaHelper.GetText("save_failed_title"), LocaHelper.GetText("save_failed_body"));
+        Tell("save_failed_title", "save_failed_body");
+    }
+
+    private static void Tell(string titleKey, string bodyKey)
+    {
+        var (title, body) = (LocaHelper.GetText(titleKey), LocaHelper.GetText(bodyKey));
         Notices.Show(new(FailureNoticeId, nameof(DataManager), title, body, Time.Device.GetUtcNow()));
     }
 

@@ -38,11 +38,6 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     public int CurrentLevel => Get<ProgressData>().StoryLevel;
 
-    /// <summary>Whether the load found the saved game whole, had to restore a part of it, or lost one.</summary>
-    public FileState LoadState => Prefs.State == FileState.Damaged || DataHandler.LoadState == FileState.Read
-        ? Prefs.State
-        : DataHandler.LoadState;
-
     private ICloudDataHandler DataHandler => _cloudSaveManager.DataHandler;
 
     private bool IsLoggedIn => _cloudSaveManager.LoginHandler.IsLoggedIn();
@@ -96,6 +91,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         if (_isDisposed) return;
 
         _initialized.Value = true;
+        TellOfDamage();
         await SaveRegularly();
     }
 
@@ -117,6 +113,13 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         var name = container.GetType().Name;
         if (!Log.Guard(container.OnLoaded, name) && DataHandler.TryReplaceDocument(container))
             Log.Guard(container.OnLoaded, name);
+    }
+
+    private void TellOfDamage()
+    {
+        FileState[] states = [Prefs.TakeState(), DataHandler.LoadState];
+        if (states.Contains(FileState.Damaged)) Tell("save_damaged_title", "save_lost_body");
+        else if (states.Contains(FileState.Restored)) Tell("save_damaged_title", "save_restored_body");
     }
 
     private void SetSubscriptions()

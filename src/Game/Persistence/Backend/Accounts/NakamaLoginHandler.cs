@@ -43,8 +43,12 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
             _ => false,
         };
 
-        if (isLinked) SetLoginType(type);
-        return isLinked;
+        if (!isLinked) return false;
+
+        // A start that took the player for anonymous would put this device's save over the account's.
+        SetLoginType(type);
+        Prefs.Flush();
+        return true;
     }
 
     public async Task<bool> LoginWithEmail(string email)

@@ -14,7 +14,7 @@ public sealed class SettingsLoginView : SceneComponent
     {
         var handler = _cloudSaveManager.LoginHandler;
         var isLoggedIn = handler.IsLoggedIn();
-        if (!isLoggedIn && !ConfigManager.Instance.KillSwitches.LoginActive)
+        if (!isLoggedIn && !ZentarKit.GetItemOrDefault<CustomKillSwitches>().LoginActive)
         {
             Object.SetActive(false);
             return;
