@@ -3,6 +3,9 @@ namespace Grimhold.Content;
 /// <summary>What one area of the game adds to the whole.</summary>
 public interface IFeatureContent
 {
+    /// <summary>What it lets the files of <c>data/worlds</c> place.</summary>
+    ObjectKind[] ObjectKinds => [];
+
     /// <summary>
     /// Registers templates and data with <see cref="Assets"/>, which builds each when it is first needed.
     /// </summary>

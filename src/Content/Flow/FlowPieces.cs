@@ -4,7 +4,7 @@ namespace Grimhold.Content;
 public static class FlowPieces
 {
     /// <summary>The portal that finishes the world. It works while active, and needs 3 x 3 m of floor.</summary>
-    public static SceneObject Exit()
+    public static SceneObject Exit(FinishKind kind = FinishKind.Rise)
     {
         var exit = SceneObject.Template("Exit");
         exit.Layer = Layers.Area;
@@ -12,7 +12,7 @@ public static class FlowPieces
         exit.Place(Props.Create("portal"), Vector3.Zero);
         exit.AddEffect("Swirl", Effects.PortalSwirl).Running();
 
-        var finish = exit.Add(new WorldFinish { finishActionID = (int)FinishKind.Rise });
+        var finish = exit.Add(new WorldFinish { finishActionID = (int)kind });
         exit.Add(new ExitPad()).onReached.Wire(finish, f => f.Finish());
         return exit;
     }

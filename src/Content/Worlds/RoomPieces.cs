@@ -1,7 +1,7 @@
 namespace Grimhold.Content;
 
-/// <summary>Puts into a room all that is played with: its zone, enemies, boss, benches and exit.</summary>
-internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary<RoomPlan, Room> rooms)
+/// <summary>Puts into a room all that is played with: its zone, enemies, boss, benches, exit and objects.</summary>
+internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
 {
     /// <summary>How far the hero must be inside the walls before the room's enemies come, in metres.</summary>
     private const float EntryDepth = 0.5f;
@@ -11,7 +11,8 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     /// <summary>The camera steps back to show what a boss announces on the ground.</summary>
     private const float BossViewDistance = 36;
 
-    private readonly Room _room = rooms[plan];
+    private readonly Room _room = wiring.Rooms[plan];
+    private readonly ObjectSite _site = wiring.AddRoom(plan);
 
     private SceneObject Contents => _room.dynamicObjects;
 
@@ -21,6 +22,11 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     public void Build()
     {
         var description = plan.Description;
+        var objects = Contents.AddChild("Objects", active: false);
+        _room.onRoomSpawned.Wire(objects, it => it.SetActive(true));
+        _site.Reports("open", _room.onRoomSpawned);
+        _site.Takes("open", _room, room => room.OpenRoom());
+
         if (description.Price.Count > 0) AddOpener(plan.Entrance!);
         if (plan.Entrance is not null) AddReveal();
 
@@ -30,6 +36,19 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         {
             foreach (var spot in spots) BuiltIn.Place(Create(fixture), spot.Position, spot.Turn);
         }
+
+        wiring.AddObjects(objects, plan, description.Objects);
+    }
+
+    /// <summary>Leaves a room that has no price, and that no wire opens, to the boss of the room before it.</summary>
+    public void Connect()
+    {
+        if (plan.Description.Price.Count > 0 || plan.Entrance is not { } entrance) return;
+        if (wiring.IsWired(_site.Actions["open"])) return;
+
+        _site.Expect(entrance.Other.Description.Boss is not null, "a price, or a boss in the room before it, or a wire");
+        var boss = wiring.Rooms[entrance.Other].dynamicObjects.FindChild("Boss")!;
+        boss.Add(new RoomBehindBoss { room = _room, boss = boss.Require<BossRoomSpawner>() });
     }
 
     /// <summary>The zone in the room before this one, and the staked plot that shows what it will buy.</summary>
@@ -44,7 +63,11 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;
         var zone = opener.Place(LootPieces.DepositZone(plan.Description.Price), place).Require<LootDropArea>();
         zone.onComplete.Wire(_room, room => room.OpenRoom());
-        _room.openerDatas = [new(id: 0, opener, zone, rooms[before])];
+        _room.openerDatas = [new(id: 0, opener, zone, wiring.Rooms[before])];
+        if (!plan.Description.Withheld) return;
+
+        zone.SetActive(false);
+        _site.Takes("offer", zone, it => it.SetActive(true));
     }
 
     /// <summary>A view that holds both the room and the hero.</summary>
@@ -62,7 +85,7 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
             [.. description.Enemies.Select(line => new EnemySpawnData(line.Key, line.Value, description.RespawnDelay))];
         Vector3[] points = [.. description.Spawns.Select(spot => spot.Position)];
         if (list.Length > 0) BuiltIn.Adopt(EnemyPieces.RoomSpawner(_room, list, points));
-        foreach (var point in points) BuiltIn.Place(Props.Create(theme.SpawnProp), point);
+        foreach (var point in points) BuiltIn.Place(Props.Create(_site.Theme.SpawnProp), point);
         if (description.Boss is { } boss) AddBoss(boss);
     }
 
@@ -70,12 +93,7 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
     {
         var piece = Contents.Place(EnemyPieces.Boss(_room, type), plan.BossPlace);
         _room.followCameraSettings = new() { distance = BossViewDistance, armedEnemiesDistance = BossViewDistance };
-
-        foreach (var (other, room) in rooms)
-        {
-            if (other.Entrance?.Other == plan && other.Description.Price.Count == 0)
-                piece.Add(new RoomBehindBoss { room = room, boss = piece.Require<BossRoomSpawner>() });
-        }
+        _site.Raises("bossKilled", piece.Require<BossRoomSpawner>().onKill);
     }
 
     private void AddEntryArea()
@@ -91,6 +109,7 @@ internal sealed class RoomPieces(Theme theme, RoomPlan plan, IReadOnlyDictionary
         Fixture.Respawn => HeroPieces.RespawnPoint(_room),
         Fixture.UpgradeBench => StationPieces.UpgradeBench(),
         Fixture.WeaponBench => StationPieces.WeaponBench(),
-        _ => FlowPieces.Exit(),
+        Fixture.Exit => FlowPieces.Exit(_site.Plan.Description.Exit),
+        _ => throw new ArgumentOutOfRangeException(nameof(fixture)),
     };
 }

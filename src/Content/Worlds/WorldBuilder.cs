@@ -4,10 +4,15 @@ namespace Grimhold.Content;
 public static class WorldBuilder
 {
     /// <param name="index">Its place in the story, from 0.</param>
-    public static SceneObject Build(WorldPlan plan, int index)
+    public static SceneObject Build(WorldPlan plan, int index) => Build(plan, WorldsContent.KeyOf(index), index + 1);
+
+    /// <param name="number">Its place in the story, from 1; 0 for a world outside the story.</param>
+    /// <exception cref="InvalidDataException">Names the object whose fields or wires are at fault.</exception>
+    public static SceneObject Build(WorldPlan plan, string name, int number = 0)
     {
-        var world = SceneObject.Template(WorldsContent.KeyOf(index));
-        world.Add(new World { worldNumber = index + 1 });
+        var index = number - 1;
+        var world = SceneObject.Template(name);
+        world.Add(new World { worldNumber = number });
         world.Add(SettingsOf(plan.Description));
         world.Add(Assets.Get<ResourcePackTable>().PacksOf(plan.Description, index));
         world.Add(new WorldSkybox { skyboxMaterial = plan.Theme.Lighting });
@@ -40,6 +45,8 @@ public static class WorldBuilder
 
         // Barriers and zones refer to neighbours, so every room exists before the first is filled.
         var rooms = plan.Rooms.ToDictionary(room => room, room => AddEmptyRoom(parent, room));
+        var wiring = new WorldWiring(plan, world, rooms);
+        var pieces = plan.Rooms.ToDictionary(room => room, room => new RoomPieces(room, wiring));
         foreach (var room in plan.Rooms)
         {
             rooms[room].passages =
@@ -48,9 +55,12 @@ public static class WorldBuilder
                     new Passage(rooms[door.Other], room.Center + door.Position, room.Center + door.FarEnd)),
             ];
             new RoomShell(plan.Theme, room, rooms).Build();
-            new RoomPieces(plan.Theme, room, rooms).Build();
+            pieces[room].Build();
         }
 
+        wiring.AddObjects(world.AddChild("Objects"), room: null, plan.Description.Objects);
+        wiring.Connect();
+        foreach (var room in plan.Rooms) pieces[room].Connect();
         return rooms;
     }
 

@@ -5,6 +5,13 @@ public sealed class WorldsContent : IFeatureContent
 {
     public static string KeyOf(int index) => $"World_{index}";
 
+    public ObjectKind[] ObjectKinds => [ObjectKind.Of<ExitDescription>("exit")];
+
+    /// <summary>Registers a world outside the story. Its feature hands the key to the <see cref="WorldsController"/>.</summary>
+    /// <param name="file">A file in a folder below <c>data/worlds</c>: "worlds/other/green.json".</param>
+    public static void Register(string key, string file) =>
+        Assets.Register(key, () => WorldBuilder.Build(WorldPlan.Read(file), key));
+
     public void RegisterAssets()
     {
         foreach (var (index, file) in WorldPlan.Files.Index())

@@ -13,15 +13,30 @@ internal static class WorldChecks
     {
         if (world.Rooms.Count == 0 || !world.Rooms[0].Description.Fixtures.ContainsKey(Fixture.Respawn))
             yield return (world.Rooms.FirstOrDefault(), "a first room with a respawn pad");
-        if (!world.Rooms.Exists(room => room.Description.Fixtures.ContainsKey(Fixture.Exit)))
-            yield return (null, "a room with an exit");
+        if (world.IsStory && !HasExit(world)) yield return (null, "a room with an exit");
         if (world.Description is not { EnemyHealth: > 0, LootFactor: > 0 })
             yield return (null, "enemyHealth and lootFactor above 0");
+        foreach (var expected in Objects(world)) yield return (null, expected);
 
         foreach (var room in world.Rooms)
         {
             var faults = Layout(world, room).Concat(Play(world, room)).Concat(Furnishing(world.Theme, room));
             foreach (var expected in faults) yield return (room, expected);
+        }
+    }
+
+    private static bool HasExit(WorldPlan world) => world.Objects.OfType<ExitDescription>().Any()
+        || world.Rooms.Exists(room => room.Description.Fixtures.ContainsKey(Fixture.Exit));
+
+    private static IEnumerable<string> Objects(WorldPlan world)
+    {
+        var names = world.Rooms.Select(room => room.Name).ToHashSet();
+        foreach (var thing in world.Objects)
+        {
+            if (thing.Id != "" && !names.Add(thing.Id)) yield return $"an id of its own for {thing}";
+            if (thing.Id.AsSpan().ContainsAny(' ', '.')) yield return $"no space or dot in the id of {thing}";
+            if (thing.NeedsSpot && (thing.At.Count == 0 || world.Description.Objects.Contains(thing)))
+                yield return $"a spot in a room for {thing}";
         }
     }
 
@@ -45,8 +60,7 @@ internal static class WorldChecks
     private static IEnumerable<string> Play(WorldPlan world, RoomPlan plan)
     {
         var room = plan.Description;
-        if (room.Price.Count == 0 && plan.Entrance is { Other.Description.Boss: null })
-            yield return "a price, or a boss in the room before it";
+        if (room.Withheld && room.Price.Count == 0) yield return "a price for the zone that is withheld";
         if (room.Price.Count > 0 && plan.Entrance is null) yield return "no price for the first room";
 
         foreach (var (loot, amount) in room.Price)
@@ -104,6 +118,13 @@ internal static class WorldChecks
             foreach (var spot in spots) yield return At(spot, $"the {fixture}", SpaceFor(fixture));
         }
 
+        foreach (var thing in room.Objects)
+        {
+            if (thing.Footprint is not { } footprint) continue;
+
+            foreach (var spot in thing.At) yield return At(spot, thing.ToString(), footprint);
+        }
+
         foreach (var (key, spots) in room.Props.Where(prop => Props.Keys.Contains(prop.Key) && Props.Blocks(prop.Key)))
         {
             foreach (var spot in spots) yield return At(spot, $"the {key}", Props.FootprintOf(key));
@@ -113,8 +134,9 @@ internal static class WorldChecks
     private static Bounds SpaceFor(Fixture fixture) => fixture switch
     {
         Fixture.Respawn => Bounds.Around(default, 1.1f),
-        Fixture.Exit => Bounds.Around(default, 1.5f),
-        _ => new Bounds(new(-1.3f, 0, -2.8f), new(1.3f, 0, 0.5f)),
+        Fixture.Exit => ExitDescription.Space,
+        Fixture.UpgradeBench or Fixture.WeaponBench => new Bounds(new(-1.3f, 0, -2.8f), new(1.3f, 0, 0.5f)),
+        _ => throw new ArgumentOutOfRangeException(nameof(fixture)),
     };
 
     private static (string, Bounds) At(Spot spot, string name, Bounds own) =>

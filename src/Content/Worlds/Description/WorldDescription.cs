@@ -20,6 +20,12 @@ public sealed class WorldDescription
 
     /// <summary>In the order in which a newcomer is led to them. Saves count on it: add new ones last.</summary>
     public RoomDescription[] Rooms = [];
+
+    /// <summary>The rules that belong to no room, such as quests. They run from the start.</summary>
+    public ObjectDescription[] Objects = [];
+
+    /// <summary>How the hero leaves through the exit.</summary>
+    public FinishKind Exit = FinishKind.Rise;
 }
 
 /// <summary>One room. All its spots are counted from its middle.</summary>
@@ -38,8 +44,13 @@ public sealed class RoomDescription
     /// <summary>An earlier room on the way here that lies next to it, and gets a second door to it.</summary>
     public string? Shortcut;
 
-    /// <summary>What its zone asks for. Without a price it opens when the boss of the room before it falls.</summary>
+    /// <summary>
+    /// What its zone asks for. Without a price a wire opens it or, if none does, the fall of the boss before it.
+    /// </summary>
     public Dictionary<LootType, int> Price = [];
+
+    /// <summary>Its zone is not there until a wire calls the room's action <c>offer</c>.</summary>
+    public bool Withheld;
 
     /// <summary>How many of each kind are in the room at a time.</summary>
     public Dictionary<EnemieType, int> Enemies = [];
@@ -59,6 +70,12 @@ public sealed class RoomDescription
     public Dictionary<string, Spots> Props = [];
 
     public RugDescription[] Rugs = [];
+
+    /// <summary>What else is played with here. It appears once the room has built itself up.</summary>
+    public ObjectDescription[] Objects = [];
+
+    /// <summary>For each event of the room, the actions to call.</summary>
+    public Dictionary<string, string> On = [];
 }
 
 /// <summary>The door through which a room is first entered.</summary>

@@ -11,10 +11,11 @@ public sealed class WorldPlan
     private readonly string _file;
 
     /// <param name="file">Names the description in errors.</param>
+    /// <param name="isStory">A world outside the story needs no exit.</param>
     /// <exception cref="InvalidDataException">Names the file, the room and what was expected.</exception>
-    public WorldPlan(string file, WorldDescription description)
+    public WorldPlan(string file, WorldDescription description, bool isStory = true)
     {
-        (_file, Description) = (file, description);
+        (_file, Description, IsStory) = (file, description, isStory);
         Theme = Themes.All.FirstOrDefault(theme => theme.Key == description.Theme)
             ?? throw Error(null, $"one of the themes {string.Join(", ", Themes.All.Select(theme => theme.Key))}");
 
@@ -29,11 +30,21 @@ public sealed class WorldPlan
 
     public WorldDescription Description { get; }
 
+    public bool IsStory { get; }
+
     public Theme Theme { get; }
 
     public List<RoomPlan> Rooms { get; } = [];
 
-    public static WorldPlan Read(string file) => new(file, DataFiles.Read<WorldDescription>(file));
+    /// <summary>Those of the world itself, then those of its rooms.</summary>
+    public IEnumerable<ObjectDescription> Objects =>
+        Description.Objects.Concat(Description.Rooms.SelectMany(room => room.Objects));
+
+    public static WorldPlan Read(string file) =>
+        new(file, DataFiles.Read<WorldDescription>(file), isStory: Files.Contains(file));
+
+    internal InvalidDataException Error(string? room, string expected) =>
+        DataFiles.Fault(_file, room is null ? null : $"room \"{room}\"", expected);
 
     private RoomPlan LayOut(RoomDescription description)
     {
@@ -80,7 +91,4 @@ public sealed class WorldPlan
     }
 
     private RoomPlan? Find(string name) => Rooms.Find(room => room.Name == name);
-
-    private InvalidDataException Error(string? room, string expected) =>
-        DataFiles.Fault(_file, room is null ? null : $"room \"{room}\"", expected);
 }

@@ -111,7 +111,7 @@ public sealed class WorldGuide : SceneComponent
         {
             foreach (var opener in room.openerDatas)
             {
-                if (!opener.openerObject.IsActive) continue;
+                if (!opener.lootDropArea.Object.IsActive) continue;
                 if (CanBePaid(opener.lootDropArea)) return opener.lootDropArea;
 
                 first ??= opener.lootDropArea;
