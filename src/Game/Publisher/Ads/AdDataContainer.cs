@@ -5,6 +5,8 @@ namespace Legacy.Ads;
 /// <summary>The saved state of the ads: what the player has bought to be rid of them, and how many he saw.</summary>
 public sealed class AdDataContainer : DataContainer
 {
+    private const long TicksMask = (1L << 62) - 1;
+
     [JsonProperty("is_vip")] private bool _isVip;
     [JsonProperty("bought_any_offer")] private bool _boughtAnyOffer;
     [JsonProperty("fs_count")] private uint _fsCount;
@@ -21,6 +23,15 @@ public sealed class AdDataContainer : DataContainer
     public uint RvCount { get => _rvCount; set => Set(ref _rvCount, value); }
 
     public string? VipEndDate { get => _vipEndDate; set => Set(ref _vipEndDate, value); }
+
+    /// <summary>The same as a date. The text holds its UTC ticks, with the top bit that marks a local time.</summary>
+    public DateTime? VipEndUtc
+    {
+        get => long.TryParse(_vipEndDate, out var binary) && (binary & TicksMask) <= DateTime.MaxValue.Ticks
+            ? new DateTime(binary & TicksMask, DateTimeKind.Utc)
+            : null;
+        set => VipEndDate = value is { } date ? $"{date.Ticks | long.MinValue}" : null;
+    }
 
     public bool IsCoffeeTimeIntroduced
     {

@@ -1,32 +1,256 @@
 namespace Grimhold.Publisher;
 
-/// <summary>Stand-in for the ads controller: it knows who is a VIP or free of ads, and shows none.</summary>
-public sealed class AdsController
+/// <summary>
+/// Knows whether the player sees ads and whether he is a VIP, and keeps the save and the SDK's premium flag in step.
+/// It is made anew with the project's services, so that it never holds on to those of before a reload.
+/// </summary>
+public sealed class AdsController : IInitializableAfterData, ITickable, IDisposable
 {
-    static AdsController() => Statics.OnReset(() => onVIPEnabled = onVIPDisabled = null);
+    private const string LegacyAdsEnabledKey = "isAdsEnabled";
+
+    [Inject] private readonly IapPurchaseManager _purchaseManager = null!;
+    [Inject] private readonly PurchasePayer _payer = null!;
+
+    private IDisposable? _payout;
+    private bool _isLoaded;
+    private bool _isStarted;
+
+    // The state as the listeners know it. A reward changes the flags directly, and is announced afterwards.
+    private bool _announcedPremium;
+    private bool _announcedVip;
+
+    static AdsController() => Statics.OnReset(() => (instance, onVIPEnabled, onVIPDisabled) = (new(), null, null));
+
+    /// <summary>Why ads were turned off.</summary>
+    public enum NoAdsSource
+    {
+        Unknown,
+        Simple,
+        SpecialOffer,
+        VIP,
+        SubscriptionVIP,
+        RenewableVIP,
+        SkipItsVIP,
+        GemsVIP,
+    }
 
     public static event Action? onVIPEnabled;
 
     public static event Action? onVIPDisabled;
 
-    public static AdsController instance { get; } = new();
+    /// <summary>Raised when the premium flag goes from off to on.</summary>
+    public event Action<NoAdsSource>? onAdsDisabled;
 
-    public bool isVIP => isVIPActive;
+    public event Action? onRWStarted;
+
+    public event Action? onRWWatched;
+
+    public event Action? onFSWatched;
+
+    public static AdsController instance { get; private set; } = new();
+
+    /// <summary>A rewarded video is on the screen.</summary>
+    public bool isOnRW { get; private set; }
 
     public bool isAdsEnabled => !ZentarKit.IsPremium() && !isVIPActive;
 
+    public bool isVIP => isVIPActive;
+
     public bool isVIPActive
     {
-        get => DataManager.Instance.Get<AdDataContainer>().IsVip;
+        get => Data.IsVip;
         set
         {
-            if (value == isVIPActive) return;
+            Data.IsVip = value;
+            AnnounceVip();
+        }
+    }
 
-            DataManager.Instance.Get<AdDataContainer>().IsVip = value;
-            (value ? onVIPEnabled : onVIPDisabled)?.Invoke();
+    public bool isNoAdsSimpleOrSpecialOfferActive { get => Data.BoughtAnyOffer; set => Data.BoughtAnyOffer = value; }
+
+    public uint rwsCounter { get => Data.RvCount; set => Data.RvCount = value; }
+
+    public uint fssCounter { get => Data.FsCount; set => Data.FsCount = value; }
+
+    public bool isRenewableVIPActive => UtcNow <= VipEndUtc;
+
+    public bool hasRevarded => ZentarKit.IsRewardedVideoAvailable();
+
+    public bool hasInterstitial => ZentarKit.IsInterstitialAvailable();
+
+    private static AdDataContainer Data => DataManager.Instance.Get<AdDataContainer>();
+
+    private static DateTime UtcNow => Time.Device.GetUtcNow().UtcDateTime;
+
+    /// <summary>Null for a player who is no VIP, or one for good.</summary>
+    private static DateTime? VipEndUtc => Data.VipEndUtc;
+
+    public static bool IsNoAdsVIP(string productId) =>
+        productId is NoAdsProducts.Vip or NoAdsProducts.VipVariant or NoAdsProducts.VipDiscount;
+
+    public bool HasRevardedLoaded() => hasRevarded;
+
+    /// <summary>In local time; the smallest date if there is none.</summary>
+    public DateTime GetRenewableVIPEndDate() => VipEndUtc?.ToLocalTime() ?? DateTime.MinValue;
+
+    public void SetRenewableVIPEndDate(DateTime date) => Data.VipEndUtc = date.ToUniversalTime();
+
+    /// <summary>Negative once it has run out.</summary>
+    public TimeSpan GetRemainingRenewableVIPTime() => (VipEndUtc ?? DateTime.MinValue) - UtcNow;
+
+    public void EnableNoAdsSimple() => EnableNoAds(NoAdsSource.Simple);
+
+    public void EnableNoAdsSpecialOffer() => EnableNoAds(NoAdsSource.SpecialOffer);
+
+    public void EnableNoAdsSimpleSkipIts() => EnableNoAds(NoAdsSource.SkipItsVIP);
+
+    public void EnableNoAdsSimpleGems() => EnableNoAds(NoAdsSource.GemsVIP);
+
+    /// <summary>Makes the player a VIP for good.</summary>
+    public void EnableNoAdsVIP() => EnableVip(NoAdsSource.VIP, until: null);
+
+    /// <summary>A running period is not extended.</summary>
+    public void EnableRenewableVIP()
+    {
+        var days = RemoteConfigLoader.NoAdsVIPSubscriptionConfig.RenewableDurationDay;
+        if (!isRenewableVIPActive) EnableVipUntil(NoAdsSource.RenewableVIP, UtcNow.AddDays(days));
+    }
+
+    public void TryActivateNoAds(NoAdsSource source)
+    {
+        ZentarKit.EnablePremium();
+        AnnouncePremium(source);
+    }
+
+    /// <summary>The coffee break's way to an interstitial, which ignores the SDK's pacing.</summary>
+    /// <param name="action">Runs after the ad however it ended, and not at all if there is none to show.</param>
+    public void ShowInterstitial(Action? action, string? placementName)
+    {
+        if (ZentarKit.IsPremium()) action?.Invoke();
+        else if (hasInterstitial) ZentarKit.ShowInterstitial(OnClosed, ignoreConditions: true, placementName);
+
+        void OnClosed(bool completed)
+        {
+            if (!_isLoaded) return;
+
+            action?.Invoke();
+            ZKAdsManager.Instance.ResetAudio();
+            if (!completed) return;
+
+            fssCounter++;
+            Log.GuardEach(onFSWatched);
         }
     }
 
     /// <summary>Features tell this when they show the button of a rewarded video.</summary>
     public void OnRewardedOpportunity(string placementName) => ZentarKit.OnRewardedVideoButtonShown(placementName);
+
+    public void OnInitFinishedFor(DataManager source)
+    {
+        _payout = _payer.Register(HandleIap);
+        _purchaseManager.OnRestored += HandleIap;
+        _isLoaded = true;
+    }
+
+    public void Tick()
+    {
+        if (!_isLoaded) return;
+        if (!_isStarted) Repair();
+
+        var subscription = RemoteConfigLoader.NoAdsVIPSubscriptionConfig;
+        if ((subscription.Enabled || subscription.Renewable) && isVIPActive && UtcNow > VipEndUtc) DeactivateVip();
+
+        AnnounceVip();
+        AnnouncePremium(NoAdsSource.Unknown);
+    }
+
+    public void Dispose()
+    {
+        _isLoaded = false;
+        _payout?.Dispose();
+        _purchaseManager.OnRestored -= HandleIap;
+    }
+
+    internal void OnRewardedStarted()
+    {
+        isOnRW = true;
+        Log.GuardEach(onRWStarted);
+    }
+
+    internal void OnRewardedEnded(bool watched)
+    {
+        isOnRW = false;
+        if (!watched) return;
+
+        rwsCounter++;
+        Log.GuardEach(onRWWatched);
+    }
+
+    /// <summary>The saved entitlement puts the SDK's flag back, and nobody is told.</summary>
+    private void Repair()
+    {
+        _isStarted = true;
+        if (Prefs.GetInt(LegacyAdsEnabledKey, 1) == 0) isNoAdsSimpleOrSpecialOfferActive = true;
+        if (isNoAdsSimpleOrSpecialOfferActive || isVIPActive) ZentarKit.EnablePremium();
+        (_announcedPremium, _announcedVip) = (ZentarKit.IsPremium(), isVIPActive);
+    }
+
+    private void HandleIap(string productId)
+    {
+        if (IsNoAdsVIP(productId)) EnableNoAdsVIP();
+        else if (productId == NoAdsProducts.Simple) EnableNoAdsSimple();
+        else if (productId == NoAdsProducts.SpecialOffer) EnableNoAdsSpecialOffer();
+        else if (productId == NoAdsProducts.RenewableVip) EnableRenewableVIP();
+        else if (productId == NoAdsProducts.WithSkipIts) EnableNoAdsSimpleSkipIts();
+        else if (productId == NoAdsProducts.WithGems) EnableNoAdsSimpleGems();
+        else if (ZentarKit.GetSubscriptionEnd(productId) is { } end)
+            EnableVipUntil(NoAdsSource.SubscriptionVIP, end.UtcDateTime);
+    }
+
+    private void EnableNoAds(NoAdsSource source)
+    {
+        isNoAdsSimpleOrSpecialOfferActive = true;
+        TryActivateNoAds(source);
+    }
+
+    /// <summary>Never shortens what the player has, and so never ends a VIP for good.</summary>
+    private void EnableVipUntil(NoAdsSource source, DateTime end)
+    {
+        if (!isVIPActive || VipEndUtc < end) EnableVip(source, end);
+    }
+
+    private void EnableVip(NoAdsSource source, DateTime? until)
+    {
+        Data.VipEndUtc = until;
+        isVIPActive = true;
+        TryActivateNoAds(source);
+    }
+
+    private void DeactivateVip()
+    {
+        // The date would otherwise also end a VIP that a later reward grants for good.
+        Data.VipEndUtc = null;
+        var hasOtherNoAds = isNoAdsSimpleOrSpecialOfferActive || DataManager.Instance.Get<PurchaseData>().HasNoAds;
+        if (!hasOtherNoAds) ZentarKit.DisablePremium();
+        isVIPActive = false;
+    }
+
+    private void AnnounceVip()
+    {
+        if (_announcedVip == isVIPActive) return;
+
+        _announcedVip = isVIPActive;
+        Log.GuardEach(_announcedVip ? onVIPEnabled : onVIPDisabled);
+    }
+
+    private void AnnouncePremium(NoAdsSource source)
+    {
+        if (_announcedPremium == ZentarKit.IsPremium()) return;
+
+        _announcedPremium = !_announcedPremium;
+        if (!_announcedPremium) return;
+
+        ZKAnalytics.SendAdsDisabled();
+        Log.GuardEach(onAdsDisabled, source);
+    }
 }

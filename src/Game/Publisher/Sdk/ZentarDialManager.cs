@@ -6,7 +6,7 @@ namespace Grimhold.Publisher;
 using Settings = Dictionary<string, JObject?>;
 
 /// <summary>
-/// Stand-in for the SDK's remote configuration. An item has its code defaults, over them the values of the shipped
+/// The SDK's remote configuration, read from files. An item has its code defaults, over them the values of the shipped
 /// settings file, and over those the values of a file of the same name in the user's folder.
 /// </summary>
 public static class ZentarDialManager
@@ -26,6 +26,9 @@ public static class ZentarDialManager
 
     /// <summary>Whether fetching the settings ran out of time, which reading files never does.</summary>
     public static bool IsTimeout { get; internal set; }
+
+    /// <summary>Names the loaded configuration. Features that need one stay off while it is blank.</summary>
+    public static string GetConfigurationId() => "local";
 
     /// <summary>The debug panel has no entry code by default, so this is all that keeps players out of it.</summary>
     public static bool GetDebuggerAuthorization() => App.IsDevelopment;

@@ -3,10 +3,22 @@ namespace Grimhold.Publisher;
 /// <summary>An event as the SDK has taken it: properties, context and the session's values in one map.</summary>
 public sealed record AnalyticsEvent(string Name, string? Family, IReadOnlyDictionary<string, object?> Values);
 
+/// <summary>How a world, or a raid, has ended.</summary>
+public sealed record GameFinishedParameters(
+    bool Status, float Score = 0, string? Level = null, EventContext? Properties = null, EventContext? Context = null);
+
+/// <summary>A gain or a spend. Amount and balance are never negative.</summary>
+public sealed record ItemTransactionParameters(
+    string ItemName, ItemType ItemType, TransactionType TransactionType, int Amount, float Balance, string Level,
+    string Placement, string? SubPlacement, EventContext? Context);
+
 /// <summary>The services that an event can be meant for.</summary>
 public enum AnalyticsProvider
 {
     ZentarAnalytics,
+    FirstPartner,
+    SecondPartner,
+    Attribution,
 }
 
 /// <summary>Whether the player gains an item or spends it.</summary>

@@ -1,0 +1,20 @@
+namespace Zentar.Tessik.Internal;
+
+/// <summary>A tester's two switches for the ad network. They take effect when the bridge starts.</summary>
+internal static class TessikPreferences
+{
+    private const string TestAdsKey = "tessik_test_ads_enabled";
+    private const string DebugModeKey = "tessik_debug_mode_enabled";
+
+    public static bool IsTestAdsEnabled
+    {
+        get => Prefs.GetInt(TestAdsKey) == 1;
+        set => Prefs.SetInt(TestAdsKey, value ? 1 : 0);
+    }
+
+    public static bool IsDebugModeEnabled
+    {
+        get => Prefs.GetInt(DebugModeKey) == 1;
+        set => Prefs.SetInt(DebugModeKey, value ? 1 : 0);
+    }
+}

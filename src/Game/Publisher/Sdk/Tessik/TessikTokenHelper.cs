@@ -1,0 +1,60 @@
+using Newtonsoft.Json;
+
+namespace Zentar.Tessik.Internal;
+
+/// <summary>Reads and writes what the token keeps in the preferences. What cannot be read begins anew.</summary>
+internal static class TessikTokenHelper
+{
+    /// <summary>How many ads or purchases a list of the token holds.</summary>
+    public const int ListCapacity = 20;
+
+    public static string DateText(DateTimeOffset time) => time.UtcDateTime.ToString("yyyy-MM-ddTHH:mm:ss.fffZ");
+
+    public static List<TessikAdData> GetAdsSession(string key) =>
+        [.. Read<List<TessikAdData?>>(key, nameof(GetAdsSession)).OfType<TessikAdData>()];
+
+    public static TessikAdsAmount GetAdsRevenue(string key) => Read<TessikAdsAmount>(key, nameof(GetAdsRevenue));
+
+    public static TessikAttributionData GetAttributionData(string key) =>
+        Read<TessikAttributionData>(key, nameof(GetAttributionData));
+
+    public static void Save(string key, object value) => Prefs.SetString(key, Json.Write(value));
+
+    /// <summary>Stores the date and returns the one before it.</summary>
+    public static string GetAndUpdateSessionDate(string key, string date)
+    {
+        var previous = Prefs.GetString(key);
+        Prefs.SetString(key, date);
+        return previous;
+    }
+
+    public static TokenObject[] GetUserPurchases() =>
+    [
+        .. ZentarKit.GetPurchasedProducts().Take(ListCapacity).Select(product =>
+        {
+            var hasPrice = product.ProductType != PurchaseProductType.Unknown;
+            return new TokenObject
+            {
+                { "id", product.ProductId }, { "type", product.ProductType.ToString() },
+                { "price", hasPrice ? product.Price : null }, { "currency", hasPrice ? product.Currency : null },
+            };
+        }),
+    ];
+
+    public static TokenObject[] ToDictionaryList(IEnumerable<TessikAdData> ads) =>
+        [.. ads.Select(ad => ad.ToDictionary())];
+
+    private static T Read<T>(string key, string operation) where T : new()
+    {
+        try
+        {
+            return Prefs.GetString(key) is { Length: > 0 } text ? Json.Read<T>(text) : new T();
+        }
+        catch (JsonException error)
+        {
+            const string tag = nameof(TessikTokenHelper);
+            ZentarLog.LogError(SdkModule.ADS, tag, $"{tag} {operation} error: {error.Message}");
+            return new T();
+        }
+    }
+}
