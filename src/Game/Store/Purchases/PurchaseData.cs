@@ -2,20 +2,56 @@ using Newtonsoft.Json;
 
 namespace HelperSystems.DataSystem.LocalSave.Containers;
 
-/// <summary>What the player has bought, and whether his ads are off.</summary>
+/// <summary>What the player has bought, what he owns for good, and for how long his ads are off.</summary>
 public sealed class PurchaseData : DataContainer
 {
+    private static readonly RewardIdentifier LimitedNoAds = new(RewardType.NoAds, bool.TrueString);
+
     [JsonProperty("limited_premium_save")] private TimeLimitedNoAdsData? _limitedNoAdsData;
-    [JsonProperty("non_consumables")] private List<RewardData?> _nonConsumablesPurchased = [];
+    [JsonProperty("iap_save_datas")] private List<IAPSaveData> _iapSaveDatas = [];
+    [JsonProperty("non_consumables")] private List<RewardData> _nonConsumablesPurchased = [];
     [JsonProperty("is_limited_premium")] private bool _isLimitedTimePremium;
+
+    /// <summary>The skip-its in all recorded purchases.</summary>
+    [JsonProperty("skipits_purchased")]
+    public int TotalSkipitsPurchased { get; set; }
 
     public bool IsLimitedTimePremium { get => _isLimitedTimePremium; set => Set(ref _isLimitedTimePremium, value); }
 
-    /// <summary>To the nearest whole day.</summary>
+    /// <summary>To the nearest whole day, and never negative.</summary>
     public int NoAdsDaysLeft => _limitedNoAdsData is { } period
         ? (int)Math.Round(Math.Max(0, period.Days - (Time.Device.GetUtcNow() - period.PurchaseTimeUtc).TotalDays))
         : 0;
 
+    /// <summary>Whether a reward has turned the ads off, for good or for a period that still runs.</summary>
+    public bool HasNoAds => GetNonConsumableRewards<NoAdsReward>().Any() || (IsLimitedTimePremium && NoAdsDaysLeft > 0);
+
+    public void ProductPurchased(IAPSaveData saveData)
+    {
+        _iapSaveDatas.Add(saveData);
+        foreach (var reward in saveData.ProductConfig.AllRewards)
+        {
+            AddNonConsumable(reward);
+            if (reward is CurrencyReward { CurrencyType: CurrencyType.SkipIts }) TotalSkipitsPurchased += reward.Amount;
+        }
+
+        SetDirty();
+    }
+
+    public bool AnyProductPurchased() => _iapSaveDatas.Count > 0;
+
+    public bool IsProductPurchased(string bundleId) => GetPurchasesOf(bundleId).Any();
+
+    public IEnumerable<IAPSaveData> GetPurchasesOf(string bundleId) =>
+        _iapSaveDatas.Where(entry => entry.ProductConfig.BundleId == bundleId);
+
+    public IEnumerable<IAPSaveData> GetPurchasesWith(RewardIdentifier identifier) =>
+        _iapSaveDatas.Where(entry => entry.ProductConfig.HasReward(identifier));
+
+    public bool HasPurchaseWithTransactionId(string? transactionId) =>
+        !string.IsNullOrWhiteSpace(transactionId) && _iapSaveDatas.Exists(entry => entry.TransactionId == transactionId);
+
+    /// <summary>Keeps each reward once, and no consumable one.</summary>
     public void AddNonConsumable(RewardData rewardData)
     {
         if (rewardData.ProductType != PurchaseProductType.NonConsumable) return;
@@ -26,9 +62,12 @@ public sealed class PurchaseData : DataContainer
     }
 
     public bool IsNonConsumablePurchased(RewardIdentifier identifier) =>
-        _nonConsumablesPurchased.Exists(reward => reward?.IsIdentifiedBy(identifier) == true);
+        _nonConsumablesPurchased.Exists(reward => reward.IsIdentifiedBy(identifier));
 
     public IEnumerable<T> GetNonConsumableRewards<T>() where T : RewardData => _nonConsumablesPurchased.OfType<T>();
+
+    public IEnumerable<T> GetNonConsumableRewards<T>(RewardIdentifier identifier) where T : RewardData =>
+        GetNonConsumableRewards<T>().Where(reward => reward.IsIdentifiedBy(identifier));
 
     /// <summary>Extends the running period, or begins one.</summary>
     public void RegisterTimeLimitedPremium(int days)
@@ -40,6 +79,33 @@ public sealed class PurchaseData : DataContainer
     }
 
     public void OnFullNoAdsPurchased() => (_limitedNoAdsData, IsLimitedTimePremium) = (null, false);
+
+    public override void OnLoaded()
+    {
+        // A reward of a kind that this version does not know is read as null.
+        (_iapSaveDatas ??= []).RemoveAll(entry => entry?.ProductConfig is null);
+        (_nonConsumablesPurchased ??= []).RemoveAll(reward => reward is null);
+        if (!_isLimitedTimePremium || _limitedNoAdsData is not null) return;
+
+        if (GetPurchasesWith(LimitedNoAds).OrderBy(entry => entry.PurchaseTimeUtcSecs).LastOrDefault() is { } last)
+        {
+            var days = last.ProductConfig.GetRewardsByIdentifier(LimitedNoAds).First().Amount;
+            Set(ref _limitedNoAdsData, new TimeLimitedNoAdsData(last.PurchaseTimeUtcSecs, days));
+        }
+        else
+        {
+            _isLimitedTimePremium = false;
+        }
+    }
+}
+
+/// <summary>One purchase, with the product as it was configured at the time.</summary>
+public sealed record IAPSaveData(
+    [property: JsonProperty("product")] IAPProductConfig ProductConfig,
+    [property: JsonProperty("transaction_id")] string? TransactionId,
+    [property: JsonProperty("time_utc")] long PurchaseTimeUtcSecs)
+{
+    public DateTimeOffset PurchaseTimeUtc => DateTimeOffset.FromUnixTimeSeconds(PurchaseTimeUtcSecs);
 }
 
 /// <summary>A period without ads.</summary>
