@@ -14,6 +14,9 @@ public static class CanvasOrders
     public const int Main = 100;
     public const int HudScreens = 150;
     public const int Drawer = 160;
+    /// <summary>Under every menu, so that it never covers a button that the player needs.</summary>
+    public const int AdBanner = 200;
+
     public const int WorldComplete = Menu - 1;
     public const int Menu = 500;
     public const int Languages = Question - 1;
@@ -30,4 +33,7 @@ public static class CanvasOrders
 
     /// <summary>Over all screens, like a notice of the system.</summary>
     public const int Banner = 15_000;
+
+    /// <summary>The store's box and the ads, which are no part of the game and cover all of it.</summary>
+    public const int Sdk = 16_000;
 }

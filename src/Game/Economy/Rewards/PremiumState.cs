@@ -30,7 +30,7 @@ internal sealed class PremiumState(DataManager data) : IDisposable
         if (reward.IsLimitedTime) Purchases.RegisterTimeLimitedPremium(reward.Amount);
         else Purchases.OnFullNoAdsPurchased();
         SetPremium(true);
-        Log.Info($"[RewardManager] Premium true. limited: {reward.IsLimitedTime}");
+        ZentarLog.LogDebug(SdkModule.IAP, "RewardManager", $"Premium true. limited: {reward.IsLimitedTime}");
     }
 
     public void Dispose() => _isPremium.Dispose();
@@ -41,7 +41,7 @@ internal sealed class PremiumState(DataManager data) : IDisposable
 
         SetPremium(false);
         Purchases.IsLimitedTimePremium = false;
-        Log.Info("[PurchaseResult] Limited time no ads expired");
+        ZentarLog.LogDebug(SdkModule.IAP, "PurchaseResult", "Limited time no ads expired");
     }
 
     private void SetPremium(bool enabled)

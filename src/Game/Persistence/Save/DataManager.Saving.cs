@@ -41,7 +41,7 @@ public sealed partial class DataManager
     /// </summary>
     public void SaveNow()
     {
-        if (_isStopped) return;
+        if (_isStopped || _isInMidChange) return;
 
         if (_hasOngoingSaveCall || _hasAwaitingSaveCall)
         {

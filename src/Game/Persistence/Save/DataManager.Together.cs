@@ -20,7 +20,7 @@ public sealed partial class DataManager
             _isInMidChange = false;
         }
 
-        if (_isCleared) return false;
+        if (_isStopped) return false;
 
         using var exitHold = App.HoldExit();
         try
@@ -32,7 +32,7 @@ public sealed partial class DataManager
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Error("[DataSave] Saving received an exception!\n " + error.Message);
+            Log.Error(SaveFailed + error.Message);
             TellOfFailure();
             return false;
         }

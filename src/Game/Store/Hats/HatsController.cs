@@ -18,6 +18,8 @@ public sealed class HatsController : StandIn<HatsController>
 /// <summary>What a hat does for its wearer.</summary>
 public sealed class SkinData
 {
+    public int skinID;
+
     /// <summary>The share of his total health that a second of hits gives back.</summary>
     public float lifeSteal;
 }

@@ -4,6 +4,14 @@ namespace Grimhold.Store;
 public sealed class ShopSkinsController : StandIn<ShopSkinsController>
 {
     public readonly SkinBonus speedSkinBonus = new();
+
+    public ShopSkin? currShopSkin;
+}
+
+/// <summary>A look of the hero.</summary>
+public sealed class ShopSkin
+{
+    public string key = "";
 }
 
 /// <summary>The factor that owned skins put on one stat.</summary>

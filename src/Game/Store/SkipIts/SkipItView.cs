@@ -43,6 +43,7 @@ public sealed class SkipItView : SceneComponent
         if (!IsUsable || !Wallet.Spend(CurrencyType.SkipIts, 1, placement, context)) return false;
 
         onSkipItSpent.Invoke();
+        ZKAdsManager.Instance.SetSkipitToInterstitialCooldown();
         var introduction = DataManager.Instance.Get<SkipItsIntroductionDataContainer>();
         if (!introduction.IsSkipItsIntroduced && _uiManager.TryOpen<ISkipItIntroductionScreen>() is not null)
             introduction.IsSkipItsIntroduced = true;

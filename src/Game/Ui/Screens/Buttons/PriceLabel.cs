@@ -6,11 +6,13 @@ public sealed class PriceLabel : SceneComponent
     [Authored] public Label label = null!;
     [Authored] public string productId = "";
 
+    [Inject] private readonly IapPurchaseManager _iapPurchaseManager = null!;
+
     protected override void OnStarted() => label.Text = "";
 
     protected override void OnUpdate()
     {
-        label.Text = IapPurchaseManager.instance.GetProductPriceText(productId);
+        label.Text = _iapPurchaseManager.GetProductPriceText(productId);
         Object.Remove(this);
     }
 }
