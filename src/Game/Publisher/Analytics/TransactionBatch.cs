@@ -17,7 +17,7 @@ internal sealed class TransactionBatch
     public void Add(TransactionEventData transaction) => _waiting.Enqueue(transaction);
 
     private bool IsDue() =>
-        _waiting.Count > 0 && Time.Real.HasReached(_nextFlush) && DataManager.Instance is { InitFinished: true };
+        _waiting.Count > 0 && Time.Real.Seconds >= _nextFlush && DataManager.Instance is { InitFinished: true };
 
     private async Task FlushRegularly()
     {

@@ -37,7 +37,7 @@ public sealed class AdOverlay : SdkWindow
     protected override void OnUpdate()
     {
         base.OnUpdate();
-        if (Time.Real.HasReached(_endsAt)) End(isWatched: true);
+        if (Time.Real.Seconds >= _endsAt) End(isWatched: true);
         else ShowTimeLeft(_endsAt - Time.Real.Seconds);
     }
 

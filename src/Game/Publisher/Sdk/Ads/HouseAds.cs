@@ -40,7 +40,7 @@ public sealed class HouseAds
 
     public bool IsBannerShown => _banner.IsAlive();
 
-    internal bool IsInterstitialDue => Time.Real.HasReached(_nextInterstitial);
+    internal bool IsInterstitialDue => Time.Real.Seconds >= _nextInterstitial;
 
     /// <summary>Starts the ad network's bridge and loads the first ads. It happens once a run.</summary>
     internal void Start()
