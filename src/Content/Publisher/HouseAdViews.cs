@@ -15,7 +15,7 @@ internal static class HouseAdViews
         Assets.Register(HouseAds.BannerKey, Banner);
     }
 
-    private static void BuildOverlay(AdOverlay ad, Canvas canvas)
+    private static void BuildOverlay(AdOverlay ad, Rect canvas)
     {
         var poster = canvas.Put("Poster", new Image { Color = SkyTop, LowerColor = SkyLow }).Stretch();
         poster.Object.Add(new Button { PressedScale = 1 }).OnClick.Wire(ad, a => a.Click());

@@ -13,7 +13,7 @@ internal static class SdkWindows
     }
 
     /// <summary>Registers the template of a window, on a canvas over the whole game.</summary>
-    public static void Add<T>(Action<T, Canvas> build) where T : SdkWindow, new() =>
+    public static void Add<T>(Action<T, Rect> build) where T : SdkWindow, new() =>
         Assets.Register(SdkWindow.KeyOf<T>(), () =>
         {
             var template = SceneObject.Template(typeof(T).Name);
@@ -21,7 +21,7 @@ internal static class SdkWindows
             return template;
         });
 
-    private static void BuildPurchaseBox(PurchaseBox box, Canvas canvas)
+    private static void BuildPurchaseBox(PurchaseBox box, Rect canvas)
     {
         var popup = canvas.AddPopup("store_title", 700).Translated();
         var card = popup.Body.AddListCard("Product", SplashArt.Emblem, "").AlongTop(172, 16);
@@ -37,7 +37,7 @@ internal static class SdkWindows
         popup.Close.OnClick.Wire(box, b => b.Close());
     }
 
-    private static void BuildPrivacy(PrivacyWindow window, Canvas canvas)
+    private static void BuildPrivacy(PrivacyWindow window, Rect canvas)
     {
         var popup = canvas.AddPopup("privacy_title", 900).Translated();
         popup.Body.AddIcon("Icon", Icons.Shield, 190).At(Anchor.Top, 0, -10);
@@ -48,7 +48,7 @@ internal static class SdkWindows
         popup.Close.OnClick.Wire(window, w => w.Close());
     }
 
-    private static void BuildDebugger(DebuggerCanvas debugger, Canvas canvas)
+    private static void BuildDebugger(DebuggerCanvas debugger, Rect canvas)
     {
         var popup = canvas.AddPopup("", 1300);
         popup.Close.OnClick.Wire(debugger, d => d.Back());

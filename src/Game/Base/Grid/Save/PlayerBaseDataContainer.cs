@@ -9,6 +9,8 @@ public sealed class PlayerBaseDataContainer : DataContainer
 
     [JsonProperty("current_weapon")] public WeaponType CurrentWeapon { get; set; }
 
+    public uint Score => 0;
+
     public int GetUpgradeLevel(string targetId) => UpgradeLevels.GetValueOrDefault(targetId);
 
     public int GetWeaponLevel(WeaponType weaponType) => Math.Max(GetUpgradeLevel(weaponType.ToString()), 1);
