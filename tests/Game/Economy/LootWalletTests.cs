@@ -89,6 +89,7 @@ public sealed class LootWalletTests : IDisposable
         }
 
         Assert.Equal((3, false), ((int)_wallets.GetLoot(Gem_1), _wallets.IsDataExist("zone")));
+        _stage.Run(10);
         Assert.Single(ZKAnalytics.Events, report => report.Name == "item_transaction");
     }
 

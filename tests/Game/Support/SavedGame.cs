@@ -28,6 +28,9 @@ public static class SavedGame
             container.BindService<RandomRewardHandler>();
             CloudSaveInstaller.InstallConnection(container);
             container.Bind<FakeSignIn>().AsSelfAndInterfaces();
+
+            // A new player's free ticket would be a change and an event that the test did not make.
+            ZentarKit.GetItemOrDefault<SkipItsConfiguration>().IsEnabled = false;
             alsoInstall?.Invoke(container);
         };
         return Project.Container;
