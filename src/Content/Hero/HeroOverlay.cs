@@ -45,6 +45,7 @@ internal static class HeroOverlay
     private static SceneObject AddFeverBar(Canvas canvas, PlayerFeverController fever)
     {
         var bar = canvas.AddBar("Fever", Palette.Orange, fill: 0, height: 44).Sized(400, 44).On(Anchor.Bottom, 16, 84);
+        bar.Object.Add<UIAdjustByBottomSafeArea>();
         bar.AddIcon("Flame", Icons.Flame, 92).On(Anchor.Left, -8, 8);
         bar.AddLabel("Shout", "hero_fever", TextStyles.Banner).Translated().Sized(640, 130).On(Anchor.Top, -16, 90);
 

@@ -23,11 +23,14 @@ public static class PurchaseWidgets
     public static FreePurchaseButton AddFreePurchase(this SceneComponent parent, string name) =>
         parent.AddPurchase(name, new FreePurchaseButton(), ButtonColor.Green);
 
+    public static IapPurchaseButton AddStorePurchase(this SceneComponent parent, string name) =>
+        parent.AddPurchase(name, new IapPurchaseButton(), ButtonColor.Violet);
+
     public static ShardedPurchaseButton AddShardPurchase(this SceneComponent parent, string name)
     {
         var shards = new ShardedPurchaseButton { showExistingAmount = true };
-        parent.AddPurchase(name, shards, ButtonColor.Green);
-        var (price, face) = (shards.buttonTmp!, shards.Require<TextButton>().Face);
+        var button = parent.AddPurchase(name, shards, ButtonColor.Green).Require<TextButton>();
+        var price = button.Label;
         var normal = shards.Rect.AddElement("Price").Stretch();
         normal.Object.Adopt(price.Stretch(104, 16, 30, 32).Object);
 
@@ -35,9 +38,24 @@ public static class PurchaseWidgets
         shards.normalStateObject = normal.Object;
         shards.freeStateObject = shards.AddLabel("Free", "game_FREE", price.Style).Translated()
             .Stretch(30, 16, 30, 32).Hidden().Object;
-        shards.onPurchaseAvailable.Wire(face, image => image.Sprite = Skin.GreenButton);
-        shards.onPurchaseNotPossible.Wire(face, image => image.Sprite = Skin.GreyButton);
+        shards.onPurchaseAvailable.Wire(button, b => (b.Face.Sprite, b.Label.Color) = (Skin.GreenButton, Color.White));
+        shards.onPurchaseNotPossible.Wire(button, b => (b.Face.Sprite, b.Label.Color) = (Skin.GreyButton, TooDear));
         return shards;
+    }
+
+    /// <summary>Takes a skip-it ticket in place of the video while the player has one.</summary>
+    public static PurchaseButtonRewardedVideo AddVideoPurchase(
+        this SceneComponent parent, string name, AdsPlacementType placement = AdsPlacementType.None)
+    {
+        var video = new PurchaseButtonRewardedVideo { adsPlacementType = placement };
+        var label = parent.AddPurchase(name, video, ButtonColor.Orange).buttonTmp!;
+        label.Sprites = [Icons.Ads];
+
+        var spinner = video.AddIcon("Loading", Icons.Restart, 72).On(Anchor.Center, 0, 8).Hidden();
+        spinner.Object.Add(new SlowTurn { Speed = 240 });
+        (video.loadingObject, video.disableInCaseOfLoading) = (spinner.Object, [label.Object]);
+        video.skipItView = video.Rect.AddElement("Tickets").Add<SkipItView>();
+        return video;
     }
 
     /// <summary>A row with one button for each request of <see cref="PurchaseOptionsHandler.Initialize"/>.</summary>
@@ -54,8 +72,10 @@ public static class PurchaseWidgets
             buttonPrefabs = new(
                 (PurchaseType.Currency, shelf.AddCurrencyPurchase("Currency")),
                 (PurchaseType.Shard, shelf.AddShardPurchase("Shards")),
+                (PurchaseType.IAP, shelf.AddStorePurchase("Store")),
                 (PurchaseType.Loot, shelf.AddLootPurchase("Loot")),
-                (PurchaseType.Free, shelf.AddFreePurchase("Free"))),
+                (PurchaseType.Free, shelf.AddFreePurchase("Free")),
+                (PurchaseType.RewardedVideo, shelf.AddVideoPurchase("Video"))),
         };
         foreach (var button in handler.buttonPrefabs.Values) button.Rect.Size = size;
         return row.Object.Add(handler);

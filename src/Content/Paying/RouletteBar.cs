@@ -18,7 +18,7 @@ public static class RouletteBar
         var cursor = frame.Rect.AddElement("Cursor").Sized(0);
         var needle = cursor.AddImage("Needle", Skin.Plate, Palette.Cream).Sized(10, Height - Rim);
         needle.BorderScale = 0.3f;
-        needle.AddIcon("Arrow", Icons.ArrowUp, 84).On(Anchor.Bottom, 0, -24);
+        needle.AddIcon("Arrow", Icons.Upgrade, 84).On(Anchor.Bottom, 0, -30);
 
         return frame.Object.Add(new RouletteMultiplierComponent
         {
@@ -37,7 +37,7 @@ public static class RouletteBar
         segment.colorTarget = segment.AddImage("Color", Skin.Filling).Stretch(2, 0, 2, 0);
         segment._segmentGlow = segment.AddImage("Glow", Skin.Plate).Stretch(-8);
         segment._segmentGlow.AddsLight = true;
-        segment.label = segment.AddLabel("Multiplier", "", TextStyles.Amount).Stretch(6);
+        segment.label = segment.AddLabel("Multiplier", "", TextStyles.Caption with { Size = 34 }).Stretch(6);
         segment._highlightFeedbackVfx = segment.AddRays(260).Hidden().Object;
         segment._highlightFeedbackVfx.MoveToFirst();
         segment._highlightFeedbackTxt = segment.AddLabel("Feedback", "", TextStyles.Title).Hidden();

@@ -20,6 +20,26 @@ public static class WalletWidgets
         });
     }
 
+    /// <summary>An upright card that sells one product of the store.</summary>
+    public static ShopCard AddShopCard(this SceneComponent parent, string name)
+    {
+        var card = parent.AddCard(name).Sized(ShopCardSize.X, ShopCardSize.Y);
+        var rays = card.AddRays(300).On(Anchor.Top, 0, -140).Hidden();
+        var icon = card.AddIcon("Icon", null, 170).On(Anchor.Top, 0, -140);
+        var buy = card.AddStorePurchase("Buy").AlongBottom(120, 20, sides: 14);
+        buy.buttonTmp!.Size = 40;
+
+        return card.Object.Add(new ShopCard
+        {
+            _icon = icon,
+            _nameText = card.AddLabel("Name", "", TextStyles.Heading with { Size = 30 }).AlongTop(44, 14, sides: 16),
+            _countText = card.AddLabel("Count", "", TextStyles.Title).AlongBottom(80, 140, sides: 16),
+            _priceText = buy.buttonTmp,
+            _purchaseParticle = rays.Object,
+            button = buy,
+        });
+    }
+
     /// <summary>A line of a list of winnings: an icon, then "1.5K GOLD".</summary>
     public static UIResourcesRewardBar AddResourcesBar(this SceneComponent parent, string name)
     {

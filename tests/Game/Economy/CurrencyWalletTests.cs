@@ -36,20 +36,18 @@ public sealed class CurrencyWalletTests : IDisposable
     [Fact]
     public void A_full_wallet_reports_only_what_it_took()
     {
-        _wallet.Add(SkipIts, long.MaxValue - 7, Shop);
-        _wallet.Add(SkipIts, 10, Shop);
+        _wallet.Add(KeyBasic, long.MaxValue - 7, Shop);
+        _wallet.Add(KeyBasic, 10, Shop);
 
-        Assert.Equal(new CurrencyChangedSignal(SkipIts, long.MaxValue, 7), _changes[^1]);
+        Assert.Equal(new CurrencyChangedSignal(KeyBasic, long.MaxValue, 7), _changes[^1]);
     }
 
     [Fact]
     public void Amounts_are_saved_as_plain_numbers_and_damaged_ones_read_as_none()
     {
-        _wallet.Add(SkipIts, 3, Shop);
-        Assert.Equal("""{"currencies":{"SkipIts":3}}""", Json.Write(_wallet));
-
         var read = Json.Read<CurrencyData>("""{"currencies":{"SkipIts":3,"KeyRare":null,"KeyBasic":-4}}""");
         Assert.Equal((3, 0, 0), (read.Skipits, read.GetAmount(KeyRare), read.GetAmount(KeyBasic)));
+        Assert.Equal("""{"currencies":{"SkipIts":3,"KeyRare":0,"KeyBasic":0}}""", Json.Write(read));
     }
 
     [Fact]
@@ -68,4 +66,12 @@ public sealed class CurrencyWalletTests : IDisposable
 
         Assert.Equal([new(PurchaseType.Free), new PurchaseOption(PurchaseType.IAP, "pack")], offer.PurchaseOptions);
     }
+
+    [Theory]
+    [InlineData(3, "5 10 60")]
+    [InlineData(5, "10 25 60")]
+    [InlineData(30, "60")]
+    [InlineData(100, "60")]
+    public void A_player_who_is_short_is_offered_packs_that_give_more_than_he_lacks(int lacking, string packs) =>
+        Assert.Equal(packs, string.Join(' ', CurrencyResupplyScreen.ChoosePacks([25, 5, 60, 10], n => n, lacking)));
 }

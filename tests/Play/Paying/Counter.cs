@@ -11,7 +11,14 @@ public abstract class Counter : IDisposable
     protected readonly List<string> Events = [];
     protected readonly Canvas Canvas;
 
-    protected Counter() => Canvas = Scenes.Active.AddScreenCanvas("Test", order: CanvasOrders.Menu);
+    protected Counter()
+    {
+        Canvas = Scenes.Active.AddScreenCanvas("Test", order: CanvasOrders.Menu);
+        TestGame.Service<IapPurchaseManager>().DeserializedConfig.ActiveProducts = new([Pack(1200), Pack(5)]);
+
+        static IAPProductConfig Pack(uint keys) =>
+            new($"keys_{keys}", [new CurrencyReward(CurrencyType.KeyBasic, keys)], usdPrice: 0.99);
+    }
 
     protected static CurrencyData Currencies => DataManager.Instance.Get<CurrencyData>();
 

@@ -33,7 +33,8 @@ public sealed class PurchaseButtonTests : Counter
     public void A_price_in_something_unknown_sells_nothing(PurchaseType type, string name)
     {
         Stage.ExpectError("names nothing to pay with");
-        PurchaseButton button = type == PurchaseType.Loot ? Canvas.AddLootPurchase("A") : Canvas.AddCurrencyPurchase("A");
+        PurchaseButton button =
+            type == PurchaseType.Loot ? Canvas.AddLootPurchase("A") : Canvas.AddCurrencyPurchase("A");
 
         Stage.Press(Sell(button, new(type, name, 5)));
 
@@ -46,7 +47,8 @@ public sealed class PurchaseButtonTests : Counter
         Currencies.Add(KeyRare, 1, Gift);
         var button = Canvas.AddCurrencyPurchase("Buy");
         button.Initialize(new(new(PurchaseType.Currency, "KeyRare", 3), Shop, DisableWhenNotEnough: true));
-        Assert.Equal((false, $"{TextHelper.GetSprite(KeyRare)}1 / 3"), (button.Object.IsActive, button.buttonTmp!.Text));
+        Assert.Equal($"{TextHelper.GetSprite(KeyRare)}1 / 3", button.buttonTmp!.Text);
+        Assert.False(button.Object.IsActive);
 
         Currencies.Add(KeyRare, 2, Gift);
         Assert.Equal((true, button.activeColor), (button.Object.IsActive, button.buttonTmp.Color));
@@ -123,13 +125,70 @@ public sealed class PurchaseButtonTests : Counter
         Assert.Equal(("failed", false, true), (Assert.Single(Events), button.IsPurchasing, button.button.Interactable));
     }
 
+    [Theory]
+    [InlineData(true, "complete with 1")]
+    [InlineData(false, "failed")]
+    public void A_video_pays_only_when_it_is_watched_to_its_end(bool isWatched, string outcome)
+    {
+        Stage.DropSkipIts();
+        var button = Sell(Canvas.AddVideoPurchase("Watch"), new(PurchaseType.RewardedVideo));
+        Stage.RunUntil(() => button.IsPurchasable);
+
+        Stage.Press(button);
+        button.Purchase();
+        if (isWatched) Stage.WatchAd();
+        else Stage.CloseAdEarly();
+
+        Assert.Equal(outcome, Assert.Single(Events));
+        Assert.Equal(isWatched ? RewardedVideoPurchaseType.RewardedVideo : null, button.LastPurchaseType);
+    }
+
+    [Fact]
+    public void A_ticket_stands_in_for_the_video()
+    {
+        Stage.DropSkipIts();
+        Currencies.Add(SkipIts, 3, Gift);
+        var button = Sell(Canvas.AddVideoPurchase("Watch"), new(PurchaseType.RewardedVideo));
+
+        Stage.Press(button);
+
+        Assert.Equal(("complete with 1", 2), (Assert.Single(Events), Currencies.Skipits));
+        Assert.Equal(RewardedVideoPurchaseType.SkipIts, button.LastPurchaseType);
+    }
+
+    [Fact]
+    public void Money_that_is_paid_after_the_button_has_gone_still_buys_its_goods()
+    {
+        var button = Sell(Canvas.AddStorePurchase("Buy"), new(PurchaseType.IAP, "keys_5"));
+
+        Stage.Press(button);
+        button.Object.Destroy();
+        Stage.AnswerStore();
+
+        Assert.Equal((1, 5, 0), (Goods, Currencies.GetAmount(KeyBasic), Events.Count));
+    }
+
+    [Fact]
+    public void A_vip_gets_the_goods_of_a_video_at_once()
+    {
+        Stage.DropSkipIts();
+        var button = Sell(Canvas.AddVideoPurchase("Watch"), new(PurchaseType.RewardedVideo));
+        Assert.Equal("<sprite=0> FREE", button.buttonTmp!.Text);
+
+        AdsController.instance.isVIPActive = true;
+        Stage.Press(button);
+
+        Assert.Equal(("FREE", "complete with 1"), (button.buttonTmp.Text, Assert.Single(Events)));
+        Assert.Equal((RewardedVideoPurchaseType.VipFree, true), (button.LastPurchaseType, button.IsPurchasable));
+    }
+
     [Fact]
     public void An_offer_that_is_made_twice_is_paid_out_once()
     {
         var offer = Canvas.Object.Add(new TestOffer
         {
             lootPurchaseButton = Canvas.AddLootPurchase("Gems"),
-            rewardedPurchaseButton = Canvas.Object.AddChild("Video").Add<PurchaseButtonRewardedVideo>(),
+            rewardedPurchaseButton = Canvas.AddVideoPurchase("Video"),
         });
         offer.lootPurchaseButton.SetAnalyticsPlacement(Shop);
         Give(LootType.Gem_1, 30);

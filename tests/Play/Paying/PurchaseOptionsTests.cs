@@ -48,7 +48,8 @@ public sealed class PurchaseOptionsTests : Counter
     public void A_button_of_the_scene_is_reused_without_its_earlier_offer_and_hidden_when_it_has_none()
     {
         var button = Canvas.AddFreePurchase("Take");
-        var handler = Canvas.Object.Add(new PurchaseOptionsHandler { buttonPrefabs = new((PurchaseType.Free, button)) });
+        var handler = Canvas.Object.Add(
+            new PurchaseOptionsHandler { buttonPrefabs = new((PurchaseType.Free, button)) });
         Assert.True(handler.TryGetPurchaseButton(Free, out _));
 
         handler.Initialize(Request(Free, "old"));

@@ -42,7 +42,7 @@ public sealed class CoreCanvasTests
         ConfigManager.Instance.Get<GemsRVConfig>().ReviveGemsPrice = price;
         var canvas = new SceneObject("Revive", active: false);
         var gems = canvas.Rect.AddLootPurchase("Gems");
-        var video = canvas.AddChild("Video").Add<PurchaseButtonRewardedVideo>();
+        var video = canvas.Rect.AddVideoPurchase("Video");
         canvas.Add(new CanvasRevive { lootPurchaseButton = gems, rewardedPurchaseButton = video });
 
         canvas.Restart();
