@@ -23,4 +23,18 @@ public static partial class Effects
     /// <summary>An icon reaches its counter.</summary>
     public static Emission[] IconLanding =>
         [Glints with { Burst = 4, Limit = 4, Speed = (180, 420), Size = (30, 52), Life = (0.3f, 0.45f) }];
+
+    /// <summary>Icons that tumble out of a counter and are lost.</summary>
+    public static Emission SpilledIcons(Sprite icon) => new()
+    {
+        Sprite = icon,
+        Burst = 8,
+        Direction = -Vector3.UnitY,
+        Spread = 80,
+        Speed = (150, 450),
+        Size = (44, 60),
+        Life = (0.8f, 1.2f),
+        Gravity = 1600,
+        Spin = 300,
+    };
 }

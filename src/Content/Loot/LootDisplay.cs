@@ -38,7 +38,12 @@ public static class LootDisplay
         var bars = screen.AddRow("Loot bars", BarSpacing, Anchor.Left)
             .Sized(BarCount * (BarWidth + BarSpacing), BarHeight).At(Anchor.TopLeft, 24, -34);
         screen.lootBarsTransform = bars.Transform;
-        for (var i = 0; i < BarCount; i++) bars.AddLootBar(LootType.Coin_1).Hidden().rewardReceiver!._priority = Behind;
+        for (var i = 0; i < BarCount; i++)
+        {
+            var bar = bars.AddLootBar(LootType.Coin_1).Hidden();
+            bar.rewardReceiver!._priority = Behind;
+            bar.AddGraveLoss();
+        }
     }
 
     internal static void AddTo(Scene scene)
@@ -51,4 +56,17 @@ public static class LootDisplay
             maxAmount = Assets.Get<LootTable>().iconsPerBurst,
         });
     }
+
+    /// <summary>The bars lie at the top of the window, so the lost amount sinks instead of rising.</summary>
+    private static void AddGraveLoss(this LootBar bar) => bar.Object.Add(new GraveCurrencyLoss
+    {
+        lootBar = bar,
+        _bg = bar.Rect,
+        _parentTransform = bar.lootImage.Rect,
+        _textAmount = bar.amountText,
+        _lostText = bar.AddLabel("Lost", "", TextStyles.Amount with { Color = Palette.Red })
+            .Sized(BarWidth, BarHeight).At(Anchor.Center, 20).Hidden(),
+        _currencyVfx = SceneObject.Template("Loss").Rect.AddEffect("Icons", Effects.SpilledIcons(Icons.Coin)),
+        moveUpDistance = -70,
+    });
 }

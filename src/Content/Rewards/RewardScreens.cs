@@ -7,7 +7,7 @@ internal static class RewardScreens
 {
     /// <summary>Its edges blur, so that it can be stretched to any hand of cards.</summary>
     private static readonly Sprite Glow = new(100, 100, canvas =>
-        canvas.DrawOval(50, 50, 30, 26, Brush.Blurred(0xFFB648, 9, 0.55f)));
+        canvas.DrawOval(50, 50, 30, 26, Brush.Blurred(0x8A4CF0, 9, 0.7f)));
 
     public static void BuildCards(RewardCardsView view)
     {
@@ -21,6 +21,7 @@ internal static class RewardScreens
         (view._cardsBg, view._newParticle) = (band.Transform, band.AddHiddenEffect("Motes", Effects.RewardMotes));
         view._cardsGlowImage = band.AddImage("Glow", Glow).Stretch(-160, -60, -160, -60);
         view._cardsGlowImage.AddsLight = true;
+        band.Put("Window", new Mask()).Stretch(0, 11, 0, 11).AddRays(1700).Color = Palette.Gold.WithAlpha(0.5f);
         band.AddRibbon("reward_title").Translated();
         view._cardParent = frame.Put("Cards", new CardSpread { Frame = frame }).At(Anchor.Center, 0, -20);
 
@@ -36,8 +37,8 @@ internal static class RewardScreens
 
     private static Rect AddBand(Rect frame)
     {
-        var band = frame.AddImage("Band", null, Palette.Navy.WithAlpha(0.96f)).Stretch();
-        band.LowerColor = Palette.Night.WithAlpha(0.96f);
+        var band = frame.AddImage("Band", null, Palette.Navy).Stretch();
+        band.LowerColor = Palette.Night;
         band.AddImage("Upper ink", null, Palette.Ink).AlongTop(22, -11);
         band.AddImage("Upper trim", null, Palette.Gold).AlongTop(10, -5).LowerColor = Palette.Orange;
         band.AddImage("Lower ink", null, Palette.Ink).AlongBottom(22, -11);

@@ -33,6 +33,9 @@ public abstract class RewardData
     /// <summary>Whether a shelf that shows it carries the "exclusive" tag.</summary>
     public virtual bool IsExclusive => false;
 
+    /// <summary>Rewards with equal keys can be added up.</summary>
+    internal virtual RewardIdentifier MergeKey => RewardIdentifier;
+
     public virtual bool IsValid() => Amount > 0;
 
     public virtual bool IsAlreadyRewarded() => false;

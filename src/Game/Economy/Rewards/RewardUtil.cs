@@ -58,8 +58,8 @@ public static class RewardUtil
         var merged = Maps.GetObject()!;
         foreach (var reward in rewards.OfType<RewardData>())
         {
-            if (merged.TryGetValue(reward.RewardIdentifier, out var held)) held.Merge(reward);
-            else merged.Add(reward.RewardIdentifier, reward.Copy());
+            if (merged.TryGetValue(reward.MergeKey, out var held)) held.Merge(reward);
+            else merged.Add(reward.MergeKey, reward.Copy());
         }
 
         List<RewardData> bundle = [.. merged.Values];

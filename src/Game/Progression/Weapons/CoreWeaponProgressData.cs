@@ -8,6 +8,7 @@ public sealed class CoreWeaponProgressData : DataContainer
     [JsonProperty("weapon_levels")] private Dictionary<WeaponType, WeaponProgressData> _weaponProgressData = [];
     [JsonProperty("selected_weapon")] private int _selectedWeapon = -1;
     [JsonProperty("is_migrated")] private Dictionary<WeaponType, bool> _isMigrated = [];
+    [JsonProperty("granted_at_bench")] private Dictionary<WeaponType, int> _grantedAtBench = [];
 
     /// <summary>Raised when a weapon's level rises from 0.</summary>
     public event Action<WeaponType>? OnWeaponUnlocked;
@@ -30,6 +31,16 @@ public sealed class CoreWeaponProgressData : DataContainer
         Set(_weaponProgressData, weaponType, new WeaponProgressData { WeaponType = weaponType, Level = level });
         if (level != 0 && !wasUnlocked) OnWeaponUnlocked?.Invoke(weaponType);
     }
+
+    /// <summary>Selects a premium weapon that was just granted, and ties it to the bench level of that moment.</summary>
+    public void SetGranted(WeaponType weaponType, int benchLevel)
+    {
+        _grantedAtBench[weaponType] = benchLevel;
+        SelectedWeapon = (int)weaponType;
+    }
+
+    public bool WasGrantedAt(WeaponType weaponType, int benchLevel) =>
+        _grantedAtBench.TryGetValue(weaponType, out var level) && level == benchLevel;
 
     public bool IsMigrated(WeaponType weaponType) => _isMigrated.GetValueOrDefault(weaponType);
 

@@ -94,6 +94,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         if (GetWeaponDataByType(weaponType) is not { } weapon) return;
 
         RaiseBenchFor(weapon);
+        if (weapon.IsPremium) Progress.SetGranted(weaponType, Upgrades.BenchUpgrades.MainLevel);
         WeaponSelector.instance.Init();
         if (weapon.IsPremium) WeaponSelector.instance.SelectWeapon(weaponType);
     }

@@ -28,6 +28,8 @@ public sealed class LootBar : Element
 
     public bool isActive => Object.IsActiveSelf;
 
+    public GraveCurrencyLoss? GraveCurrencyLoss => Get<GraveCurrencyLoss>();
+
     private bool IsHeld => rewardReceiver is { WillReceive: true };
 
     /// <param name="selfSetup">Lets the bar still begin to follow the wallet when it starts.</param>

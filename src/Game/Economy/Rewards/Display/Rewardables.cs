@@ -76,7 +76,7 @@ public sealed class SkinRewardable(string identifier) : Rewardable
     public override bool ShowRewardCard => true;
 
     /// <summary>Stand-in for the line with the skin's bonus, which the skins shop knows.</summary>
-    public override string GetRewardCardAmountText(RewardData rewardData) => "";
+    public override string GetRewardCardAmountText(RewardData rewardData) => LocaHelper.GetText("general_new");
 }
 
 public sealed class HatRewardable(int identifier) : Rewardable
@@ -88,7 +88,7 @@ public sealed class HatRewardable(int identifier) : Rewardable
     public override bool ShowRewardCard => true;
 
     /// <summary>Stand-in for the line with the hat's health bonus, which the hats controller knows.</summary>
-    public override string GetRewardCardAmountText(RewardData rewardData) => "";
+    public override string GetRewardCardAmountText(RewardData rewardData) => LocaHelper.GetText("general_new");
 }
 
 /// <summary>

@@ -50,6 +50,9 @@ public sealed class DynamicLootReward : RewardData
 
     public override RewardIdentifier RewardIdentifier => new(RewardType.DynamicLoot, $"{ResourceType}-{PackSize}");
 
+    /// <summary>The identifier does not tell a pack of coins from one of bricks.</summary>
+    internal override RewardIdentifier MergeKey => new(RewardType, GetCombinedId());
+
     public override bool IsValid() => TryGetResourceData(out _);
 
     public override string GetCombinedId() =>

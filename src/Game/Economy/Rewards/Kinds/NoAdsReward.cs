@@ -19,6 +19,9 @@ public sealed class NoAdsReward : RewardData
     public override PurchaseProductType ProductType =>
         IsLimitedTime ? PurchaseProductType.Consumable : PurchaseProductType.NonConsumable;
 
+    /// <summary>The identifier does not tell VIP from permanent.</summary>
+    internal override RewardIdentifier MergeKey => IsVip ? new(RewardType, nameof(IsVip)) : RewardIdentifier;
+
     public override bool IsValid() => true;
 
     /// <summary>A limited period does not count as owning it: it can still be extended or made permanent.</summary>

@@ -81,6 +81,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
         else if (HeroStats.UsesUpgrades)
         {
             ChooseByBench(NewUpgradeController.Instance.BenchUpgrades.MainLevel);
+            PreferGranted(NewUpgradeController.Instance.BenchUpgrades.MainLevel);
         }
         else
         {
@@ -141,6 +142,18 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
                 : Array.FindLastIndex(weapon.weaponLevelDatas, each => each.NewUpgradeLevel == benchLevel) + 1;
             if (level > 0) (weaponType, weaponLevel) = (weapon.weaponType, level);
         }
+    }
+
+    /// <summary>
+    /// A premium weapon takes the place of the bench's own at the level at which it was granted, so it stays in his
+    /// hand until he buys the next one. Of several, the latest wins.
+    /// </summary>
+    private void PreferGranted(int benchLevel)
+    {
+        var granted = Weapons.weaponDatas
+            .Where(weapon => weapon.isOpen && Progress.WasGrantedAt(weapon.weaponType, benchLevel))
+            .MaxBy(weapon => (int)weapon.weaponType == Progress.SelectedWeapon);
+        if (granted is not null) (weaponType, weaponLevel) = (granted.weaponType, granted.weaponLevel);
     }
 
     private void ChooseSaved(int saved)

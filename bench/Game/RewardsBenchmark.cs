@@ -1,0 +1,44 @@
+using Grimhold.Tests;
+using HelperSystems.DooberSystem;
+
+namespace Grimhold.Bench;
+
+/// <summary>
+/// What a hundred flying reward icons add to a frame of a paused game, from their start to their return.
+/// </summary>
+public sealed class RewardsBenchmark : IBenchmark
+{
+    private const int Flights = 10;
+    private const int FramesOfAFlight = 212;
+
+    public Subject Subject => Subject.Game;
+
+    public IEnumerable<Figure> Measure()
+    {
+        using var stage = WorldPlay.Enter();
+        Time.Pause(this);
+        var icons = ((DooberScreen)TestGame.Service<UIManager>().GetScreen<IDooberScreen>()!)._dooberCollectionView;
+        var flight = new DooberAnimationParams(LootType.Gem_1.Icon(), new(270, 480, 0), new(40, 920, 0), Count: 10);
+        var frame = new Frame();
+
+        Cost Round(int flights) => Meter.Measure(
+            () =>
+            {
+                for (var i = 0; i < flights; i++) icons.TriggerDoobers(flight);
+                for (var i = 0; i < FramesOfAFlight; i++)
+                {
+                    stage.Step();
+                    frame.Gather(QualityLevel.High);
+                }
+            },
+            times: 15);
+
+        var (busy, idle) = (Round(Flights), Round(0));
+        return
+        [
+            new("100 flying icons, moved and drawn into a frame",
+                (busy.Milliseconds - idle.Milliseconds) / FramesOfAFlight, "ms", 0.5),
+            new("their garbage, from the start to the return into the pool", busy.Bytes - idle.Bytes, "B", 0),
+        ];
+    }
+}

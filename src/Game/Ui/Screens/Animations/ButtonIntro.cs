@@ -1,0 +1,132 @@
+namespace Grimhold.Ui;
+
+/// <summary>
+/// Introduces a new button, in real time: it appears large over a dimmed game, flies to its place on the heads-up
+/// display, and a hand points at it. It plays whenever its object is shown; hiding the object ends and resets it.
+/// </summary>
+public sealed class ButtonIntro : SceneComponent
+{
+    private const float LeadIn = 1;
+    private const float DimSeconds = 0.5f;
+    private const float DimAlpha = 0.85f;
+
+    private static readonly Vector3 HandOffset = new(37, -37, 0);
+
+    /// <summary>The button that is introduced.</summary>
+    [Authored] public Rect uiElement = null!;
+
+    /// <summary>Where the drink selector flies. The others find their places on the heads-up display.</summary>
+    [Authored] public Rect? targetElement;
+
+    [Authored] public Effect? _particleSystem;
+    [Authored] public Vector3 initialScale = new(4);
+    [Authored] public float initialAlpha;
+
+    /// <summary>In the middle of the window.</summary>
+    [Authored] public Vector3 targetScale = Vector3.One;
+
+    /// <summary>In its place. The drink selector returns to the scale that it was built with.</summary>
+    [Authored] public Vector3 endScale = Vector3.One;
+
+    [Authored] public float scaleDuration = 0.5f;
+
+    /// <summary>Seconds by which the effect comes before the button has settled.</summary>
+    [Authored] public float particleBeforeEnd = 0.2f;
+
+    /// <summary>Seconds for which it rests in the middle.</summary>
+    [Authored] public float delayBetweenAnimations = 1;
+
+    [Authored] public float moveDuration = 0.5f;
+    [Authored] public Group tutorialBg = null!;
+
+    /// <summary>Takes all presses beside the button, from its appearance on.</summary>
+    [Authored] public Image blocker = null!;
+
+    [Authored] public Button button = null!;
+    [Authored] public Image buttonImage = null!;
+    [Authored] public SceneObject tutorialHand = null!;
+
+    /// <summary>With none of these three it is the profile button.</summary>
+    [Authored] public bool isBaseButton;
+
+    [Authored] public bool isDrinkSelector;
+    [Authored] public bool isLeaguesButton;
+
+    private Group _canvasGroup = null!;
+    private Sequence? _sequence;
+
+    private static CanvasMain Hud => UI.Legacy.UIManager.canvasMain;
+
+    private bool StaysOnItsPanel => isDrinkSelector && !isLeaguesButton;
+
+    protected override void OnWake()
+    {
+        _canvasGroup = uiElement.Object.GetOrAdd<Group>();
+        if (isDrinkSelector) endScale = uiElement.Transform.LocalScale;
+        Rewind();
+    }
+
+    protected override void OnEnabled()
+    {
+        button.Interactable = blocker.CatchesInput = buttonImage.CatchesInput = false;
+        Run(Introduce());
+    }
+
+    protected override void OnDisabled()
+    {
+        StopRoutines();
+        _sequence?.Stop();
+        _particleSystem?.Stop();
+        uiElement.Transform.LocalPosition = Vector3.Zero;
+        Rewind();
+    }
+
+    private void Rewind()
+    {
+        uiElement.Transform.LocalScale = initialScale;
+        (_canvasGroup.Alpha, tutorialBg.Alpha) = (initialAlpha, 0);
+        tutorialHand.SetActive(false);
+    }
+
+    private IEnumerator<Wait> Introduce()
+    {
+        yield return Wait.RealSeconds(LeadIn);
+        blocker.CatchesInput = true;
+
+        var place = isLeaguesButton ? Hud.LeaguesButton
+            : isBaseButton ? UI.Legacy.UIManager.BaseButtonRect
+            : isDrinkSelector ? targetElement
+            : Hud.ProfileButton;
+        if (isLeaguesButton && place is not null)
+        {
+            // It has a position only after the column has made room for it.
+            place.Object.GetOrAdd<Group>().Alpha = 0;
+            place.Object.SetActive(true);
+            yield return Wait.NextFrame();
+        }
+
+        var destination = (place ?? uiElement).Transform.Position;
+        if (!StaysOnItsPanel) tutorialHand.Transform.Position = destination + HandOffset;
+        _sequence = FlyTo(destination).OnComplete(() =>
+        {
+            tutorialHand.SetActive(true);
+            if (isLeaguesButton) place?.Get<Group>()?.Alpha = 1;
+            button.Interactable = buttonImage.CatchesInput = true;
+        });
+    }
+
+    private Sequence FlyTo(Vector3 destination)
+    {
+        var element = uiElement.Transform;
+        var flight = new Sequence().InRealTime().AsTransition().EndWith(Object)
+            .Append(tutorialBg.TweenAlpha(DimAlpha, DimSeconds).SetEase(Ease.InOutSine))
+            .Append(element.TweenScale(targetScale, scaleDuration).SetEase(Ease.OutBack))
+            .Join(_canvasGroup.TweenAlpha(1, scaleDuration).SetEase(Ease.OutBack))
+            .Insert(DimSeconds + scaleDuration - particleBeforeEnd, () => _particleSystem?.Play())
+            .Interval(delayBetweenAnimations)
+            .Append(element.TweenPosition(destination, moveDuration).SetEase(Ease.InBack))
+            .Join(element.TweenScale(endScale, moveDuration).SetEase(Ease.InBack));
+        if (isDrinkSelector) flight.Join(tutorialBg.TweenAlpha(0, moveDuration));
+        return flight.Interval(0.2f);
+    }
+}
