@@ -5,6 +5,8 @@ namespace Grimhold.Content;
 /// <summary>The layouts of the reward cards view and of the screen on which icons fly.</summary>
 internal static class RewardScreens
 {
+    private static readonly Color RayColor = Palette.Violet.Towards(Color.White, 0.45f).WithAlpha(0.55f);
+
     /// <summary>Its edges blur, so that it can be stretched to any hand of cards.</summary>
     private static readonly Sprite Glow = new(100, 100, canvas =>
         canvas.DrawOval(50, 50, 30, 26, Brush.Blurred(0x8A4CF0, 9, 0.7f)));
@@ -21,7 +23,7 @@ internal static class RewardScreens
         (view._cardsBg, view._newParticle) = (band.Transform, band.AddHiddenEffect("Motes", Effects.RewardMotes));
         view._cardsGlowImage = band.AddImage("Glow", Glow).Stretch(-160, -60, -160, -60);
         view._cardsGlowImage.AddsLight = true;
-        band.Put("Window", new Mask()).Stretch(0, 11, 0, 11).AddRays(1700).Color = Palette.Gold.WithAlpha(0.5f);
+        band.Put("Window", new Mask()).Stretch(0, 11, 0, 11).AddRays(1700).Color = RayColor;
         band.AddRibbon("reward_title").Translated();
         view._cardParent = frame.Put("Cards", new CardSpread { Frame = frame }).At(Anchor.Center, 0, -20);
 

@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Grimhold.Tests;
 
 public sealed class RewardModelTests : IDisposable
@@ -75,11 +77,11 @@ public sealed class RewardModelTests : IDisposable
     [InlineData(0, "Loot-Gem_1 x4200")]
     public void A_data_file_may_name_a_replacement_which_counts_while_it_is_valid(int keys, string expected)
     {
-        var reward = DataFiles.Parse<RewardData>("test", $$"""
+        var reward = ReadStrictly($$"""
             { "combined_id": "NoAds-Vip",
               "replacement_reward": { "combined_id": "Currency-KeyRare", "amount": {{keys}} } }
             """);
-        var saved = DataFiles.Parse<RewardData>("test", Json.Write(reward));
+        var saved = ReadStrictly(Json.Write(reward));
 
         Assert.True(saved.TryGetReplacementReward(out var replacement));
         Assert.Equal(expected, replacement.ToString());
@@ -122,5 +124,13 @@ public sealed class RewardModelTests : IDisposable
         Assert.True(block.TryParseRewardData(out var all));
 
         Assert.Equal((2.5, 2), (((DynamicLootReward)single).Multiplier, ((DynamicLootReward)all[0]).Multiplier));
+    }
+
+    /// <summary>As data files are read: an unknown key is an error.</summary>
+    private static RewardData ReadStrictly(string text)
+    {
+        var settings = Json.Settings();
+        settings.MissingMemberHandling = MissingMemberHandling.Error;
+        return JsonConvert.DeserializeObject<RewardData>(text, settings)!;
     }
 }

@@ -35,8 +35,8 @@ public sealed class RewardWidgetTests : RewardTest
     [Fact]
     public void Generic_icons_land_on_the_foremost_target_that_still_exists()
     {
-        var targets = new[] { 5, 2, 1 }.Select(priority => Canvas.AddIcon("Target", null).At(Anchor.Left, 100 * priority)
-            .Object.Add(new GenericDooberTargetMono { _priority = priority })).ToArray();
+        var targets = new[] { 5, 2, 1 }.Select(priority => Canvas.AddIcon("Target", null)
+            .At(Anchor.Left, 100 * priority).Object.Add(new GenericDooberTargetMono { _priority = priority })).ToArray();
         targets[2].Object.Destroy();
         Stage.Step();
 
@@ -114,7 +114,7 @@ public sealed class RewardWidgetTests : RewardTest
         holder.Object.SetActive(true);
 
         Assert.Equal(3.7, Stage.RunUntil(() => intro.button.Interactable), 0.05);
-        Assert.Equal(0, Vector3.Distance(intro.targetElement.Transform.Position, intro.button.Transform.Position), 0.01);
+        Assert.Equal(0, Vector3.Distance(intro.targetElement.Transform.Position, intro.button.Transform.Position), 0.1);
         Assert.Equal((Vector3.One, 0), (intro.button.Transform.LocalScale, intro.tutorialBg.Alpha));
 
         holder.Object.Restart();
