@@ -7,6 +7,7 @@ public static class ProjectSignals
     {
         ZKAdsManager.DeclareSignals(container);
         GameFlowSignals.DeclareSignals(container);
+        BaseSignals.DeclareSignals(container);
         GameplaySignals.DeclareSignals(container);
         container.DeclareSignal<EnqueueActionRequestSignal>();
     }

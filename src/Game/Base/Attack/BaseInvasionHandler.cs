@@ -5,5 +5,7 @@ public sealed class BaseInvasionHandler : StandIn<BaseInvasionHandler>
 {
     public int WorldIndex;
 
+    public UserBaseRankedData? Current { get; set; }
+
     public int GetInvasionWorldIndex() => WorldIndex;
 }

@@ -3,20 +3,6 @@ namespace ZentarKitIntegration.Load;
 /// <summary>The tables of the base, and the look-ups in them.</summary>
 public sealed class BaseDefenceConfigDeserialized
 {
-    public const string BaseStation = "BaseStation";
-
-    private static readonly NewUpgradeEnum[] PlayerUpgrades =
-    [
-        NewUpgradeEnum.Health, NewUpgradeEnum.Regen, NewUpgradeEnum.Resources, NewUpgradeEnum.Speed,
-        NewUpgradeEnum.Armor,
-    ];
-
-    private static readonly WeaponType[] WeaponUpgrades =
-    [
-        WeaponType.Gun, WeaponType.MicroSMG, WeaponType.ARiffle, WeaponType.Shotgun, WeaponType.Minigun,
-        WeaponType.Flamethrower, WeaponType.Staff, WeaponType.Laser, WeaponType.Bazooka,
-    ];
-
     [CdnJsonProvider("unit_stats")] public List<UnitBaseConfig> BaseUnits = [];
 
     /// <summary>The prices of everything but the units.</summary>
@@ -92,13 +78,8 @@ public sealed class BaseDefenceConfigDeserialized
         return targets[Rng.Shared.Int(0, targets.Count)].Key;
     }
 
-    public string[] GetAllUpgradeTargets() => _allUpgradeTargets ??=
-    [
-        BaseStation,
-        .. PlayerUpgrades.Select(stat => stat.ToString()),
-        .. WeaponUpgrades.Select(weapon => weapon.ToString()),
-        .. GetAllUnits(),
-    ];
+    public string[] GetAllUpgradeTargets() =>
+        _allUpgradeTargets ??= [BaseDefence.BaseStation, .. BaseDefence.AllPlayerUpgrades, .. GetAllUnits()];
 
     public string[] GetAllUnits() => _allUnits ??= [.. BaseUnits.Select(unit => unit.UnitType)];
 

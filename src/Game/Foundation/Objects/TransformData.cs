@@ -5,9 +5,9 @@ namespace Util.Helpers;
 /// <summary>A position, a rotation and a scale. Two are equal when they differ by no more than rounding.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public record struct TransformData(
-    [property: JsonProperty] Vector3 position,
-    [property: JsonProperty] Quaternion rotation,
-    [property: JsonProperty] Vector3 scale)
+    [property: JsonProperty("p", DefaultValueHandling = DefaultValueHandling.Ignore)] Vector3 position,
+    [property: JsonProperty("r", DefaultValueHandling = DefaultValueHandling.Ignore)] Quaternion rotation,
+    [property: JsonProperty("s", DefaultValueHandling = DefaultValueHandling.Ignore)] Vector3 scale)
 {
     private const float SamePlace = 1e-10f;
     private const float SameTurn = 0.999999f;

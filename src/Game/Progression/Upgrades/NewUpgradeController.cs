@@ -113,7 +113,7 @@ public sealed partial class NewUpgradeController : SceneComponent
         or NewUpgradeEnum.Armor;
 
     private static float InvaderValue(string stat) => ConfigManager.Instance.Get<BaseDefenceConfig>().GetDeserialized()
-        .GetUpgradeValue(stat, "Player" + stat, DataManager.Instance.Get<PlayerBaseDataContainer>().GetUpgradeLevel(stat), 0);
+        .GetUpgradeValue(stat, "Player" + stat, DataManager.Instance.Get<PlayerBaseDataContainer>().GetLevel(stat), 0);
 
     private static NewUpgradeEnum StatOf(ShopUpgradeType type) => type switch
     {

@@ -82,7 +82,7 @@ public static partial class ZKAnalytics
     {
         var own = Saved<PlayerBaseDataContainer>();
         var upgrades = Enum.GetNames<NewUpgradeEnum>()
-            .ToAnalyticsArray(name => name, name => Math.Max(1, own?.GetUpgradeLevel(name) ?? 0));
+            .ToAnalyticsArray(name => name, name => Math.Max(1, own?.GetLevel(name) ?? 0));
         return With(
             ("attack_type", isRevenge ? "revenge" : "direct_attack"), ("attacked_user", opponent.UserId),
             ("player_bet", bet), ("player_upgrades", upgrades), ("defender_units", ListOf(opponent.Units)),

@@ -62,7 +62,7 @@ public static partial class ZKAnalytics
 
     private static uint BaseScore => Saved<PlayerBaseDataContainer>()?.Score ?? 0;
 
-    private static uint BaseLevel => (uint)(Saved<PlayerBaseDataContainer>()?.GetUpgradeLevel("BaseStation") ?? 0);
+    private static uint BaseLevel => Saved<PlayerBaseDataContainer>()?.BaseLevel.CurrentValue ?? 0;
 
     private static EventContext AddLeague(this EventContext context)
     {

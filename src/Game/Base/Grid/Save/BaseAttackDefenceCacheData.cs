@@ -1,4 +1,94 @@
+using Newtonsoft.Json;
+
 namespace Gameplay.GridSystemAdapter.Save.Data.Base;
 
-/// <summary>The known opponents and the attacks received.</summary>
-public sealed class BaseAttackDefenceCacheData : DataContainer;
+/// <summary>The known opponents, the attacks received and planned, and the last word from the league.</summary>
+public sealed class BaseAttackDefenceCacheData : DataContainer
+{
+    [JsonProperty("cached_for_defence_api")] private bool _cachedForDefenceApi;
+    [JsonProperty("users_to_attack")] private List<UserBaseRankedData> _usersToAttack = [];
+    [JsonProperty("next_refresh_time_to_attack")] private DateTime _nextRefreshTimeToAttack;
+    [JsonProperty("users_to_revenge")] private List<BaseDefenceData> _usersToRevenge = [];
+    [JsonProperty("users_to_revenge_schedule")] private List<BaseDefenceData> _usersToRevengeSchedule = [];
+    [JsonProperty("leaderboard")] private List<LeaderboardPlayerData> _leaderboardUsers = [];
+    [JsonProperty("current_season")] private BaseSeasonData _currentSeason = new();
+    [JsonProperty("last_attacked_time")] private DateTime _lastAttackedTime;
+    [JsonProperty("base_out_of_range_shown_time")] private DateTime _baseOutOfRangeShownTime;
+
+    public IReadOnlyList<UserBaseRankedData> UsersToAttack => _usersToAttack;
+
+    /// <summary>Attacks that have landed and can be avenged.</summary>
+    public IReadOnlyList<BaseDefenceData> UsersToRevenge => _usersToRevenge;
+
+    /// <summary>Simulated attacks that will land later.</summary>
+    public IReadOnlyList<BaseDefenceData> UsersToRevengeSchedule => _usersToRevengeSchedule;
+
+    public IReadOnlyList<LeaderboardPlayerData> LeaderboardUsers => _leaderboardUsers;
+
+    public string SeasonId => _currentSeason.SeasonId;
+
+    public bool CachedForDefenceApi { get => _cachedForDefenceApi; set => Set(ref _cachedForDefenceApi, value); }
+
+    /// <summary>From when on a new list of opponents is free.</summary>
+    public DateTime NextRefreshTimeToAttack
+    {
+        get => _nextRefreshTimeToAttack;
+        set => Set(ref _nextRefreshTimeToAttack, value);
+    }
+
+    public DateTime LastAttackedTime { get => _lastAttackedTime; set => Set(ref _lastAttackedTime, value); }
+
+    /// <summary>When the player was last told that his base is too weak.</summary>
+    public DateTime BaseOutOfRangeShownTime
+    {
+        get => _baseOutOfRangeShownTime;
+        set => Set(ref _baseOutOfRangeShownTime, value);
+    }
+
+    public void ScheduleRevenge(BaseDefenceData data)
+    {
+        _usersToRevengeSchedule.Add(data);
+        SetDirty();
+    }
+
+    public void RemoveScheduledRevenge(BaseDefenceData data)
+    {
+        if (_usersToRevengeSchedule.Remove(data)) SetDirty();
+    }
+
+    public void ClearRevengeSchedule()
+    {
+        if (_usersToRevengeSchedule.Count == 0) return;
+
+        _usersToRevengeSchedule.Clear();
+        SetDirty();
+    }
+
+    public void AddRevenge(BaseDefenceData data)
+    {
+        if (_usersToRevenge.Contains(data)) return;
+
+        _usersToRevenge.Add(data);
+        SetDirty();
+    }
+
+    public void RemoveRevenge(BaseDefenceData data)
+    {
+        if (_usersToRevenge.Remove(data)) SetDirty();
+    }
+
+    public void ResetRevenge()
+    {
+        if (_lastAttackedTime == default && _usersToRevenge.Count == 0 && _usersToRevengeSchedule.Count == 0) return;
+
+        _usersToRevenge.Clear();
+        _usersToRevengeSchedule.Clear();
+        LastAttackedTime = default;
+    }
+
+    public void RefreshUsersToAttack(IEnumerable<UserBaseRankedData> users) => Set(ref _usersToAttack, [.. users]);
+
+    public void SetLeaderboardUsers(IEnumerable<LeaderboardPlayerData> users) => Set(ref _leaderboardUsers, [.. users]);
+
+    public void SetSeason(BaseSeasonData data) => Set(ref _currentSeason, data);
+}

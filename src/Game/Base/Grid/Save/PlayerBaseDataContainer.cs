@@ -1,17 +1,128 @@
 using Newtonsoft.Json;
+using R3;
 
 namespace Gameplay.GridSystemAdapter.Save.Data.Player;
 
-/// <summary>Stand-in for the save of the player's own base: he holds the gun there, and nothing is upgraded.</summary>
+/// <summary>The player's own base: its rating, what stands on it, and how far everything is upgraded.</summary>
 public sealed class PlayerBaseDataContainer : DataContainer
 {
-    public readonly Dictionary<string, int> UpgradeLevels = [];
+    [JsonProperty("score")] private readonly ReactiveProperty<uint> _score = new();
+    [JsonProperty("objects")] private List<GridObjectData> _gridObjects = [];
+    [JsonProperty("base_name")] private string _baseName = "";
+    [JsonProperty("current_weapon")] private int _weaponType;
+    [JsonProperty("player_upgrades")] private Dictionary<string, ReactiveProperty<uint>> _playerUpgrades = [];
+    [JsonProperty("upgrade_queues")] private Dictionary<string, UpgradeQueueData> _upgradeQueues = [];
+    [JsonProperty("vip_multiply_reset_time")] private DateTime _vipMultiplyResetTime;
+    [JsonProperty("vip_multiply_used_amount")] private int _vipMultiplyUsedAmount;
 
-    [JsonProperty("current_weapon")] public WeaponType CurrentWeapon { get; set; }
+    /// <summary>Raised with the id of a target whose level has left 0.</summary>
+    public event Action<string>? OnObjectUnlocked;
 
-    public uint Score => 0;
+    /// <summary>Raised with the id of a target whose level was set to 0.</summary>
+    public event Action<string>? OnObjectLocked;
 
-    public int GetUpgradeLevel(string targetId) => UpgradeLevels.GetValueOrDefault(targetId);
+    /// <summary>The rank as last known. Setting it does not mark the container dirty.</summary>
+    [JsonProperty("rank")] public int Rank { get; set; }
 
-    public int GetWeaponLevel(WeaponType weaponType) => Math.Max(GetUpgradeLevel(weaponType.ToString()), 1);
+    /// <summary>The score at the last league sync, -1 before the first. Setting it does not mark it dirty.</summary>
+    [JsonProperty("sync_score_incremental")] public int SyncScoreIncremental { get; set; } = -1;
+
+    public uint Score => _score.Value;
+
+    public ReadOnlyReactiveProperty<uint> ScoreProperty => _score;
+
+    public ReadOnlyReactiveProperty<uint> BaseLevel => GetUpgradeLevel(BaseDefence.BaseStation);
+
+    public IReadOnlyList<GridObjectData> GridObjects => _gridObjects;
+
+    /// <summary>A base without a name gets one when it is first asked for.</summary>
+    public string BaseName
+    {
+        get
+        {
+            if (string.IsNullOrEmpty(_baseName)) Set(ref _baseName, GenerateName());
+            return _baseName;
+        }
+        set => Set(ref _baseName, value);
+    }
+
+    /// <summary>The weapon that he carries at home and on raids.</summary>
+    public WeaponType CurrentWeapon { get => (WeaponType)_weaponType; set => Set(ref _weaponType, (int)value); }
+
+    public DateTime VipMultiplyResetTime { get => _vipMultiplyResetTime; set => Set(ref _vipMultiplyResetTime, value); }
+
+    public int VipMultiplyUsedAmount { get => _vipMultiplyUsedAmount; set => Set(ref _vipMultiplyUsedAmount, value); }
+
+    public override void OnLoaded()
+    {
+        foreach (var queue in _upgradeQueues.Values) queue.OnDirty += SetDirty;
+    }
+
+    public void SetScore(uint value)
+    {
+        _score.Value = value;
+        SetDirty();
+    }
+
+    public void AddScore(uint value) => SetScore(uint.CreateSaturating((long)Score + value));
+
+    public void RemoveScore(uint value) => SetScore(uint.CreateSaturating((long)Score - value));
+
+    /// <summary>The level of a unit, a stat, a weapon or the base itself. 0 means locked.</summary>
+    public ReadOnlyReactiveProperty<uint> GetUpgradeLevel(string upgradeType) => LevelOf(upgradeType);
+
+    /// <summary>The level as it is now, for looking it up in a table.</summary>
+    public int GetLevel(string upgradeType) => (int)(_playerUpgrades.GetValueOrDefault(upgradeType)?.Value ?? 0);
+
+    public void SetUpgradeLevel(string upgradeType, uint level)
+    {
+        var wasUnlocked = IsUnlocked(upgradeType);
+        LevelOf(upgradeType).Value = level;
+        SetDirty();
+
+        if (level == 0) OnObjectLocked?.Invoke(upgradeType);
+        else if (!wasUnlocked) OnObjectUnlocked?.Invoke(upgradeType);
+    }
+
+    public bool IsUnlocked(string id) => GetLevel(id) != 0;
+
+    /// <summary>A weapon that is still locked fires like one of level 1.</summary>
+    public int GetWeaponLevel(WeaponType weaponType) => Math.Max(GetLevel(weaponType.ToString()), 1);
+
+    /// <summary>Returns false if the tile has a record already.</summary>
+    public bool AddObject(GridObjectData objectData)
+    {
+        if (_gridObjects.Contains(objectData)) return false;
+
+        _gridObjects.Add(objectData);
+        SetDirty();
+        return true;
+    }
+
+    public bool RemoveObject(string gridId, GridCoordinate coordinate, out GridObjectData? removedData)
+    {
+        removedData = _gridObjects.Find(record => record.IsAt(gridId, coordinate));
+        if (removedData is null) return false;
+
+        _gridObjects.Remove(removedData);
+        SetDirty();
+        return true;
+    }
+
+    public string[] GetExistingUpgradeQueues() => [.. _upgradeQueues.Keys];
+
+    public UpgradeQueueData GetUpgradeQueue(string queueId)
+    {
+        if (_upgradeQueues.TryGetValue(queueId, out var queue)) return queue;
+
+        queue = GetOrCreate(_upgradeQueues, queueId);
+        queue.OnDirty += SetDirty;
+        return queue;
+    }
+
+    private static string GenerateName() =>
+        (ConfigManager.Instance.Get<LeagueConfiguration>().IsEnabled ? "Player_" : "Base_") + Rng.Shared.Int(0, 10_000);
+
+    private ReactiveProperty<uint> LevelOf(string id) =>
+        _playerUpgrades.TryGetValue(id, out var level) ? level : _playerUpgrades[id] = new();
 }

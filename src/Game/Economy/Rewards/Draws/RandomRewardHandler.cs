@@ -55,7 +55,7 @@ public sealed class RandomRewardHandler : IInitializableAfterData
     {
         if (identifier is not (RewardType.Shard, { } id)) return true;
         if (BaseTables.IsIdValid(id))
-            return !BaseTables.IsMaxLevel(id, DataManager.Instance.Get<PlayerBaseDataContainer>().GetUpgradeLevel(id));
+            return !BaseTables.IsMaxLevel(id, DataManager.Instance.Get<PlayerBaseDataContainer>().GetLevel(id));
 
         Log.Warning($"Shard {id} is not a base shard!");
         return true;

@@ -1,0 +1,51 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Base;
+
+/// <summary>A base in the form in which players exchange it.</summary>
+public sealed class UserBaseData
+{
+    [JsonProperty("player_score")] public int PlayerScore;
+    [JsonProperty("player_base_name")] public string PlayerBaseName = "";
+    [JsonProperty("base_level_index")] public int BaseLevel;
+    [JsonProperty("base_defence_rating")] public int BaseDefenseRating;
+    [JsonProperty("grid_objects")] public GridObjectData[] GridObjects = [];
+
+    /// <summary>One entry for each kind of unit that stands on the base.</summary>
+    [JsonProperty("unit_data")] public UnitData[] UnitData = [];
+
+    private float _power;
+
+    /// <summary>The sum of the defence power of its objects. It is worked out once.</summary>
+    public float CalculatePower()
+    {
+        if (_power > 0) return _power;
+
+        var tables = BaseDefence.Config.GetDeserialized();
+        foreach (var kind in GridObjects.GroupBy(record => record.ObjectId))
+        {
+            var level = Array.Find(UnitData, unit => unit.UnitType == kind.Key)?.UpgradeLevel ?? 1;
+            _power += kind.Count() * tables.GetUpgradeValue(kind.Key, BaseDefence.DefencePower, Math.Max(level, 0), 0);
+        }
+
+        return _power;
+    }
+}
+
+/// <summary>A base together with its owner's place in the league.</summary>
+public sealed class UserBaseRankedData
+{
+    [JsonProperty("user_base")] public UserBaseData UserBase = new();
+
+    /// <summary>Empty in a record that was made on this device.</summary>
+    [JsonProperty("user_id")] public string UserId = "";
+
+    [JsonProperty("rank")] public int Rank;
+    [JsonProperty("is_bot")] public bool IsBot;
+
+    /// <summary>The player has begun an attack on it.</summary>
+    [JsonProperty("is_invaded")] public bool IsInvaded;
+
+    /// <summary>The score that this attack brought him.</summary>
+    [JsonProperty("stolen")] public int Stolen;
+}

@@ -1,0 +1,24 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Base;
+
+/// <summary>One attack on the player's base.</summary>
+public sealed class BaseDefenceData
+{
+    /// <summary>The milestones that the attacker reached, 0 to 3.</summary>
+    [JsonProperty("invasion_rating")] public int InvasionRating;
+
+    /// <summary>The score that he took.</summary>
+    [JsonProperty("stolen")] public int Stolen;
+
+    [JsonProperty("end_attack_time")] public DateTime EndAttackTime;
+    [JsonProperty("start_attack_time")] public DateTime StartAttackTime;
+    [JsonProperty("log_info")] public LogInfo LogInfo;
+
+    /// <summary>The attacker and his base.</summary>
+    [JsonProperty("base_data")] public UserBaseRankedData BaseUserData { get; set; } = new();
+}
+
+/// <summary>How a simulated attack came about.</summary>
+[JsonObject]
+public record struct LogInfo(float PlayerPower, int EnemyIndex, int EnemyPower, string? EnemyName);
