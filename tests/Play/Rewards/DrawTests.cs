@@ -50,7 +50,7 @@ public sealed class DrawTests : RewardTest
     {
         var unit = ConfigManager.Instance.Get<BaseDefenceConfig>().GetDeserialized().BaseUnits
             .First(each => each.UnitRarity == rarity).UnitType;
-        DataManager.Instance.Get<PlayerBaseDataContainer>().UpgradeLevels[unit] = 1000;
+        DataManager.Instance.Get<PlayerBaseDataContainer>().SetUpgradeLevel(unit, 1000);
         ConfigManager.Instance.Get<ShardCompensationConfiguration>().GetDeserialized().BaseUnitsCompensationData =
         [
             new() { Rarity = ShardRarity.Common, LootType = LootType.Gem_1, Amount = 2 },
