@@ -1,6 +1,7 @@
 using System.Globalization;
 using Grimhold.Content;
 using Grimhold.Debug;
+using Grimhold.Publisher;
 
 namespace Grimhold.Desktop;
 
@@ -13,6 +14,8 @@ internal sealed record Options
           --size WxH         size of the window in pixels, 540x960 if the screen allows
           --quality LEVEL    high, medium or low, whatever the settings say
           --user-folder DIR  where the saved game and the preferences are kept
+          --profile NAME     plays by other rules, with a saved game of their own: classic
+          --language CODE    en, de and so on, whatever the settings say
           --seed N           makes chance repeatable
           --scene NAME       shows a showcase in place of the game
           --autoplay         lets a scripted player play; with --script, while it waits
@@ -29,6 +32,7 @@ internal sealed record Options
           drag X Y X2 Y2 [SECONDS]      down X Y; move X Y; up        wheel X Y NOTCHES
           key NAME [SECONDS]            type TEXT                     pictures COUNT SECONDS FOLDER
           autoplay on|off               until ROOM (he plays until it opens)
+          level N (jumps to it)         skip HOURS (of the clock)
 
         The showcases: {string.Join(", ", Showcases.All.Keys)}
         """;
@@ -42,6 +46,10 @@ internal sealed record Options
     public QualityLevel? Quality { get; private init; }
 
     public string? UserFolder { get; private init; }
+
+    public string? Profile { get; private init; }
+
+    public string? Language { get; private init; }
 
     public int? Seed { get; private init; }
 
@@ -69,7 +77,7 @@ internal sealed record Options
     /// <summary>Null for what is only staged, which must not touch the player's saved game.</summary>
     public string? SaveFolder => UserFolder
         ?? (this is { Script: null, Scene: null, BesiegedWorld: null, PlaysItself: false }
-            ? Files.DefaultUserFolder
+            ? Files.DefaultUserFolder + (Profile is null ? "" : $"-{Profile}")
             : null);
 
     /// <exception cref="CannotGoOnException">Says in one sentence what is wrong.</exception>
@@ -85,6 +93,8 @@ internal sealed record Options
                 "--size" => options with { Size = ReadSize(Value()) },
                 "--quality" => options with { Quality = ReadName<QualityLevel>(Value(), "quality") },
                 "--user-folder" => options with { UserFolder = Value() },
+                "--profile" => options with { Profile = ReadProfile(Value()) },
+                "--language" => options with { Language = Value() },
                 "--seed" => options with { Seed = ReadNumber<int>(Value()) },
                 "--scene" => options with { Scene = ReadScene(Value()) },
                 "--autoplay" => options with { PlaysItself = true },
@@ -134,6 +144,9 @@ internal sealed record Options
         Showcases.All.ContainsKey(name)
             ? name
             : throw new CannotGoOnException($"There is no showcase named \"{name}\".");
+
+    private static string ReadProfile(string name) =>
+        SettingsProfile.Exists(name) ? name : throw new CannotGoOnException($"There is no profile named \"{name}\".");
 
     private static int ReadWorld(string text) =>
         ReadNumber<int>(text) is var number and > 0 && number <= WorldPlan.Files.Length

@@ -20,9 +20,9 @@ public sealed class PlayThrough : IDisposable
     private (int Level, int OpenRooms) _progress;
     private (double Played, double Spent) _secondsInCrowds;
 
-    public PlayThrough(int seed, Temperament temperament)
+    public PlayThrough(int seed, Temperament temperament, Profile profile = Profile.Shipped)
     {
-        Stage = TestGame.Boot(seed: seed);
+        Stage = TestGame.Boot(seed: seed, profile: profile);
         Stage.RunUntil(() => !GameController.isOnLoading);
         _player = new ScriptedPlayer(temperament, seed);
 

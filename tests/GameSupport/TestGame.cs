@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using Grimhold.Debug;
 
 namespace Grimhold.Tests;
 
@@ -8,17 +9,32 @@ public static class TestGame
     /// <summary>Starts the game and steps until the core scene runs and all its services have started.</summary>
     /// <param name="arrange">Runs before the first scene: set preferences, write saves, replace assets.</param>
     /// <param name="userFolder">The folder of an earlier stage that was given one, to start with its files.</param>
-    public static Stage Boot(Action<Stage>? arrange = null, int seed = 1, string? userFolder = null)
+    /// <param name="level">The story level to start at, if not the saved one.</param>
+    /// <param name="save">Runs when the saved game has been loaded and no service has read it yet.</param>
+    public static Stage Boot(
+        Action<Stage>? arrange = null, int seed = 1, string? userFolder = null, Profile profile = Profile.Plain,
+        int? level = null, Action<DataManager>? save = null)
     {
-        var stage = Launch(arrange, seed, userFolder);
+        var stage = Launch(arrange, seed, userFolder, profile);
+        if (level is not null || save is not null)
+        {
+            stage.RunUntil(() => DataManager.Instance is { InitFinished: true }, limit: 20);
+            if (level is not null) LevelJump.Write(level.Value, WorldPlan.Files.Length);
+            save?.Invoke(DataManager.Instance);
+        }
+
         stage.RunUntilInCoreScene();
         return stage;
     }
 
     /// <summary>Only opens the first scene.</summary>
-    public static Stage Launch(Action<Stage>? arrange = null, int seed = 1, string? userFolder = null)
+    public static Stage Launch(
+        Action<Stage>? arrange = null, int seed = 1, string? userFolder = null, Profile profile = Profile.Plain)
     {
         var stage = Stage.Prepare(seed, userFolder);
+        if (profile == Profile.Plain) PlainSettings.Use();
+        else if (profile == Profile.Classic) SettingsProfile.Use(SettingsProfile.Classic);
+
         GrimholdGame.Register();
         arrange?.Invoke(stage);
         GrimholdGame.Open();
@@ -30,6 +46,18 @@ public static class TestGame
         () => !ApplicationState.IsReloading && Scenes.Progress >= 1 && Scenes.Active.Name == SceneNames.Core
             && Service<InitializablesManager>().AllInitFinished,
         limit);
+
+    /// <summary>A remote item, to change before the boot: <c>Setting&lt;AdsConfig&gt;().fsDelay = 5</c>.</summary>
+    public static T Setting<T>() where T : class, new() => ZentarDialManager.GetItemOrDefault<T>();
+
+    /// <summary>The player is away for so long; the clocks of device, server and game all move on.</summary>
+    public static void SkipHours(this Stage stage, double hours)
+    {
+        var arrival = stage.Clock.UtcNow.AddHours(hours).ToUnixTimeSeconds();
+        stage.Suspend(TimeSpan.FromHours(hours));
+        stage.RunUntil(() => Zentar.Utils.TrustedTime.Timestamp >= arrival);
+        stage.Step();
+    }
 
     /// <summary>A service of the active scene or of the project.</summary>
     public static T Service<T>() => SceneContextHelper.ResolveUsingDi<T>(SceneContextType.Latest);

@@ -22,16 +22,17 @@ public static class WorldPlay
     public static LootDropArea ZoneOf(string room) => ZoneOf(RoomNamed(room));
 
     /// <summary>Boots the game and steps until its world can be played.</summary>
-    public static Stage Enter(Action<Stage>? arrange = null, string? userFolder = null)
+    public static Stage Enter(
+        Action<Stage>? arrange = null, string? userFolder = null, Profile profile = Profile.Plain, int? level = null,
+        Action<DataManager>? save = null)
     {
-        var stage = TestGame.Boot(arrange, userFolder: userFolder);
+        var stage = TestGame.Boot(arrange, userFolder: userFolder, profile: profile, level: level, save: save);
         stage.RunUntilPlayable();
         return stage;
     }
 
     /// <summary>For before the boot: the look at the first zone would take the camera and protect the hero.</summary>
-    public static void SwitchObjectivesOff() =>
-        ZentarKit.GetItemOrDefault<WorldObjectivesConfiguration>().IsEnabled = false;
+    public static void SwitchObjectivesOff() => TestGame.Setting<WorldObjectivesConfiguration>().IsEnabled = false;
 
     public static SceneObject BuildWall(Vector3 middle, Vector3 size, bool isTrigger = false)
     {

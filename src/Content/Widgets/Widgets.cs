@@ -15,15 +15,27 @@ public static partial class Widgets
     private const float SmallestText = 0.55f;
 
     /// <summary>One line that shrinks to fit.</summary>
+    /// <param name="text">
+    /// Here and in every widget, a key such as "shop_buy" is shown translated, through every change of language.
+    /// Anything else is shown as it is: a number, or nothing until the rules fill the label.
+    /// </param>
     public static Label AddLabel(
-        this SceneComponent parent, string name, string text, TextStyle style, Vector2? align = null) =>
-        parent.Put(name, new Label
+        this SceneComponent parent, string name, string text, TextStyle style, Vector2? align = null)
+    {
+        var label = parent.Put(name, new Label
         {
             Text = text,
             Style = style,
             Align = align ?? Anchor.Center,
             MinSize = style.Size * SmallestText,
-        }).Sized(600, style.Size * 1.5f);
+        });
+        if (IsTextKey(text)) label.Object.Add(new Translator { key = text });
+        return label.Sized(600, style.Size * 1.5f);
+    }
+
+    /// <summary>Whether a text is a key or, being words joined by underscores, is meant to be one.</summary>
+    public static bool IsTextKey(string text) => Localization.KeyExist(text)
+        || (text.Contains('_') && text.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-' or '.'));
 
     /// <summary>Several lines on paper.</summary>
     public static Label AddParagraph(this SceneComponent parent, string name, string text, Vector2? align = null)
@@ -36,7 +48,7 @@ public static partial class Widgets
     /// <summary>Takes the text of a label for a key, and shows its translation in every language from now on.</summary>
     public static Label Translated(this Label label)
     {
-        label.Object.Add(new Translator { key = label.Text });
+        if (label.Get<Translator>() is null) label.Object.Add(new Translator { key = label.Text });
         return label;
     }
 

@@ -7,6 +7,9 @@ namespace Grimhold.Desktop;
 /// </summary>
 internal sealed class Script(IReadOnlyList<Action<ScriptedRun>> steps)
 {
+    /// <summary>Ten years, in hours.</summary>
+    private const float LongestSkip = 87_600;
+
     /// <exception cref="CannotGoOnException">Names the step that cannot be read.</exception>
     public static Script Read(string text)
     {
@@ -46,6 +49,8 @@ internal sealed class Script(IReadOnlyList<Action<ScriptedRun>> steps)
                 (run, series) => run.SavePictures(series.Count, series.Seconds, folder)),
             ["autoplay", ("on" or "off") and var state] => run => run.Autoplay(state == "on"),
             ["until", var room] => run => run.PlayUntilOpen(room),
+            ["level", var number] when ReadNumber<int>(number) is > 0 and var level => run => run.JumpToLevel(level),
+            ["skip", var hours] when ReadSeconds(hours) is <= LongestSkip and var time => run => run.SkipHours(time),
             _ => throw new CannotGoOnException($"The script cannot \"{step}\"; --help lists its steps."),
         };
 

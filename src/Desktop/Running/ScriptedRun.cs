@@ -1,3 +1,4 @@
+using Grimhold.Debug;
 using Grimhold.Gameplay;
 
 namespace Grimhold.Desktop;
@@ -13,6 +14,8 @@ internal sealed class ScriptedRun(Session session)
 
     /// <summary>Seconds after which a room that has not opened never will.</summary>
     private const float LongestPlay = 3600;
+
+    private const float LongestLoading = 60;
 
     private readonly ManualClock _clock = new();
     private Vector2 _finger;
@@ -106,6 +109,32 @@ internal sealed class ScriptedRun(Session session)
             if (seconds > LongestPlay) throw new CannotGoOnException($"No room named \"{room}\" has opened.");
 
             Wait(1);
+        }
+    }
+
+    public void JumpToLevel(int level)
+    {
+        WaitForWorld();
+        LevelJump.Restart(level);
+        WaitForWorld();
+    }
+
+    /// <summary>The window is away for so long, as if the player had left it in the background.</summary>
+    public void SkipHours(float hours)
+    {
+        App.SetFocus(false);
+        _clock.Advance(TimeSpan.FromHours(hours));
+        App.SetFocus(true);
+        Wait(Moment);
+    }
+
+    private void WaitForWorld()
+    {
+        for (var frame = 0; GameController.isOnLoading; frame++)
+        {
+            if (frame > FramesIn(LongestLoading)) throw new CannotGoOnException("No world has loaded.");
+
+            Step();
         }
     }
 

@@ -1,6 +1,8 @@
 using Grimhold.Content;
 using Grimhold.Debug;
+using Grimhold.Publisher;
 using R3;
+using Zentar.Distribution;
 
 namespace Grimhold.Desktop;
 
@@ -49,6 +51,14 @@ internal sealed class Session : IDisposable
 
     public void OpenFirstScene()
     {
+        if (_options.Profile is { } profile) SettingsProfile.Use(profile);
+        if (_options.Language is { } language)
+        {
+            Localization.forcedLanguage = Localization.LanguageCodes.Contains(language)
+                ? language
+                : throw new CannotGoOnException($"The languages are {string.Join(", ", Localization.LanguageCodes)}.");
+        }
+
         if (_options.Scene is { } showcase) Showcases.Open(showcase);
         else GrimholdGame.Start();
     }

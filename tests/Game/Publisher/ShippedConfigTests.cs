@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Newtonsoft.Json.Linq;
 using Zentar.ZentarKitIntegration.Load;
 
@@ -13,7 +14,10 @@ public sealed class ShippedConfigTests
     public void The_shipped_configuration_is_whole_and_all_its_ids_resolve()
     {
         using var stage = Stage.Start();
-        CheckRemoteSettings();
+        var classic = SettingsProfile.SettingsFileOf(SettingsProfile.Classic);
+        ZentarDialManager.UseShippedSettings(classic);
+        CheckRemoteSettings(ZentarDialManager.SettingsFile);
+        CheckRemoteSettings(classic);
         foreach (var type in ConfigManager.DeserializedTypes)
             type.GetMethod(nameof(RogueliteConfig.GetDeserialized))!.Invoke(Activator.CreateInstance(type), null);
 
@@ -31,9 +35,13 @@ public sealed class ShippedConfigTests
         Assert.True(_problems.Count == 0, string.Join('\n', _problems));
     }
 
-    private void CheckRemoteSettings()
+    private void CheckRemoteSettings(string file)
     {
-        _file = ZentarDialManager.SettingsFile;
+        _file = file;
+        var names = Regex.Matches(DataFiles.ReadText(file), "^  \"(\\w+)\"", RegexOptions.Multiline)
+            .Select(line => line.Groups[1].Value).ToList();
+        Unique(names, name => name);
+
         var classes = typeof(ConfigManager).Assembly.GetExportedTypes().ToLookup(type => type.Name);
         foreach (var (name, values) in DataFiles.Read<Dictionary<string, JObject>>(_file))
         {

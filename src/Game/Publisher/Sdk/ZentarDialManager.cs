@@ -7,7 +7,7 @@ using Settings = Dictionary<string, JObject?>;
 
 /// <summary>
 /// The SDK's remote configuration, read from files. An item has its code defaults, over them the values of the shipped
-/// settings file, and over those the values of a file of the same name in the user's folder.
+/// settings file and of the chosen profile, and over those the values of a file of the same name in the user's folder.
 /// </summary>
 public static class ZentarDialManager
 {
@@ -16,11 +16,11 @@ public static class ZentarDialManager
 
     private static readonly Dictionary<Type, object> Items = [];
     private static (string File, Settings Values)[]? _layers;
+    private static Func<(string, Settings)[]> _readShipped = () => [ReadData(SettingsFile)];
 
     static ZentarDialManager() => Statics.OnNewRun(() =>
     {
-        Items.Clear();
-        _layers = null;
+        UseShippedSettings();
         IsTimeout = false;
     });
 
@@ -36,6 +36,13 @@ public static class ZentarDialManager
     /// <summary>The one object of that class, whoever asks.</summary>
     public static T GetItemOrDefault<T>() where T : class, new() => (T)GetItemOrDefault(typeof(T));
 
+    /// <summary>Forgets all items, and reads them from the shipped file with these files of data laid over it.</summary>
+    public static void UseShippedSettings(params string[] overlays) =>
+        Use(() => [ReadData(SettingsFile), .. overlays.Select(ReadData)]);
+
+    /// <summary>Forgets all items, and reads them from a text instead of the shipped file.</summary>
+    public static void UseSettings(string name, string json) => Use(() => [(name, Json.Read<Settings>(json))]);
+
     internal static object GetItemOrDefault(Type type)
     {
         if (Items.TryGetValue(type, out var item)) return item;
@@ -49,11 +56,20 @@ public static class ZentarDialManager
         return Items[type] = item;
     }
 
-    private static (string, Settings)[] ReadLayers()
+    private static void Use(Func<(string, Settings)[]> readShipped)
     {
-        Settings shipped = [];
-        Log.Guard(() => shipped = DataFiles.Read<Settings>(SettingsFile));
-        return [("data/" + SettingsFile, shipped), (SettingsFile, Files.ReadJson<Settings>(SettingsFile).Value ?? [])];
+        Items.Clear();
+        (_layers, _readShipped) = (null, readShipped);
+    }
+
+    private static (string, Settings)[] ReadLayers() =>
+        [.. _readShipped(), (SettingsFile, Files.ReadJson<Settings>(SettingsFile).Value ?? [])];
+
+    private static (string, Settings) ReadData(string file)
+    {
+        Settings values = [];
+        Log.Guard(() => values = DataFiles.Read<Settings>(file));
+        return ("data/" + file, values);
     }
 
     private static void Apply(JObject values, object item, string file)
