@@ -36,12 +36,12 @@ public sealed class EnemyArena : IDisposable
     {
         var enemie = EnemiesPool.instance.GetEnemie(type);
         change?.Invoke(enemie.enemieData);
-        enemie.Transform.SetPose(place, Quaternion.LookAlong(HeroPlay.Hero.Position - place));
-        enemie.Object.SetActive(true);
-        enemie.Init();
-        enemie.OnEndSpawn();
-        return enemie;
+        return Put(enemie, place);
     }
+
+    /// <summary>The same for a kind that the test describes itself.</summary>
+    public static Enemie Add(EnemyRow kind, Vector3 place) =>
+        Put(EnemyTemplate.Build(kind).Copy(active: false).Require<Enemie>(), place);
 
     public static void Hit(Enemie enemie, int damage) =>
         enemie.Require<EnemyHitable>().GetHit(damage, fromPlayer: true);
@@ -52,6 +52,15 @@ public sealed class EnemyArena : IDisposable
     public static void HardenHero() => PlayerHealth.instance.SetHealth(1_000_000_000);
 
     public void Dispose() => Stage.Dispose();
+
+    private static Enemie Put(Enemie enemie, Vector3 place)
+    {
+        enemie.Transform.SetPose(place, Quaternion.LookAlong(HeroPlay.Hero.Position - place));
+        enemie.Object.SetActive(true);
+        enemie.Init();
+        enemie.OnEndSpawn();
+        return enemie;
+    }
 
     private void NoteHit(BigInteger damage) => Hits.Add((Time.Game.Seconds, (int)damage));
 }

@@ -57,8 +57,8 @@ internal sealed class ModifierTemplate(SceneObject root, EnemyRow kind)
     private void AddBlast(BlastRow blast)
     {
         var origin = Ground.AddChild("Blast", Vector3.Forward * kind.Reach);
-        root.Add(
-            new AreaOfEffectDamage { dmgOrigin = origin.Transform, range = blast.Radius, damage = Damage(blast.Share) });
+        var damage = Damage(blast.Share);
+        root.Add(new AreaOfEffectDamage { dmgOrigin = origin.Transform, range = blast.Radius, damage = damage });
         AnnounceBlows(origin.AddWarning(blast.Radius, kind.WindUp));
 
         var dust = origin.AddEffect("Dust", Effects.BossSlam).Running().Object;

@@ -11,16 +11,18 @@ public static class HazardPieces
 
     private const float BorderWidth = 0.22f;
 
-    public static SceneObject Cold(Vector2 size)
+    /// <param name="margin">Metres by which it reaches beyond what is seen of it.</param>
+    public static SceneObject Cold(Vector2 size, float margin = 0)
     {
-        var zone = Zone("Cold", Tags.FreezingZone, size, 0x5FC8FF, opacity: 0.2f);
+        var zone = Zone("Cold", Tags.FreezingZone, size, margin, 0x5FC8FF, opacity: 0.2f);
         AddAir(zone, size, Effects.Flurry);
         return zone;
     }
 
-    public static SceneObject Gas(Vector2 size, OxygenDrainZone drain)
+    /// <inheritdoc cref="Cold"/>
+    public static SceneObject Gas(Vector2 size, OxygenDrainZone drain, float margin = 0)
     {
-        var zone = Zone("Gas", Tags.OxygedDrainZone, size, 0xA8D820, opacity: 0.38f);
+        var zone = Zone("Gas", Tags.OxygedDrainZone, size, margin, 0xA8D820, opacity: 0.38f);
         zone.Add(drain);
         zone.FindChild("Floor")!.Add(new OpacityChanger { minOpacity = 0.65f });
         AddAir(zone, size, Effects.GasClouds);
@@ -28,21 +30,10 @@ public static class HazardPieces
     }
 
     /// <summary>A field that burns whoever stays in it.</summary>
-    /// <param name="isBoulder">It is a rolling rock instead of a vent in the floor.</param>
-    public static SceneObject Field(PeriodicAreaDamage field, bool isBoulder)
+    public static SceneObject Field(PeriodicAreaDamage field)
     {
-        var piece = SceneObject.Template(isBoulder ? "Boulder" : "Vent");
+        var piece = SceneObject.Template("Field");
         piece.Add(field);
-        if (isBoulder)
-        {
-            piece.AddModel("Rock", HazardMeshes.Boulder, Vector3.Up * 0.75f)
-                .Add(new Rotator { dir = new Vector3(70, 25, 0) });
-        }
-        else
-        {
-            piece.AddModel("Crater", HazardMeshes.Vent);
-        }
-
         var mark = piece.AddWarning(field._radius, field._interval);
         mark.Field = field;
         mark.Object.SetActive(true);
@@ -57,8 +48,6 @@ public static class HazardPieces
     {
         var mesh = isBeacon ? HazardMeshes.Beacon : HazardMeshes.Campfire;
         var piece = Models.Create("Fireplace", mesh, shade: 1);
-        piece.AddBlock(Bounds.FromCenter(Vector3.Up, new(1.3f, 2, 1.3f)));
-
         var zone = piece.Place(LootPieces.DepositZone(fuel), -Vector3.Forward * FireZoneDistance)
             .Require<LootDropArea>();
         (zone.key, zone.customInit, zone.resetOnComplete, zone.activateAfterRestart) = (key, false, false, true);
@@ -75,20 +64,12 @@ public static class HazardPieces
         return piece;
     }
 
-    /// <summary>Makes a box solid for the hero and for all who find their way.</summary>
-    internal static void AddBlock(this SceneObject piece, Bounds box)
-    {
-        var block = piece.AddChild("Collider");
-        block.Layer = Layers.Prop;
-        block.Add(new BoxCollider { Center = box.Center, Size = box.Size });
-        block.Add(new NavMeshObstacleGenerateByCollider());
-    }
-
-    private static SceneObject Zone(string name, string tag, Vector2 size, Color color, float opacity)
+    private static SceneObject Zone(string name, string tag, Vector2 size, float margin, Color color, float opacity)
     {
         var zone = SceneObject.Template(name);
         (zone.Tag, zone.Layer) = (tag, Layers.Area);
-        zone.Add(new BoxCollider { Center = Vector3.Up, Size = new(size.X, 2, size.Y), IsTrigger = true });
+        var reach = new Vector3(size.X + 2 * margin, 2, size.Y + 2 * margin);
+        zone.Add(new BoxCollider { Center = Vector3.Up, Size = reach, IsTrigger = true });
         Paint("Floor", Vector2.Zero, size, color.Faded(opacity));
         foreach (var side in new[] { -0.5f, 0.5f })
         {

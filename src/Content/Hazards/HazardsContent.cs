@@ -1,8 +1,22 @@
 namespace Grimhold.Content;
 
-/// <summary>What the hero needs to feel cold and gas, and the bar of the waves.</summary>
+/// <summary>The hazards that worlds can hold, and what the hero needs to feel them.</summary>
 public sealed class HazardsContent : IFeatureContent
 {
+    public ObjectKind[] ObjectKinds =>
+    [
+        ObjectKind.Of<TurretDescription>("turret"),
+        ObjectKind.Of<WavesDescription>("waves"),
+        ObjectKind.Of<ColdDescription>("cold"),
+        ObjectKind.Of<GasDescription>("gas"),
+        ObjectKind.Of<FireDescription>("fire"),
+        ObjectKind.Of<VentDescription>("vent"),
+        ObjectKind.Of<BoulderDescription>("boulder"),
+        ObjectKind.Of<CountdownDescription>("countdown"),
+        ObjectKind.Of<AlarmDescription>("alarm"),
+        ObjectKind.Of<TriggerDescription>("trigger"),
+    ];
+
     public void RegisterAssets()
     {
         Assets.Register(HazardTable.Read);

@@ -70,6 +70,11 @@ public sealed class ObjectSite
         if (!condition) throw Fault(expected);
     }
 
+    /// <summary>Refuses the file unless a spot lies at least so many metres inside the walls of its room.</summary>
+    public void ExpectInRoom(Spot spot, float clearance) => Expect(
+        MathF.Abs(spot.X) + clearance <= RoomPlan.Size.X / 2 && MathF.Abs(spot.Z) + clearance <= RoomPlan.Size.Z / 2,
+        $"the spot {spot} inside the walls");
+
     /// <summary>A part of the object or room with this id.</summary>
     public T Find<T>(string id) where T : class =>
         FindAll<T>(id) is [var only] ? only : throw Fault($"\"{id}\" to be a single object");

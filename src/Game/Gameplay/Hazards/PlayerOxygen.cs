@@ -70,8 +70,7 @@ public sealed class PlayerOxygen : SceneComponent
     private void Choke(OxygenDrainZone zone)
     {
         var switches = HeroStats.Switches;
-        if (switches.IsPoisonGasDamageActive || switches.ShouldPoisonGasStopRegen)
-            PlayerHealth.instance.ResetRegenTimer();
+        if (switches.IsPoisonGasDamageActive || switches.ShouldPoisonGasStopRegen) PlayerHealth.instance.HoldRegen();
 
         var ratio = switches.IsPoisonGasDamageActive ? switches.PoisonGasDamageRatio : 0;
         var perSecond = ratio * zone.healthLosePercPerSec;

@@ -4,6 +4,7 @@ namespace Grimhold.Gameplay;
 public sealed partial class PlayerHealth
 {
     private double _regenProgress;
+    private int _regenHeldUntilFrame;
 
     /// <summary>Seconds since the last hit, up to <see cref="restoreHPDelay"/>.</summary>
     public float restoreHPTimer { get; private set; }
@@ -28,6 +29,9 @@ public sealed partial class PlayerHealth
 
     public void ResetRegenTimer() => restoreHPTimer = 0;
 
+    /// <summary>No health comes back, not even the steady kind, for as long as this is called in every frame.</summary>
+    public void HoldRegen() => (restoreHPTimer, _regenHeldUntilFrame) = (0, Time.Frame + 1);
+
     protected override void OnEnabled()
     {
         BattlePassManager.instance.onInit.Add(OnBonusesReady);
@@ -49,7 +53,7 @@ public sealed partial class PlayerHealth
     protected override void OnUpdate()
     {
         if (restoreHPTimer < restoreHPDelay) restoreHPTimer += Time.Delta;
-        if (!_isHpInitialized || isFullHP || IsDown || !ShouldRegen) return;
+        if (!_isHpInitialized || isFullHP || IsDown || !ShouldRegen || Time.Frame <= _regenHeldUntilFrame) return;
 
         if (HeroStats.UsesUpgradesOutsideSurvival || BaseAttackController.IsInvasionState) RegenerateSteadily();
         else RegenerateWhenQuiet();

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>The hub of a hostile turret: whether it is awake, and its death, which a world remembers.</summary>
-public sealed class Turret : SceneComponent
+public sealed class Turret : SceneComponent, IWorldProgress
 {
     /// <summary>Names it within its world. It must differ from the keys of the world's bosses.</summary>
     [Authored] public string key = "";
@@ -58,6 +58,9 @@ public sealed class Turret : SceneComponent
         if (isKilled) Object.SetActive(false);
         else health.ResetHealth(turretSettings.healthAmount);
     }
+
+    /// <summary>A level reset also forgets the quests that counted its death, so it has to come back.</summary>
+    public void ResetData() => SaveData.SetTurretState(TurretKey, isKilled: false);
 
     public void OnBecomeRaged() => rageState = RageState.Raged;
 

@@ -1,0 +1,49 @@
+namespace Grimhold.Content;
+
+/// <summary>A wave fight in a story world: it runs once at a time, and tells when its last enemy has fallen.</summary>
+public sealed class WaveFight : SceneComponent
+{
+    /// <summary>Metres within which its enemies see the hero: across any room.</summary>
+    private const float Sight = 24;
+
+    [Authored] public EnemiesWavesSpawner Spawner = null!;
+    [Authored] public readonly WiredEvent OnCleared = new();
+
+    private bool _isWanted;
+    private bool _isRunning;
+
+    public static void Sharpen(Enemie enemie)
+    {
+        var data = enemie.enemieData;
+        (data.rageRadius, data.relaxRadius, data.relaxDistance) = (Sight, Sight + 2, 2 * Sight);
+    }
+
+    public static void HideBar() => UI.Legacy.UIManager.waveSpawner?.enemiesWaveSpawnUIBar.SetActiveBar(false);
+
+    /// <summary>In a room that is still building itself up, the fight begins when that is done.</summary>
+    public void Begin() => _isWanted = true;
+
+    protected override void OnUpdate()
+    {
+        if (!_isWanted) return;
+
+        if (!_isRunning)
+        {
+            _isRunning = true;
+            Spawner.StartSpawn();
+        }
+        else if (Spawner is { finishded: true, currEnemiesCount: < 1 })
+        {
+            _isWanted = _isRunning = false;
+            Sound.Play(SoundKeys.Reward);
+            OnCleared.Invoke();
+        }
+    }
+
+    // Hiding its object ends the spawner's routines.
+    protected override void OnDisabled()
+    {
+        if (_isRunning && !IsGone) HideBar();
+        _isWanted = _isRunning = false;
+    }
+}
