@@ -63,9 +63,9 @@ public static partial class Effects
     [
         new()
         {
-            Sprite = Specks.Puff, Burst = (int)radius + 1, Rate = 0.22f * radius * radius, Radius = radius,
-            Spread = 60, Speed = (0.1f, 0.3f), Life = (2.5f, 3.5f), Size = (0.9f, 1.4f), Growth = 1.4f, FadeIn = 0.3f,
-            Colors = [Color.Of(0xC8E83C, 0.4f), Color.Of(0x8CD84A, 0.4f)],
+            Sprite = Specks.Dot, Burst = 2 * (int)radius, Rate = 0.36f * radius * radius, Radius = radius,
+            Spread = 60, Speed = (0.1f, 0.3f), Life = (2.5f, 3.5f), Size = (1.6f, 2.4f), Growth = 1.3f, FadeIn = 0.3f,
+            Colors = [Color.Of(0xD8F03C, 0.85f), Color.Of(0x5CB82A, 0.7f)],
         },
     ];
 

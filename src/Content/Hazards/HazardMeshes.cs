@@ -23,6 +23,8 @@ internal static class HazardMeshes
         mesh.Solid(Stone, foot: 0.6f).Lathe(8, (0.8f, 0), (0.74f, 0.3f), (0.42f, 0.36f), (0.32f, 1.2f));
         mesh.Solid(Iron, gloss: 0.5f).Lathe(10, (0.3f, 1.15f), (0.72f, 1.6f), (0.62f, 1.6f), (0, 1.4f));
         mesh.Ornament(Palette.Gold, gloss: 0.6f).Lathe(10, (0.42f, 0.7f), (0.42f, 0.84f), (0.3f, 0.86f));
+        for (var log = 0; log < 3; log++)
+            mesh.Solid(Palette.Wood).Around(log * 120, 0.4f, 1.52f, pitch: -62).Rod(0.1f, 0.6f);
         for (var prong = 0; prong < 6; prong++)
             mesh.Solid(Iron).Around(prong * 60, 0.66f, 1.55f, pitch: 14).Spike(0.08f, 0.4f);
     });

@@ -24,6 +24,7 @@ internal static class EdgeArrows
             Add(ring, IndicatorType.WeaponUpgrade, green, Icons.Upgrade),
             Add(ring, IndicatorType.HatsUpgrade, green, Icons.Hat),
             Add(ring, IndicatorType.HelpersUpgrade, green, Icons.Helper),
+            Add(ring, IndicatorType.AdsHelper, Pin(Palette.Violet), Icons.Helper),
             Add(ring, IndicatorType.DeathLootDrop, Pin(Palette.Sky), Icons.Backpack),
             Add(ring, IndicatorType.BossAttack, red, Icons.Boss),
         ];

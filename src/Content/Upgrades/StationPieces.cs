@@ -12,18 +12,19 @@ public static class StationPieces
     public static SceneObject WeaponBench() =>
         Station("weapon-bench", UpgradeUIType.Weapons, Icons.Of(WeaponType.Gun), Palette.Orange);
 
-    /// <summary>The arrows of all benches of a world, also of those in rooms that are still closed.</summary>
-    public static HelpArrows GatherArrows(SceneObject world) => world.Add(new HelpArrows
+    /// <summary>The arrows of a world's stations of some kinds, also of those in rooms that are closed.</summary>
+    public static HelpArrows GatherArrows(SceneObject world, params UpgradeUIType[] kinds) => world.Add(new HelpArrows
     {
         customData = true,
         helpArrows =
         [
             .. world.FindAllBelow<UpgradeUIInstance>(includeInactive: true)
+                .Where(station => kinds.Contains(station.upgradeUIType))
                 .Select(station => station.FindBelow<HelpArrow>(includeInactive: true)!),
         ],
     });
 
-    private static SceneObject Station(string prop, UpgradeUIType kind, Sprite sign, Color paint)
+    internal static SceneObject Station(string prop, UpgradeUIType kind, Sprite sign, Color paint)
     {
         var root = SceneObject.Template(prop);
         root.Place(Props.Create(prop), Vector3.Zero);

@@ -22,7 +22,9 @@ public static class WorldBuilder
         var toOpen = plan.Rooms.Select(room => rooms[room]).Where(room => room.openerDatas.Length > 0);
         world.Add(new WorldObjectives { objectives = [.. toOpen.Select(room => new WorldObjective(room, null))] });
         world.Add(new RespawnPointsController());
-        world.Require<World>().weaponsUpgradeArrows = StationPieces.GatherArrows(world);
+        var root = world.Require<World>();
+        root.weaponsUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Weapons, UpgradeUIType.Hero);
+        root.helpersUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Helpers);
         world.Adopt(new Surroundings(plan, rooms, seed: index).Build());
         return world;
     }

@@ -100,4 +100,17 @@ public sealed class ModifierTests : IDisposable
         enemie.Object.SetActive(false);
         Assert.Equal((3, false), (enemie.enemieData.followSpeed, whirlwind._whirlwindVfx.IsActiveSelf));
     }
+
+    [Fact]
+    public void The_world_can_be_left_in_the_middle_of_every_attack()
+    {
+        Add(Brute with { Flame = new(), Reach = 3 }, new Vector3(0, 0, 3));
+        Add(Brute with { Whirlwind = new(), Blast = new() }, new Vector3(0, 0, -1.4f));
+        Add(Brute with { SpinAndSummon = new() { Minions = [Walker] } }, new Vector3(3, 0, 0));
+        Stage.RunUntil(() => Scenes.Find<BossBehaviour_SpinAndSummon>()!._whirlwindVfx.IsActive);
+
+        Stage.RestartWorld();
+
+        Assert.DoesNotContain(Stage.Lines, line => line.Kind == LogKind.Error);
+    }
 }

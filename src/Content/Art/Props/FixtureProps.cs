@@ -9,6 +9,7 @@ internal static class FixtureProps
     [
         new("upgrade-bench", UpgradeBench),
         new("weapon-bench", WeaponBench),
+        new("helper-station", HelperMeshes.Station),
         new("portal", Portal) { IsPassable = true },
         new("respawn-pad", RespawnPad),
         new("spawn-grate", SpawnGrate),

@@ -11,7 +11,7 @@ public sealed class AlarmDescription : ObjectDescription
         site.Expect(Width >= 1, "a width of 1 or more");
 
         var beam = site.Root.Place(Models.Create("Beam", TurretMeshes.Beam), new Vector3(-Width / 2, 0.7f, 0), yaw: 90);
-        beam.Transform.LocalScale = new Vector3(0.45f, 0.45f, Width);
+        beam.Transform.LocalScale = new Vector3(0.7f, 0.7f, Width);
         beam.Add(new OpacityChanger { cycleLength = 0.7f, minOpacity = 0.5f });
 
         var lights = site.Root.AddChild("Lights");

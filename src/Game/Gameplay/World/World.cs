@@ -34,6 +34,8 @@ public sealed class World : SceneComponent
 
     public NavigationController? navigationController { get; private set; }
 
+    public WorldHelpers? worldHelpers { get; private set; }
+
     public Pallets? pallets { get; private set; }
 
     public void Init()
@@ -51,6 +53,7 @@ public sealed class World : SceneComponent
         respawnPointsController?.Init();
         worldChests = FindBelow<WorldChests>();
         worldChests?.Init();
+        InitHelpers();
         pallets = FindBelow<Pallets>();
         pallets?.InitPallets();
         Get<WorldSkybox>()?.Init();
@@ -72,6 +75,13 @@ public sealed class World : SceneComponent
     public bool HasLootOnLevel(LootType lootType) => worldGlobalSettings.HasLootOnLevel(lootType);
 
     protected override void OnGone() => _lootDataProvider?.ReleaseAll();
+
+    private void InitHelpers()
+    {
+        worldHelpers = FindBelow<WorldHelpers>();
+        worldHelpers?.Init();
+        HelpersUpgradeController.instance.Init();
+    }
 
     private static string ChooseName()
     {

@@ -31,6 +31,7 @@ public sealed class WhirlwindDamage : SceneComponent
     [Authored] public readonly WiredEvent OnDamage = new();
 
     private Enemie _enemie = null!;
+    private EnemieAnims _enemieAnims = null!;
     private float _originalFollowSpeed;
     private float _sinceCheck;
     private float _sinceHit;
@@ -42,7 +43,7 @@ public sealed class WhirlwindDamage : SceneComponent
 
     protected override void OnWake()
     {
-        _enemie = Require<Enemie>();
+        (_enemie, _enemieAnims) = (Require<Enemie>(), Require<EnemieAnims>());
         _enemie.onDie.Add(() => SetWhirlwind(false));
     }
 
@@ -86,9 +87,8 @@ public sealed class WhirlwindDamage : SceneComponent
         if (isOn) _originalFollowSpeed = data.followSpeed;
         data.followSpeed = _originalFollowSpeed * (isOn ? 1 - _slowRatio : 1);
 
-        var anims = Require<EnemieAnims>();
-        anims.SetBool(EnemieAnims.UltimateFlag, isOn);
-        if (!isOn) anims.StopAttackAnim();
+        _enemieAnims.SetBool(EnemieAnims.UltimateFlag, isOn);
+        if (!isOn) _enemieAnims.StopAttackAnim();
         _whirlwindVfx.SetActive(isOn);
     }
 }

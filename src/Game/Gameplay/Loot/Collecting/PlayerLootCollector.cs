@@ -41,6 +41,9 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
         onAfterCheck?.Invoke();
     }
 
+    /// <summary>Sends one pickup flying to the player, from any distance.</summary>
+    public void Collect(LootView loot) => loot.PlayerCollect(collectTransform, (_, _) => OnFinishCollect(loot));
+
     /// <summary>Collects all that lies anywhere, without its experience.</summary>
     public void CollectAll()
     {
@@ -66,8 +69,6 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
         _sinceCheck -= CheckInterval;
         LootCheck();
     }
-
-    private void Collect(LootView loot) => loot.PlayerCollect(collectTransform, (_, _) => OnFinishCollect(loot));
 
     private void OnFinishCollect(LootView loot)
     {

@@ -21,6 +21,8 @@ public static class LootRegistry
             Log.Error($"Tried to register same loot more than once! {loot}");
     }
 
+    public static bool Contains(LootView loot) => RegisteredLootHash.ContainsKey(loot);
+
     public static void UnRegisterLoot(LootView loot) => RegisteredLootHash.Remove(loot);
 
     /// <param name="loots">One list for all callers: the next query overwrites it.</param>

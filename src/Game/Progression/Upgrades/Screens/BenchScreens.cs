@@ -6,7 +6,7 @@ public interface IWeaponNewUpgradePopup : IScreen;
 /// <summary>The screen of the bench that trains the hero.</summary>
 public interface IHeroNewUpgradePopup : IScreen;
 
-/// <summary>A screen that sells from the bench group.</summary>
+/// <summary>A screen that sells the upgrades of one group.</summary>
 public abstract class BenchScreen : UIScreen
 {
     [Authored] public NewUpgradeGroupView UpgradeGroupView = null!;
@@ -18,13 +18,16 @@ public abstract class BenchScreen : UIScreen
 
     protected static NewUpgradeGroupConfig Bench => NewUpgradeController.Instance.BenchUpgrades;
 
+    /// <summary>What it sells from.</summary>
+    protected virtual NewUpgradeGroupConfig Group => Bench;
+
     private int LevelsBought => UpgradeGroupView.UpgradeGroupConfig!.Configs.Sum(config => config.CurrentLevel);
 
     public void Hide() => UI_Close();
 
     protected override void OnOpening()
     {
-        UpgradeGroupView.Init(Bench, OnGroupRefreshed);
+        UpgradeGroupView.Init(Group, OnGroupRefreshed);
         UpgradeGroupView.Refresh();
         _levelsAtOpening = LevelsBought;
     }

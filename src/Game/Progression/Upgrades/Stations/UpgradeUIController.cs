@@ -22,12 +22,13 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         else Close();
     }
 
-    /// <summary>Hats and helpers have no screens yet, nor has the shop of single weapons.</summary>
+    /// <summary>Hats have no screen yet, nor has the shop of single weapons.</summary>
     private static Type? ScreenOf(UpgradeUIType kind) => kind switch
     {
         _ when !HeroStats.UsesUpgrades => null,
         UpgradeUIType.Weapons => typeof(IWeaponNewUpgradePopup),
         UpgradeUIType.Hero => typeof(IHeroNewUpgradePopup),
+        UpgradeUIType.Helpers => typeof(IHelpersNewUpgradePopup),
         _ => null,
     };
 
@@ -41,6 +42,7 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         var isShown = _screen is not null && _uiManager.TryOpen(_screen, properties, out _);
         station?.Shelter(isShown);
         onUIOpen.Invoke(kind);
+        HelpersUpgradeController.instance.UpdateButtonsOnUIOpen(kind);
 
         void EndShelter()
         {

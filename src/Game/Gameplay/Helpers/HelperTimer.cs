@@ -1,0 +1,99 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Counts a helper's run, saves how far it has come, and offers another one at its end.</summary>
+public sealed class HelperTimer : SceneComponent, IWorldProgress
+{
+    /// <summary>Seconds of a free run that count as used when it was never begun.</summary>
+    private const int LongestUnbegunFreeRun = 60;
+
+    private const float NeverBegun = 0.001f;
+
+    [Authored] public HelperBar helperBar = null!;
+    [Authored] public readonly WiredEvent onTimerComplete = new();
+
+    private Helper? helper;
+    private Tween? _offer;
+    private bool _isRunning;
+
+    /// <summary>Seconds of this run.</summary>
+    public float totalTimer { get; private set; }
+
+    /// <summary>Seconds of it that have passed.</summary>
+    public float currTimer { get; private set; }
+
+    private HelperData Data => helper!.helperData;
+
+    private int RunLength => helper!.isFullCollected ? Data.duration : HelpersController.instance.FreeDuration(Data);
+
+    private int StoredLength => helper!.isFullCollected ? RunLength : Math.Min(RunLength, LongestUnbegunFreeRun);
+
+    public void Init()
+    {
+        helper = Require<Helper>();
+        totalTimer = StoredLength;
+        currTimer = HelpersController.SaveData.GetTimer(Data.helperType);
+        if (currTimer <= NeverBegun) SetElapsed(totalTimer);
+        helperBar.SetActive(false);
+    }
+
+    public void EnableTimer()
+    {
+        _offer?.Stop();
+        totalTimer = RunLength;
+        _isRunning = currTimer < totalTimer;
+        helperBar.SetActive(_isRunning);
+        if (_isRunning) helperBar.SetData(1 - currTimer / totalTimer);
+        else onTimerComplete.Invoke();
+    }
+
+    public void ResetTimer()
+    {
+        totalTimer = StoredLength;
+        SetElapsed(0);
+    }
+
+    public void ResetData()
+    {
+        if (helper is null) return;
+
+        ResetTimer();
+        _isRunning = false;
+        _offer?.Stop();
+        helperBar.SetActive(false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isRunning || Time.Delta == 0) return;
+
+        SetElapsed(currTimer + Time.Delta);
+        helperBar.SetData(1 - currTimer / totalTimer);
+        if (currTimer < totalTimer) return;
+
+        _isRunning = false;
+        onTimerComplete.Invoke();
+        OfferExtension();
+    }
+
+    private void SetElapsed(float seconds) => HelpersController.SaveData.SetTimer(Data.helperType, currTimer = seconds);
+
+    private void OfferExtension()
+    {
+        var config = RemoteConfigLoader.RVOnHelpersExtensionConfig;
+        if (AdsController.instance.isVIP || !config.Enabled)
+        {
+            helperBar.SetActive(false);
+            return;
+        }
+
+        helperBar.SetRVMode(Extend, $"HelperExtension_{Data.helperType}");
+        _offer = Tween.Number(1, 0, config.OnScreenAppearanceDuration, helperBar.SetData)
+            .SetEase(Ease.Linear).EndWith(this).OnComplete(() => helperBar.SetActive(false));
+    }
+
+    private void Extend()
+    {
+        helper!.OnExtend();
+        ZKAnalytics.TrackCustomEvent("Helper_Extension", new() { ["helper_type"] = Data.helperType.ToString() });
+    }
+}

@@ -1,0 +1,89 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>
+/// Keeps the helpers' duration and strength up to date: from their upgrade group, or without the upgrade system from
+/// the single <see cref="HelperUpgrade"/>.
+/// </summary>
+public sealed class HelpersUpgradeController : SceneService<HelpersUpgradeController>
+{
+    [Authored] public HelperUpgrade allHelpUpgrades = null!;
+
+    private List<UIIndicator> uIIndicators = [];
+
+    private static World? World => WorldsController.instance?.currentWorld;
+
+    public static NewUpgradeEnum PowerOf(HelperType type) => type switch
+    {
+        HelperType.Speed => NewUpgradeEnum.Helper1Power,
+        HelperType.Damage => NewUpgradeEnum.Helper2Power,
+        HelperType.Loot => NewUpgradeEnum.Helper3Power,
+        _ => NewUpgradeEnum.Helper4Power,
+    };
+
+    public void Init()
+    {
+        if (HeroStats.UsesUpgrades)
+        {
+            CarryOverLevel();
+            UpdateHelperData();
+            return;
+        }
+
+        // With the upgrade system, the stations' arrows have their indicators from there.
+        uIIndicators =
+        [
+            .. (World?.helpersUpgradeArrows?.helpArrows ?? []).Select(arrow =>
+                UIIndicatorsController.instance.CreateNewIndicator(IndicatorType.HelpersUpgrade, arrow.Transform)),
+        ];
+        allHelpUpgrades.Init();
+        UpdateHelpArrows();
+    }
+
+    public void TryBuyUpgrade() => allHelpUpgrades.BuyUpgrade();
+
+    public void UpdateButtonsOnUIOpen(UpgradeUIType type)
+    {
+        if (type == UpgradeUIType.Helpers) allHelpUpgrades.OnUIOpen();
+    }
+
+    public void UpdateHelpArrows()
+    {
+        if (HeroStats.UsesUpgrades)
+        {
+            UIIndicatorsController.instance?.AskForRefresh(instant: true);
+            return;
+        }
+
+        World?.SetActiveHelpersUpgradeHelpArrows(allHelpUpgrades.canBuy);
+        foreach (var indicator in uIIndicators)
+            indicator.SetActive(allHelpUpgrades.canBuy && indicator.targetTransform!.Object.IsActive);
+    }
+
+    protected override void OnEnabled() => NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
+
+    protected override void OnDisabled() => NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
+
+    private static void OnUpgradeChanged(NewUpgradeEnum stat)
+    {
+        if (stat is >= NewUpgradeEnum.HelperTime and <= NewUpgradeEnum.Helper4Power) UpdateHelperData();
+    }
+
+    private static void UpdateHelperData()
+    {
+        foreach (var data in HelpersController.instance.helperDatas)
+        {
+            data.duration = (int)HeroStats.Upgrade(NewUpgradeEnum.HelperTime);
+            data.bonusMul = (float)HeroStats.Upgrade(PowerOf(data.helperType));
+        }
+    }
+
+    /// <summary>The group's first upgrade does not fall behind the single one.</summary>
+    private void CarryOverLevel()
+    {
+        if (NewUpgradeController.Instance.HelpersUpgrades.SubsAt(0) is not [{ Config: var first }, ..]) return;
+        if (first.CurrentLevel >= allHelpUpgrades.level - 1) return;
+
+        first.CurrentLevel = allHelpUpgrades.level;
+        NewUpgradeController.Instance.ProcessUpgrades();
+    }
+}
