@@ -73,7 +73,7 @@ public sealed class HelperTests : IDisposable
         Stage.RunUntil(() => taken._RVMode && taken._RVButton.IsPurchasable);
         Stage.Step(20);
         Stage.Press(taken._RVButton);
-        Stage.WatchVideo();
+        Stage.WatchAd();
         Stage.Run(3);
 
         Assert.True(Helpers.isDamageActive && taken.Object.IsActive);

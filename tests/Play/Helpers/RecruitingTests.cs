@@ -70,7 +70,7 @@ public sealed class RecruitingTests : IDisposable
         Give(LootType.Gem_1, 25);
         ConfigManager.Instance.Get<SkipItsConfiguration>().IsEnabled = true;
         var tickets = DataManager.Instance.Get<CurrencyData>();
-        if (way == "Ads") tickets.Spend(CurrencyType.SkipIts, tickets.Skipits.CurrentValue, Gift);
+        if (way == "Ads") tickets.Spend(CurrencyType.SkipIts, tickets.Skipits, Gift);
         Recruit();
         Assert.Equal(10, Owned(LootType.HelperMedal_1));
         Assert.False(Menu.FreePurchaseButton.Object.IsActive);
@@ -80,7 +80,7 @@ public sealed class RecruitingTests : IDisposable
             way == "Free" ? Menu.FreePurchaseButton
             : way == "Gems" ? Menu.uIMenu.FindBelow<LootPurchaseButton>()!
             : Menu.uIMenu.FindBelow<PurchaseButtonRewardedVideo>()!);
-        if (way == "Ads") Stage.WatchVideo();
+        if (way == "Ads") Stage.WatchAd();
         if (way == "SkipIt") Stage.Press(Menu.uIMenu.FindBelow<LootPurchaseButton>()!);
         Stage.RunUntil(() => !Menu.uIMenu.isActive);
 
@@ -117,7 +117,7 @@ public sealed class RecruitingTests : IDisposable
             var before = helpers.Select(data => (data.duration, data.bonusMul)).ToList();
             Stage.Press(row.FindBelow<Button>()!);
 
-            var improved = helpers.Where((data, i) => data.duration > before[i].duration || data.bonusMul > before[i].bonusMul);
+            var improved = helpers.Where((data, i) => (data.duration, data.bonusMul).CompareTo(before[i]) > 0);
             var isTime = row.Config!.UpgradeEnum == NewUpgradeEnum.HelperTime;
             Assert.Equal(helpers.Where(data => isTime || data.icoSprite == row.IconCurrent!.Sprite), improved);
             Assert.NotEmpty(improved);
