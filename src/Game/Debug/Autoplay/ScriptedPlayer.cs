@@ -82,8 +82,10 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     private void AnswerScreen()
     {
         var buttons = Scenes.FindAll<Button>().FindAll(static button => ButtonReach.PointOn(button) is not null);
-        var choice = buttons is [var only] ? only : buttons.Find(Shopper.Tempts);
+        var choice = buttons is [var only] ? only : buttons.Find(Shopper.Tempts) ?? buttons.Find(IsFree);
         if (choice is not null) _thumb.Tap(ButtonReach.PointOn(choice)!.Value);
         else if (buttons.Count > 1) Thumb.PressEscape();
     }
+
+    private static bool IsFree(Button button) => button.TryGet<FreePurchaseButton>(out _);
 }
