@@ -9,6 +9,7 @@ public static class ScreensShowcase
 
     public static void Build(Scene scene)
     {
+        Assets.Register(UiLayers.Settings);
         new UiContent().RegisterAssets();
         var frame = Assets.Get<UISettings>().BuildUIFrame();
         frame.Initialize();
