@@ -10,9 +10,9 @@ public static class EnemyTemplate
     private const float Lunge = 0.7f;
 
     /// <summary>More of one loot than this comes in bigger pieces.</summary>
-    private const int MostPieces = 4;
+    private const int MostPieces = 2;
 
-    private const int MostPiecesOfBoss = 20;
+    private const int MostPiecesOfBoss = 12;
 
     /// <summary>Bullets fly level, so even the flattest enemy stands this tall for them, in metres.</summary>
     private const float LeastHeight = 1.6f;
@@ -26,6 +26,7 @@ public static class EnemyTemplate
     public static SceneObject Build(EnemyRow kind)
     {
         var root = Bodies.Enemy(kind.Body, kind.Outfit);
+        if (kind.OwnOutfit is { } outfit) root.Require<BodyRenderer>().Outfit = outfit;
         (root.Name, root.Tag, root.Layer) = (kind.Type.ToString(), Tags.Enemy, Layers.Enemy);
         root.Transform.LocalScale = new Vector3(kind.Size);
         var chestHeight = Math.Clamp(Bodies.HeightOf(kind.Body) * kind.Size * 0.6f, 0.6f, HighestShot);

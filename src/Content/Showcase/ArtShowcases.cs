@@ -16,10 +16,8 @@ internal static class ArtShowcases
 
     public static void Bosses(Scene scene)
     {
-        var bosses = from key in Bodies.BossKeys
-                     from variant in Enumerable.Range(0, 2)
-                     select Playing(Bodies.Enemy(key, variant), variant == 0 ? "Idle" : "Run");
-        LineUp(scene, bosses, columns: 2, spacing: 4.6f, yaw: 170);
+        var bosses = Bodies.BossKeys.Select(key => Playing(Bodies.Enemy(key), "Idle"));
+        LineUp(scene, bosses, columns: 4, spacing: 4.6f, yaw: 170);
     }
 
     /// <summary>One row for each act, held still at its most telling moment.</summary>
@@ -88,7 +86,7 @@ internal static class ArtShowcases
 
         var world = Themes.All.ToList().IndexOf(theme) % 3;
         room.Place(Armed(WeaponType.ARiffle, aims: true), new Vector3(-3.5f, 0, -6.5f), 70);
-        foreach (var (i, key) in Bodies.EnemyKeys.Where((_, i) => i % 3 == world).Index())
+        foreach (var (i, key) in Bodies.EnemyKeys.Where((_, i) => i % 3 == world).Take(6).Index())
         {
             room.Place(Bodies.Enemy(key, world), new Vector3(i * 1.15f - 1.6f, 0, -6.5f), 220);
         }

@@ -13,7 +13,7 @@ public sealed class EnemyTableTests
         using var stage = TestGame.Boot();
 
         Assert.Distinct(_catalogue.Kinds.Select(kind => kind.Type));
-        Assert.All(_catalogue.Kinds, kind =>
+        Assert.All(_catalogue.Kinds.Concat(_catalogue.Generated.Models.Values), kind =>
         {
             Assert.True(kind is { Health: > 0, Damage: > 0, Speed: > 0, Reach: > 0, WindUp: > 0 });
             Assert.Contains(LootType.Coin_1, kind.Drops);

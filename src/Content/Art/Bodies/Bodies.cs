@@ -15,10 +15,7 @@ public static class Bodies
     /// <summary>An enemy's child at which its shots leave.</summary>
     public const string Muzzle = "Muzzle";
 
-    /// <summary>The masters of the three worlds, in their order. They are made like any other enemy.</summary>
-    public static readonly IReadOnlyList<string> BossKeys = ["headmaster", "scrap-king", "frost-giant"];
-
-    private static readonly Dictionary<string, BodyPlan> Plans = new()
+    private static readonly Dictionary<string, BodyPlan> Crowd = new()
     {
         ["shambler"] = Walkers.Shambler,
         ["runner"] = Walkers.Runner,
@@ -37,14 +34,46 @@ public static class Bodies
         ["bloater"] = Heavies.Bloater,
         ["brute"] = Heavies.Brute,
         ["yeti"] = Heavies.Yeti,
+        ["big-shambler"] = Big(Walkers.Shambler),
+        ["big-conehead"] = Big(Walkers.Conehead),
+        ["big-bomber"] = Big(Walkers.Bomber),
+        ["big-spitter"] = Big(Walkers.Spitter),
+        ["big-gunner"] = Big(Walkers.Gunner),
+        ["big-hazmat"] = Big(Walkers.Hazmat),
+        ["big-spider"] = Big(Beasts.Spider),
+        ["big-scorpion"] = Big(Beasts.Scorpion),
+        ["big-slime"] = Big(Beasts.Slime),
+    };
+
+    private static readonly Dictionary<string, BodyPlan> BossPlans = new()
+    {
         ["headmaster"] = Bosses.Headmaster,
         ["scrap-king"] = Bosses.ScrapKing,
         ["frost-giant"] = Bosses.FrostGiant,
+        ["tin-soldier"] = Champions.TinSoldier,
+        ["sleepy-bear"] = Masters.SleepyBear,
+        ["pumpkin-king"] = Masters.PumpkinKing,
+        ["miller"] = Champions.Miller,
+        ["ferryman"] = Masters.Ferryman,
+        ["pharaoh"] = Masters.Pharaoh,
+        ["brass-general"] = Masters.BrassGeneral,
+        ["mammoth"] = Masters.Mammoth,
+        ["bone-knight"] = Champions.BoneKnight,
+        ["gravedigger"] = Champions.Gravedigger,
+        ["bell-ringer"] = Champions.BellRinger,
+        ["timekeeper"] = Masters.Timekeeper,
+        ["conductor"] = Masters.Conductor,
+        ["iron-horse"] = Masters.IronHorse,
+        ["visitor"] = Champions.Visitor,
+        ["magma-lord"] = Masters.MagmaLord,
+        ["snowbeast"] = Champions.Snowbeast,
+        ["ice-warden"] = Champions.IceWarden,
+        ["winter-king"] = Masters.WinterKing,
     };
 
     private static readonly Cache<string, (BodyModel Model, StateMachine Machine)> Enemies = new(key =>
     {
-        var limbs = BossKeys.Contains(key) ? Limbs.OfBoss : Limbs.OfCrowd;
+        var limbs = BossPlans.ContainsKey(key) ? Limbs.OfBoss : Limbs.OfCrowd;
         return (Skeletons.Assemble(PlanOf(key), limbs), EnemyMachine.For(PlanOf(key)));
     });
 
@@ -55,7 +84,10 @@ public static class Bodies
         (Skeletons.Assemble(HeroPlan.Plan, Limbs.OfHero), HeroMachine.Build()));
 
     /// <summary>All enemies but the bosses.</summary>
-    public static IReadOnlyList<string> EnemyKeys { get; } = [.. Plans.Keys.Except(BossKeys)];
+    public static IReadOnlyList<string> EnemyKeys { get; } = [.. Crowd.Keys];
+
+    /// <summary>The bosses, in the order of their worlds. They are made like any other enemy.</summary>
+    public static IReadOnlyList<string> BossKeys { get; } = [.. BossPlans.Keys];
 
     /// <summary>
     /// The hero with empty hands. His children "gunAimingRig" and the like each hold a <see cref="Rig"/>.
@@ -115,7 +147,10 @@ public static class Bodies
     }
 
     private static BodyPlan PlanOf(string key) =>
-        Plans.GetValueOrDefault(key) ?? throw new ArgumentException($"There is no body \"{key}\".");
+        Crowd.GetValueOrDefault(key) ?? BossPlans.GetValueOrDefault(key)
+        ?? throw new ArgumentException($"There is no body \"{key}\".");
+
+    private static BodyPlan Big(BodyPlan plan) => plan with { Scale = plan.Scale * 1.45f };
 
     private static BodyRenderer Create(
         string name, (BodyModel Model, StateMachine Machine) kind, BodyPlan plan, int variant)

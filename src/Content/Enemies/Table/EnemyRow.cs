@@ -13,6 +13,9 @@ public sealed record EnemyRow
     /// <summary>Which of the body's three sets of colours it wears, from 0.</summary>
     [JsonProperty("outfit")] public int Outfit { get; init; }
 
+    /// <summary>Skin, cloth and trousers in place of that set, such as "93D36B 7B4FA3 4B4A78".</summary>
+    [JsonProperty("colors")] public string? Colors { get; init; }
+
     [JsonProperty("health", Required = Required.Always)] public long Health { get; init; }
 
     /// <summary>Of a blow, a bullet or a boss's strike.</summary>
@@ -89,4 +92,8 @@ public sealed record EnemyRow
         { SpinAndSummon: not null, Attacks.Length: > 0 } => "either attacks or spinAndSummon",
         _ => null,
     };
+
+    /// <summary>Null without <see cref="Colors"/>.</summary>
+    public Outfit? OwnOutfit => Colors?.Split(' ').Select(digits => (Color)Convert.ToUInt32(digits, 16)).ToArray()
+        is [var skin, var cloth, var trousers] ? new(skin, cloth, trousers) : null;
 }
