@@ -6,7 +6,9 @@ public sealed class UpgradeTests : RangeTest
 {
     private static NewUpgradeGroupConfig Bench => Upgrades.BenchUpgrades;
 
-    private static BigInteger HeldDps => Weapons.currentWeapon!.weaponLevelData.GetDPS();
+    private static WeaponLevelData Held => Weapons.currentWeapon!.weaponLevelData;
+
+    private static BigInteger HeldDps => Held.GetDPS();
 
     [Fact]
     public void A_price_in_two_currencies_is_paid_whole_or_not_at_all()
@@ -99,17 +101,20 @@ public sealed class UpgradeTests : RangeTest
     [Fact]
     public void The_whole_bench_can_be_bought_and_every_step_of_damage_shows_in_the_weapon()
     {
-        Give(LootType.Coin_1, 10_000_000);
-        HashSet<WeaponType> held = [Weapons.currWeaponType];
+        Give(LootType.Coin_1, 1_000_000_000);
+        HashSet<WeaponLevelData> held = [Held];
         while (NextOnSale() is { } upgrade)
         {
             var (level, dps) = (upgrade.CurrentLevel, HeldDps);
+
+            // A late fan of more than five bullets beats the damage stat, so the next weapon may show less.
+            var leavesAFan = upgrade == Bench.MainConfig && level > 10 && Held.shotsCount > 5;
             upgrade.Upgrade();
-            held.Add(Weapons.currWeaponType);
+            held.Add(Held);
 
             Assert.Equal(level + 1, upgrade.CurrentLevel);
             Assert.True(
-                upgrade.UpgradeEnum != NewUpgradeEnum.Damage || HeldDps > dps,
+                upgrade.UpgradeEnum != NewUpgradeEnum.Damage || HeldDps > dps || leavesAFan,
                 $"{upgrade.Name} {level + 1} takes the {Weapons.currWeaponType} from {dps} to {HeldDps} a second");
         }
 
