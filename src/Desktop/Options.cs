@@ -16,6 +16,8 @@ internal sealed record Options
           --user-folder DIR  where the saved game and the preferences are kept
           --profile NAME     plays by other rules, with a saved game of their own: classic
           --language CODE    en, de and so on, whatever the settings say
+          --server URL       plays on a server that ./serve runs, with a saved game of its own
+          --server-key KEY   that server's key, if it is not the shipped one
           --seed N           makes chance repeatable
           --scene NAME       shows a showcase in place of the game
           --autoplay         lets a scripted player play; with --script, while it waits
@@ -51,6 +53,10 @@ internal sealed record Options
 
     public string? Language { get; private init; }
 
+    public Uri? Server { get; private init; }
+
+    public string? ServerKey { get; private init; }
+
     public int? Seed { get; private init; }
 
     public string? Scene { get; private init; }
@@ -75,7 +81,13 @@ internal sealed record Options
     public bool IsUnattended => Seconds is not null || Script is not null;
 
     /// <summary>Null for what is only staged, which must not touch the player's saved game.</summary>
-    public string? SaveFolder => UserFolder
+    public string? SaveFolder => OwnFolder is { } folder && Server is { } server
+
+        // Versions of cloud copies are remembered by device, so one server's old copy would replace another's game.
+        ? Path.Combine(folder, "servers", $"{server.IdnHost.Replace(':', '-')}_{server.Port}")
+        : OwnFolder;
+
+    private string? OwnFolder => UserFolder
         ?? (this is { Script: null, Scene: null, BesiegedWorld: null, PlaysItself: false }
             ? Files.DefaultUserFolder + (Profile is null ? "" : $"-{Profile}")
             : null);
@@ -95,6 +107,8 @@ internal sealed record Options
                 "--user-folder" => options with { UserFolder = Value() },
                 "--profile" => options with { Profile = ReadProfile(Value()) },
                 "--language" => options with { Language = Value() },
+                "--server" => options with { Server = ReadServer(Value()) },
+                "--server-key" => options with { ServerKey = Value() },
                 "--seed" => options with { Seed = ReadNumber<int>(Value()) },
                 "--scene" => options with { Scene = ReadScene(Value()) },
                 "--autoplay" => options with { PlaysItself = true },
@@ -139,6 +153,12 @@ internal sealed record Options
         Enum.GetNames<T>().Contains(text, StringComparer.OrdinalIgnoreCase)
             ? Enum.Parse<T>(text, ignoreCase: true)
             : throw new CannotGoOnException($"There is no {kind} named \"{text}\".");
+
+    private static Uri ReadServer(string text) =>
+        Uri.TryCreate(text, UriKind.Absolute, out var address) && Web.IsAllowed(address) && address.PathAndQuery == "/"
+            ? address
+            : throw new CannotGoOnException(
+                $"\"{text}\" is not a server's address such as https://example.org:7350 or http://localhost:7350.");
 
     private static string ReadScene(string name) =>
         Showcases.All.ContainsKey(name)

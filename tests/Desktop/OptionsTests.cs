@@ -16,6 +16,14 @@ public sealed class OptionsTests
     public void A_picture_alone_ends_the_program_by_itself() =>
         Assert.True(Options.Read(["--picture", "a.png"]).IsUnattended);
 
+    [Fact]
+    public void Each_server_has_a_saved_game_of_its_own()
+    {
+        string[][] servers = [[], ["--server", "http://localhost:1"], ["--server", "http://localhost:2"]];
+
+        Assert.Distinct(servers.Select(server => Options.Read(["--user-folder", "games", .. server]).SaveFolder));
+    }
+
     [Theory]
     [InlineData("--fast", "--fast")]
     [InlineData("--size", "--size")]
@@ -24,6 +32,7 @@ public sealed class OptionsTests
     [InlineData("-1", "--seconds", "-1")]
     [InlineData("world 4", "--siege", "4")]
     [InlineData("7", "--quality", "7")]
+    [InlineData("http://example.org", "--server", "http://example.org")]
     [InlineData("moon", "--scene", "moon")]
     [InlineData("jump", "--script", "wait 1; jump")]
     [InlineData("press 1", "--script", "press 1")]

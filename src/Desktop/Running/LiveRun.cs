@@ -23,6 +23,7 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
     {
         using var interrupt = PosixSignalRegistration.Create(PosixSignal.SIGINT, EndInOrder);
         using var termination = PosixSignalRegistration.Create(PosixSignal.SIGTERM, EndInOrder);
+        using var hangUp = PosixSignalRegistration.Create(PosixSignal.SIGHUP, EndInOrder);
         using var soundDevice = new SoundDevice();
         if (!Sound.Open(soundDevice)) Console.Error.WriteLine("There is no sound device, so the game runs in silence.");
 
@@ -49,9 +50,11 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
     }
 
     /// <summary>
-    /// Ctrl+C or a shutdown closes the window, which saves the game. A second signal ends it at once.
+    /// Ctrl+C, a closed terminal or a shutdown closes the window, which saves the game. A second signal ends it at
+    /// once, unless it is a hang-up: a terminal sends two of those.
     /// </summary>
-    private void EndInOrder(PosixSignalContext signal) => (signal.Cancel, _isToldToEnd) = (!_isToldToEnd, true);
+    private void EndInOrder(PosixSignalContext signal) =>
+        (signal.Cancel, _isToldToEnd) = (!_isToldToEnd || signal.Signal == PosixSignal.SIGHUP, true);
 
     private void Step()
     {

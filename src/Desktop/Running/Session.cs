@@ -1,5 +1,6 @@
 using Grimhold.Content;
 using Grimhold.Debug;
+using Grimhold.Persistence;
 using Grimhold.Publisher;
 using R3;
 using Zentar.Distribution;
@@ -58,6 +59,8 @@ internal sealed class Session : IDisposable
                 ? language
                 : throw new CannotGoOnException($"The languages are {string.Join(", ", Localization.LanguageCodes)}.");
         }
+
+        if (_options.Server is { } server) ServerSetup.Use(server, _options.ServerKey);
 
         if (_options.Scene is { } showcase) Showcases.Open(showcase);
         else GrimholdGame.Start();

@@ -23,7 +23,7 @@ public static class Notices
     /// <summary>What has fallen due and is not dismissed yet, oldest first.</summary>
     public static IReadOnlyList<Notice> Shown => ShownNotices;
 
-    private static List<Notice> Schedule => _planned ??= Files.ReadJson<List<Notice>>(FileName).Value ?? [];
+    private static List<Notice> Schedule => _planned ??= Files.Read(FileName, Parse).Value ?? [];
 
     /// <summary>Takes the place of any notice with the same id.</summary>
     public static void Plan(Notice notice)
@@ -73,4 +73,7 @@ public static class Notices
         ShownNotices.Clear();
         (_planned, _isChanged) = (null, false);
     }
+
+    private static List<Notice> Parse(string text) =>
+        Json.Read<List<Notice>>(text).FindAll(notice => notice is { Title: not null, Body: not null });
 }

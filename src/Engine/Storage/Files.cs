@@ -47,7 +47,8 @@ public static partial class Files
     public static FileResult<string> Read(string name) => Read(name, text => text);
 
     /// <summary>Reads and parses. A file whose parsing throws is logged, kept aside and reported as damaged.</summary>
-    public static FileResult<T> Read<T>(string name, Func<string, T> parse) => InTurn(name, path => ReadAt(path, parse));
+    public static FileResult<T> Read<T>(string name, Func<string, T> parse) =>
+        InTurn(name, path => ReadAt(path, parse));
 
     public static FileResult<T> ReadJson<T>(string name) => Read(name, text => Json.Read<T>(text));
 

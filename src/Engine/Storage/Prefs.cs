@@ -5,7 +5,9 @@ namespace Grimhold.Engine;
 /// </summary>
 public static class Prefs
 {
-    private static readonly PrefsFile File = new("preferences.json", withCopy: true);
+    public const string FileName = "preferences.json";
+
+    private static readonly PrefsFile File = new(FileName, withCopy: true);
 
     static Prefs() => Statics.OnReset(() => File.IsSealed = Secrets.File.IsSealed = false);
 
@@ -62,7 +64,7 @@ public static class Prefs
     internal static void Forget() => File.Forget();
 }
 
-/// <summary>Tokens and keys, apart from the preferences that a player may pass on. Each change is written at once.</summary>
+/// <summary>Tokens and keys, kept out of the preferences, which a player may pass on. Written at once.</summary>
 public static class Secrets
 {
     internal static readonly PrefsFile File = new("secrets.json", withCopy: false);

@@ -48,6 +48,7 @@ public static class ProjectInstaller
         (ProjectStep.Economy, EconomySystemInstaller.Install),
         (ProjectStep.RevenueEventContext, c => c.BindService<RevenueEventContextHandler>()),
         (ProjectStep.Further, CloudSaveInstaller.Install),
+        (ProjectStep.Further, c => c.BindService<LoadingWatch>()),
         (ProjectStep.Further, c => c.Bind<TrustedTime>().FromNewObject().Eager()),
         (ProjectStep.Further, IapSystemInstaller.Install),
         (ProjectStep.Further, GlobalBaseElementsInstaller.Install),

@@ -101,7 +101,7 @@ public sealed class LootDataContainer : DataContainer
             return;
         }
 
-        _lootDictionary[id] = wallet;
+        _lootDictionary.TryAdd(id, wallet);
         _isMigrated[id] = true;
     }
 

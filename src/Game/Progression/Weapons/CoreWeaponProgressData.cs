@@ -64,6 +64,8 @@ public static class WeaponMigrationHelper
         if (data.IsMigrated(weaponType)) return false;
 
         data.SetMigrated(weaponType);
+        if (data.IsWeaponUnlocked(weaponType)) return false;
+
         data.SetWeaponLevel(weaponType, PlayerPrefsHelper.GetCountDirect(prefsKey, defaultLevel));
         return true;
     }

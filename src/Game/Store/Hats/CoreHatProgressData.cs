@@ -30,7 +30,7 @@ public sealed class CoreHatProgressData : DataContainer
     public void SetMigrated(int id, bool unlockState)
     {
         _migrationStates[id] = true;
-        Set(_hatStates, id, unlockState);
+        Set(_hatStates, id, unlockState || IsHatUnlocked(id));
     }
 }
 

@@ -30,8 +30,8 @@ public sealed class ShopUpgradeProgressData : DataContainer
     public void SetMigrated(ShopUpgradeType type, uint level, uint priceLevel)
     {
         _migrationStates[type] = true;
-        SetLevel(type, level);
-        SetPriceLevel(type, priceLevel);
+        SetLevel(type, Math.Max(level, GetLevel(type)));
+        SetPriceLevel(type, Math.Max(priceLevel, GetPriceLevel(type)));
     }
 }
 

@@ -22,7 +22,7 @@ public sealed class SkinProgressData : DataContainer
     public void SetMigrated(string key, bool unlockState)
     {
         _migrationStates[key] = true;
-        Set(_skinStates, key, unlockState);
+        Set(_skinStates, key, unlockState || IsSkinUnlocked(key));
     }
 }
 

@@ -94,6 +94,7 @@ public sealed class LevelController : SceneService<LevelController>
     private async Task CreateWorld()
     {
         worldsCount = WorldsController.instance.GetNumberWorld();
+        RepairWorldNum();
         await WorldsController.instance.Init();
         if (IsGone) return;
 
@@ -101,6 +102,14 @@ public sealed class LevelController : SceneService<LevelController>
         OnWorldCreated?.Invoke();
         ReportNewLevel();
         IsInitialized = true;
+    }
+
+    private void RepairWorldNum()
+    {
+        if (worldsCount == 0 || (worldNum >= 1 && worldNum <= WorldsController.instance.storyWorlds.Count)) return;
+
+        Log.Warning($"The saved world {worldNum} does not exist; the level decides where play goes on.");
+        worldNum = Math.Max(totalLvl - 1, 0) % worldsCount + 1;
     }
 
     // A restart of a world that was entered before is no new start.

@@ -45,7 +45,7 @@ public static class RoomProgressMigrationHelper
         var key = GetRoomKey(roomName);
         if (container.IsMigrated(key)) return;
 
-        container.SetRoomState(key, isOpenAtStart || PlayerPrefsHelper.GetBoolDirect(key));
+        if (isOpenAtStart || PlayerPrefsHelper.GetBoolDirect(key)) container.SetRoomOpen(key);
         container.SetMigrated(key);
     }
 }

@@ -2,7 +2,7 @@ using Zentar.Nakama.Server;
 
 namespace Grimhold.Persistence;
 
-/// <summary>The desktop's sign-in service: a dialog in which the name of a test account is the whole identity.</summary>
+/// <summary>The desktop's sign-in service: a dialog in which a test account's name is the identity.</summary>
 public sealed class TestAccountSignIn(UIManager uiManager) : IPlayGames
 {
     public string? IdToken { get; private set; }

@@ -19,6 +19,19 @@ internal sealed class LocalSaveFolder(string deviceId, INakamaStorageEncryptionH
         foreach (var folder in All()) folder.Delete(recursive: true);
     }
 
+    /// <summary>Copies the saves and the preferences into a folder that the game never reads.</summary>
+    public static void CopyAside(string folderName)
+    {
+        Prefs.Flush();
+        var names = All().SelectMany(folder => Files.List(folder.Name)).Append(Prefs.FileName).Where(Files.Exists);
+        foreach (var name in names)
+        {
+            var copy = Files.PathOf($"{folderName}/{name}");
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(Files.PathOf(name), copy, overwrite: true);
+        }
+    }
+
     public FileResult<string> Read(string key)
     {
         NakamaLog.LogInfo("Reading from local: " + key);

@@ -78,10 +78,12 @@ public sealed class ProgressData : DataContainer
     {
         if (!_isPrestigeMigrated)
         {
-            PrestigeLevel = PlayerPrefsHelper.GetIntDirect("currPrestiegeLvl", 1);
+            if (PrestigeLevel == 1) PrestigeLevel = PlayerPrefsHelper.GetIntDirect("currPrestiegeLvl", 1);
             _isPrestigeMigrated = true;
         }
 
+        // A level proves that it has run, whatever the flag says.
+        _isMigrated |= StoryLevel > 0;
         if (_isMigrated) return;
 
         SetLevel(GameMode.Story, PlayerPrefsHelper.GetIntDirect("totalLvl", 1));

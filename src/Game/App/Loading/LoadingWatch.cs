@@ -1,0 +1,44 @@
+using Zentar.Nakama.Storage;
+
+namespace HelperSystems.InitializationSystem;
+
+/// <summary>
+/// The last way out of a saved game that loads without complaint and still keeps the world from being built: after
+/// a long wait the player may put it aside and begin anew.
+/// </summary>
+public sealed class LoadingWatch(InitializablesManager start, UIManager uiManager, LoginFlowHandler loginFlow)
+    : ITickable
+{
+    /// <summary>Real seconds. A world is built in about one.</summary>
+    public const float Patience = 30;
+
+    private float _waited;
+
+    public void Tick()
+    {
+        var isWaiting = GameController.isOnLoading && (start.HasFailed || Scenes.Active.Name == SceneNames.Core);
+        _waited = isWaiting ? _waited + Time.RealDelta : 0;
+        if (_waited < Patience) return;
+
+        _waited = 0;
+        if (!uiManager.IsOpen<ITwoButtonPopup>()) OfferNewGame();
+    }
+
+    private void OfferNewGame()
+    {
+        var question = new TwoButtonPopupProperties
+        {
+            Title = LocaHelper.GetText("save_stuck_title"),
+            Message = LocaHelper.GetText("save_stuck_message"),
+            PrimaryActionText = LocaHelper.GetText("save_stuck_confirm"),
+            SecondaryActionText = LocaHelper.GetText("save_stuck_cancel"),
+            Sentiment = TwoButtonPopup.Sentiment.Negative,
+        };
+        question.PrimaryButtonClicked += () =>
+        {
+            LocalSaveFolder.CopyAside($"stuck-{Time.Device.GetUtcNow():yyyyMMdd-HHmmss}");
+            loginFlow.WipeDeviceAndReload();
+        };
+        uiManager.Open<ITwoButtonPopup>(question);
+    }
+}
