@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Grimhold.Content;
 
 namespace Grimhold.Bench;
@@ -13,6 +12,9 @@ public sealed class SaveBenchmark : IBenchmark
     private const int RoomsPerWorld = 12;
     private const int LootOnTheFloor = 500;
     private const int Rounds = 21;
+
+    /// <summary>Milliseconds by which two medians of the same work can differ here.</summary>
+    private const double Slack = 0.5;
 
     public Subject Subject => Subject.Game;
 
@@ -31,12 +33,16 @@ public sealed class SaveBenchmark : IBenchmark
             var handler = Project.Container.Resolve<CloudSaveManager>().DataHandler;
             var containers = LateGame();
 
-            var saves = Enumerable.Range(0, Rounds).Select(_ => TimeOfSave(handler, containers)).ToList();
+            var rounds = Enumerable.Range(0, Rounds).Select(_ => (
+                Cloud: TimeOfSave(handler, containers, localOnly: false),
+                Local: TimeOfSave(handler, containers, localOnly: true))).ToList();
+            var (cloud, local) = (rounds.ConvertAll(round => round.Cloud), rounds.ConvertAll(round => round.Local));
             var loads = Enumerable.Range(0, Rounds).Select(_ => TimeOfLoad(handler)).ToList();
             return
             [
-                new("a save of all containers, on the main thread", Meter.Median(saves), "ms", 5),
-                new("the first such save after the loading screen", saves[0], "ms", 5),
+                new("a save of all containers, on the main thread", Meter.Median(local), "ms", 5),
+                new("the same with the upload to the cloud", Meter.Median(cloud), "ms", Meter.Median(local) + Slack),
+                new("the first such save after the loading screen", cloud[0], "ms", 5),
                 new("a load of all containers", Meter.Median(loads), "ms", 50),
                 new("the first such load", loads[0], "ms", 50),
             ];
@@ -71,22 +77,31 @@ public sealed class SaveBenchmark : IBenchmark
         return containers;
     }
 
-    private static double TimeOfSave(ICloudDataHandler handler, DataContainer[] containers)
+    private static double TimeOfSave(ICloudDataHandler handler, DataContainer[] containers, bool localOnly)
     {
         foreach (var container in containers) container.SetDirty();
-        var began = Stopwatch.GetTimestamp();
-        var save = handler.SaveAsync(containers, ConflictResolutionType.Local, forceSync: false, localOnly: false);
-        var elapsed = Stopwatch.GetElapsedTime(began);
-
-        while (!save.IsCompleted) Loop.Step(Time.FrameLength);
-        save.GetAwaiter().GetResult();
-        return elapsed.TotalMilliseconds;
+        Task<bool> save = null!;
+        var milliseconds = MainThreadTime(() =>
+            save = handler.SaveAsync(containers, ConflictResolutionType.Local, forceSync: true, localOnly));
+        return save.Result || localOnly ? milliseconds : throw new InvalidOperationException("Not uploaded.");
     }
 
-    private static double TimeOfLoad(ICloudDataHandler handler)
+    private static double TimeOfLoad(ICloudDataHandler handler) => MainThreadTime(() =>
+        handler.PopulateAsync(DataInstaller.CreateContainers(), ConflictResolutionType.Local, forceSync: true));
+
+    /// <summary>The call and all its continuations. Only the task slot runs, not the world's frames.</summary>
+    private static double MainThreadTime(Func<Task> begin)
     {
-        var began = Stopwatch.GetTimestamp();
-        handler.PopulateAsync(DataInstaller.CreateContainers(), ConflictResolutionType.Local, forceSync: true).Wait();
-        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        Task work = null!;
+        var milliseconds = Meter.MillisecondsOf(() => work = begin());
+        while (!work.IsCompleted)
+        {
+            Thread.Sleep(5);
+            Time.BeginFrame(0);
+            milliseconds += Meter.MillisecondsOf(TaskSlot.Run);
+        }
+
+        work.GetAwaiter().GetResult();
+        return milliseconds;
     }
 }

@@ -1,6 +1,7 @@
 using Gameplay.Core.Chests;
 using Gameplay.Core.Data.Skins;
 using Gameplay.Core.Hats.Data;
+using Zentar.Nakama.Server;
 
 namespace Grimhold.Tests;
 
@@ -14,8 +15,9 @@ public sealed class MigrationTests
         {
             Store(("totalLvl", 14), ("currPrestiegeLvl", 2), ("currentMission", 2), ("currentGameMode", 7),
                 ("weaponID", -3), ("FirstChestOpen", 1), ("WorldHelpersTimer ", 40), ("isVIP", 1));
+            var legacyKeys = Prefs.Keys.Where(key => key != NakamaLoginState.PrefsKey).ToList();
             first.LoadSavedGame();
-            Assert.Equal(["currPrestiegeLvl", "totalLvl"], Prefs.Keys.Where(key => !key.StartsWith("nakama")).Order());
+            Assert.Equal(["totalLvl", "currPrestiegeLvl"], legacyKeys.Where(Prefs.Has));
             Store(("totalLvl", 99));
         }
 

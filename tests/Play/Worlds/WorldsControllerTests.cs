@@ -21,7 +21,7 @@ public sealed class WorldsControllerTests
     }
 
     [Theory]
-    [InlineData("beyond", "SetActiveWorld('3'): out of Worlds range", "World_1")]
+    [InlineData("beyond", "SetActiveWorld('99'): out of Worlds range", "World_1")]
     [InlineData("broken", "Failed to load story world 1!", "World_1")]
     [InlineData("mission", "no DMWorlds defined", "World_1_DM")]
     [InlineData("green", "debug=True)", "World_Green")]
@@ -29,7 +29,7 @@ public sealed class WorldsControllerTests
     {
         using var stage = Enter();
         Assets.Replace(WorldsContent.KeyOf(1), () => SceneObject.Template("Broken"));
-        Levels.worldNum = trouble == "beyond" ? 4 : 2;
+        Levels.worldNum = 2;
         CMMenuController.isOnGreenLevel = trouble == "green";
         if (trouble == "mission") GameModeController.StartMission(MissionMode.DM);
 
@@ -38,7 +38,9 @@ public sealed class WorldsControllerTests
         if (trouble != "green") stage.ExpectError("failed to find any world");
         stage.ExpectError("selecting first world as default");
 
-        stage.RestartWorld();
+        if (trouble == "beyond") stage.Await(WorldsController.instance.SetActiveWorld(99));
+        else stage.RestartWorld();
+        if (trouble == "beyond") WorldsController.instance.InitCurrentWorld();
 
         Assert.Equal((1, name), (Current.worldNumber, Current.worldName));
     }

@@ -1,4 +1,5 @@
 using Gameplay.NewRoomEnemyConfig.Config;
+using HelperSystems.FeatureServerOperations;
 
 namespace DI;
 
@@ -25,6 +26,7 @@ public static class ProjectInstaller
         (ProjectStep.UIManager, c => c.BindService<UIManager>().CopyToScenes()),
         (ProjectStep.Notifications, c => c.Bind<INotificationHandler>().FromInstance(INotificationHandler.Instance)),
         (ProjectStep.Rewards, RewardsInstaller.Install),
+        (ProjectStep.FeatureInstanceUpdates, c => c.BindService<FeatureInstanceUpdateHandler>()),
         (ProjectStep.SplashScreenEvents, c => c.Bind<SplashScreenEventService>()),
         (ProjectStep.Loot, LootInstaller.Install),
         (ProjectStep.PlayerGrave, PlayerGraveInstaller.Install),

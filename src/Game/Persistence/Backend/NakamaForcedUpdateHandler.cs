@@ -25,7 +25,7 @@ public sealed class NakamaForcedUpdateHandler(
     public async Task CheckVersion()
     {
         await Wait.Until(() => dataManager.InitFinished);
-        if (!cloudProvider.IsAuthenticated) return;
+        if (!cloudProvider.Server.IsOnline) return;
         if (!ZentarKit.GetItemOrDefault<CustomKillSwitches>().ForcedUpdateCheck) return;
 
         await Wait.RealSeconds(DelaySeconds);

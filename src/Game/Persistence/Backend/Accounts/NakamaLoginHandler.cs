@@ -25,7 +25,7 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
     {
         (_server, _currentLoginType) = (server, LoadLoginType());
         server.OnAccountMerged += ServerOnOnAccountMerged;
-        if (server.IsUserAuthenticated && !token.IsCancellationRequested) await SyncAccountInfo(token);
+        if (server.IsOnline && !token.IsCancellationRequested) await SyncAccountInfo(token);
     }
 
     public bool IsLoggedIn() => _currentLoginType != LoginType.None;

@@ -1,0 +1,195 @@
+using Grimhold.Content;
+using Zentar.Nakama.Server;
+using static Grimhold.Tests.AccountPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class AccountFlowTests : IDisposable
+{
+    private readonly string _root = Directory.CreateTempSubdirectory("grimhold-accounts").FullName;
+    private ServeProcess? _socket;
+
+    private static NakamaServer Server => Project.Container.Resolve<NakamaServer>();
+
+    private static long? Accounts =>
+        LocalServer.Current.Server.Transact(call => call.Db.Number($"SELECT count(*) FROM accounts"));
+
+    public void Dispose()
+    {
+        _socket?.Dispose();
+        Directory.Delete(_root, recursive: true);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Two_devices_share_one_account_and_the_player_settles_their_conflicts(bool overTheSocket)
+    {
+        if (overTheSocket) _socket = new ServeProcess(Path.Combine(_root, "server"));
+        using (var a = StartDevice("A")) SignInAtLevel(a, 9);
+
+        using (var b = StartDevice("B"))
+        {
+            SetLevel(4);
+            b.EnterAccountName("G");
+            Assert.Equal(("Level 4", "Level 9", true), b.ReadConflict());
+            b.PressWhenShown("Keep Cloud");
+            b.RunThroughReload();
+            Assert.Equal((9, true), (DataManager.Instance.CurrentLevel, IsLoggedIn));
+        }
+
+        using (var a = StartDevice("A"))
+        {
+            SetLevel(10);
+            DataManager.Instance.Get<GenericDataContainer>().SetBoolValue("only on A", true);
+            Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
+        }
+
+        // Only one game can run in a process, so B misses that save by starting without a connection.
+        using (var b = StartDevice("B", isOnline: false))
+        {
+            App.IsOnline = true;
+            DataManager.Instance.SaveNextFrame();
+            Assert.Equal(("Level 9", "Level 10", false), b.ReadConflict());
+            b.PressWhenShown("Keep This device");
+            b.RunUntil(() => !Screens.IsOpen<IDataConflictScreen>());
+            Assert.Equal(10, LevelInCloud(b));
+
+            b.Run(DataManager.RegularSaveSeconds);
+            Assert.Equal((9, false), (LevelInCloud(b), Screens.IsOpen<IDataConflictScreen>()));
+        }
+
+        using var lastA = StartDevice("A");
+        Assert.Equal(9, DataManager.Instance.CurrentLevel);
+        Assert.False(DataManager.Instance.Get<GenericDataContainer>().GetBoolValue("only on A"));
+    }
+
+    [Fact]
+    public void Taking_the_other_devices_save_in_a_conflict_reloads_the_game_with_it()
+    {
+        using var stage = StartDevice("A");
+        SignInAtLevel(stage, 3);
+        LocalServer.Current.Server.Transact(call => call.Db.Execute($"""
+            UPDATE storage SET version = 'newer',
+                value = replace(replace(value, '"level":3', '"level":5'), '"Story":3', '"Story":5')
+            """));
+
+        DataManager.Instance.SaveToCloudAsync().Forget();
+        Assert.Equal(("Level 3", "Level 5", false), stage.ReadConflict());
+        stage.PressWhenShown("Keep Cloud");
+        stage.RunThroughReload();
+
+        Assert.Equal((5, 1f), (DataManager.Instance.CurrentLevel, Time.Scale));
+        Assert.False(Screens.IsOpen<IDataConflictScreen>());
+    }
+
+    [Fact]
+    public void Signing_out_keeps_the_latest_progress_in_the_account_and_nothing_on_the_device()
+    {
+        using var stage = StartDevice("A");
+        SignInAtLevel(stage, 3);
+        var device = Server.DeviceId;
+        SetLevel(4);
+
+        App.IsOnline = false;
+        Confirm(stage, "Sign out");
+        stage.ExpectToast("account_logout_failed");
+        Assert.Equal((4, true), (DataManager.Instance.CurrentLevel, IsLoggedIn));
+
+        App.IsOnline = true;
+        stage.Run(2);
+        Confirm(stage, "Sign out");
+        stage.RunUntil(() => ApplicationState.IsReloading);
+        Prefs.SetInt("written during the fade", 1);
+        DataManager.Instance.SaveNow();
+        stage.RunThroughReload();
+
+        Assert.Equal((1, false), (DataManager.Instance.CurrentLevel, IsLoggedIn));
+        Assert.False(Prefs.Has("written during the fade"));
+        Assert.DoesNotContain(
+            Directory.GetFiles(stage.UserFolder, "*", SearchOption.AllDirectories),
+            file => file.Contains(device) || File.ReadAllText(file).Contains(device));
+
+        stage.EnterAccountName("g");
+        Assert.Equal(("Level 1", "Level 4", true), stage.ReadConflict());
+    }
+
+    [Fact]
+    public void Deleting_the_account_begins_anew_unless_the_server_fails()
+    {
+        using var stage = StartDevice("A");
+        SignInAtLevel(stage, 3);
+        var account = Server.UserId;
+
+        LocalServer.Current.Intercept = call => call.Url.EndsWith("/delete") ? new WebAnswer(503, "busy") : null;
+        stage.ExpectError("Error deleting account");
+        Confirm(stage, "Delete account");
+        stage.ExpectToast("account_delete_failed");
+
+        LocalServer.Current.Intercept = null;
+        stage.Run(2);
+        Confirm(stage, "Delete account");
+        stage.RunUntil(() => ApplicationState.IsReloading);
+        Server.ReAuthenticate();
+        stage.RunThroughReload();
+
+        Assert.Equal((1, false, 1), (DataManager.Instance.CurrentLevel, IsLoggedIn, Accounts));
+        Assert.NotEqual(account, Server.UserId);
+    }
+
+    [Fact]
+    public void A_merge_that_is_cancelled_or_fails_leaves_both_saves_and_one_that_keeps_this_device_needs_no_reload()
+    {
+        using (var a = StartDevice("A")) SignInAtLevel(a, 9);
+        using var stage = StartDevice("B");
+        stage.ExpectError("Can't merge accounts.");
+        LocalServer.Current.Intercept = call => call.Url.EndsWith("/merge") ? new WebAnswer(503, "busy") : null;
+
+        Choose("Close", "account_signin_failed");
+        Choose("Keep Cloud", "account_signin_failed");
+        Assert.Equal((false, 2), (IsLoggedIn, Accounts));
+
+        LocalServer.Current.Intercept = null;
+        Choose("Keep This device", "account_signin_success");
+        Assert.Equal((true, 1, 1), (IsLoggedIn, Accounts, LevelInCloud(stage)));
+
+        void Choose(string button, string toast)
+        {
+            stage.EnterAccountName("G");
+            stage.ReadConflict();
+            stage.PressWhenShown(button);
+            stage.ExpectToast(toast);
+            stage.Run(2);
+            Assert.False(Screens.IsOpen<IDataConflictScreen>());
+        }
+    }
+
+    private static void SignInAtLevel(Stage stage, int level)
+    {
+        SetLevel(level);
+        stage.EnterAccountName("G");
+        stage.ExpectToast("account_signin_success");
+    }
+
+    private static void Confirm(Stage stage, string button)
+    {
+        stage.PressInSettings(button);
+        stage.PressWhenShown("Primary");
+    }
+
+    private static int LevelInCloud(Stage stage) => stage
+        .Await(Project.Container.Resolve<CloudSaveManager>().DataHandler.ReadFromCloud<MetaData>())!
+        .GetSummaryWithUpdate().Level;
+
+    private Stage StartDevice(string name, bool isOnline = true) => Enter(userFolder: Path.Combine(_root, name),
+        arrange: stage =>
+        {
+            if (_socket is null) LocalServer.Start(Path.Combine(_root, "server"));
+            else ServerSetup.Use(_socket.Address);
+
+            App.IsOnline = isOnline;
+            if (isOnline) return;
+
+            foreach (var text in (string[])["server_time", "Trusted Time"]) stage.ExpectError(text);
+        });
+}

@@ -1,0 +1,56 @@
+namespace Grimhold.Tests;
+
+/// <summary>The account screens, used as a player uses them.</summary>
+internal static class AccountPlay
+{
+    public static UIManager Screens => Project.Container.Resolve<UIManager>();
+
+    public static bool IsLoggedIn => Project.Container.Resolve<CloudSaveManager>().LoginHandler.IsLoggedIn();
+
+    /// <summary>Opens the settings if they are closed, and presses one of their buttons.</summary>
+    public static void PressInSettings(this Stage stage, string button)
+    {
+        Scenes.Find<CanvasSettings>(includeInactive: true)!.Require<UIMenu>().Open();
+        stage.PressWhenShown(button);
+    }
+
+    public static void PressWhenShown(this Stage stage, string button)
+    {
+        stage.RunUntil(() => Find() is not null);
+        stage.Run(0.6);
+        stage.Press(Find()!);
+
+        Button? Find() => Scenes.FindAll<Button>().FindLast(candidate => candidate.Object.Name == button);
+    }
+
+    public static void EnterAccountName(this Stage stage, string name)
+    {
+        stage.PressInSettings("Sign in");
+        stage.RunUntil(() => Scenes.Find<TextField>() is { IsFocused: true });
+        stage.Type(name);
+        stage.PressWhenShown("Confirm");
+    }
+
+    public static void ExpectToast(this Stage stage, string key) =>
+        stage.RunUntil(() => Scenes.Find<ToastPopup>()?.descriptionText.Text == LocaHelper.GetText(key));
+
+    public static void RunThroughReload(this Stage stage)
+    {
+        stage.RunUntil(() => ApplicationState.IsReloading);
+        Assert.False(Screens.IsOpen<IToastPopup>());
+        stage.RunUntilInCoreScene();
+        stage.RunUntilPlayable();
+    }
+
+    /// <summary>Waits for the conflict screen.</summary>
+    public static (string Here, string There, bool CanClose) ReadConflict(this Stage stage)
+    {
+        stage.RunUntil(Screens.IsOpen<IDataConflictScreen>, limit: 20);
+        stage.Run(0.6);
+        var screen = Scenes.Find<DataConflictScreen>()!;
+        return (screen._currentProfile.levelTmp.Text, screen._remoteProfile.levelTmp.Text,
+            screen._closeButton.Object.IsActive);
+    }
+
+    public static void SetLevel(int level) => DataManager.Instance.Get<ProgressData>().SetLevel(GameMode.Story, level);
+}

@@ -1,0 +1,191 @@
+using System.Text;
+using System.Text.RegularExpressions;
+using Grimhold.Content;
+
+namespace Grimhold.Tests;
+
+/// <summary>Every case starts from a copy of one saved game, with coins, an open room and a bench level.</summary>
+public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
+    : IClassFixture<DamagedSaveTests.Original>, IDisposable
+{
+    private const string Preferences = Prefs.FileName;
+    private const string BenchKey = "a bench level";
+
+    private readonly string _folder = original.Copy();
+
+    private static (int Level, int World, int Coins, bool IsRoomOpen, int Bench) Progress => (
+        Levels.totalLvl, Levels.worldNum,
+        (int)LootUtility.GetLoot(DataManager.Instance.Get<LootDataContainer>(), LootType.Coin_1),
+        RoomProgressMigrationHelper.IsRoomOpen(
+            DataManager.Instance.Get<RoomProgressDataContainer>(), AllRooms[1].roomName),
+        Prefs.GetInt(BenchKey));
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void Whatever_file_is_changed_its_last_good_copy_takes_its_place_and_the_player_is_told()
+    {
+        var files = Directory.GetFiles(_folder, "*.data", SearchOption.AllDirectories);
+        foreach (var file in files[1..]) Edit(file, "true|[1-9]", "0");
+        File.WriteAllText(files[0], "");
+        Edit(FileOf(Preferences), "(?<=^.{100}).*", "");
+        Directory.Delete(Path.Combine(_folder, LocalServer.FolderName), recursive: true);
+
+        using var stage = Start("Error getting account info");
+
+        AssertProgressIsWhole("save_restored_body");
+        Assert.True(File.Exists(files[0] + ".damaged") && File.Exists(FileOf(Preferences) + ".damaged"));
+    }
+
+    [Theory]
+    [InlineData(nameof(LootDataContainer), "Coin_1", "Coin_9", "Json parse error")]
+    [InlineData(nameof(ProgressData), ".+", "", null)]
+    [InlineData(nameof(ProgressData), "(?<=^.{40}).*", "", "Json parse error")]
+    [InlineData(nameof(ProgressData), @"(?<=open_utc"":)\d+", "999999999999999", "ArgumentOutOfRange")]
+    public void Without_that_copy_the_server_has_one(string file, string pattern, string damage, string? error)
+    {
+        EditWithoutCopy(file, pattern, damage);
+
+        using var stage = Start(error is null ? [] : [error]);
+
+        AssertProgressIsWhole("save_restored_body");
+        Assert.True(File.Exists(FileOf(file) + ".damaged"));
+    }
+
+    [Theory]
+    [InlineData(nameof(ProgressData), @"(?<=world_index"":{""Story"":)\d+", "99")]
+    [InlineData(nameof(ProgressData), @"(?<=migrated"":)true", "false")]
+    [InlineData(nameof(RoomProgressDataContainer), @"(?<=migration_states"":){.*?}", "{}")]
+    [InlineData(nameof(LootDataContainer), @"(?<=is_migrated"":){.*?}", "{}")]
+    [InlineData(nameof(LootDataContainer), @"(?<=loot_data"":{)(?=})", "\"Tube_2\":null")]
+    [InlineData(nameof(CoreGameplayDataContainer), "}$", ""","loot_save":{"SavedLootData World_2":[null]}}""")]
+    [InlineData(Preferences, @"(?<=_deviceID\\"":\\"").", "X")]
+    public void Without_that_copy_nonsense_that_parses_costs_no_progress(string file, string pattern, string damage)
+    {
+        EditWithoutCopy(file, pattern, damage);
+
+        using var stage = Start();
+
+        Assert.Equal(original.Progress, Progress);
+    }
+
+    [Fact]
+    public void With_no_copy_at_all_the_loss_is_told_and_the_rest_is_kept()
+    {
+        EditWithoutCopy(nameof(LootDataContainer), ".+", "");
+        Directory.Delete(Path.Combine(_folder, LocalServer.FolderName), recursive: true);
+
+        using var stage = Start("Error getting account info");
+
+        Assert.Equal(original.Progress with { Coins = 0 }, Progress);
+        Assert.Equal(LocaHelper.GetText("save_lost_body"), Assert.Single(Notices.Shown).Body);
+    }
+
+    [Fact]
+    public void A_missing_file_is_not_restored()
+    {
+        File.Delete(FileOf(nameof(LootDataContainer)));
+
+        using var stage = Start();
+
+        Assert.Equal((0, 0), (Progress.Coins, Notices.Shown.Count));
+    }
+
+    [Fact]
+    public void Damaged_preferences_that_cannot_be_moved_aside_are_restored_all_the_same()
+    {
+        Edit(FileOf(Preferences), ".+", "{");
+        Directory.CreateDirectory(FileOf(Preferences) + ".damaged");
+
+        using var stage = Start();
+
+        AssertProgressIsWhole("save_restored_body");
+    }
+
+    [Fact]
+    public void A_world_that_never_finishes_loading_ends_in_the_offer_of_a_new_game()
+    {
+        using var stage = TestGame.Boot(userFolder: _folder, arrange: _ => LevelController.OnWorldCreated += Hang);
+        stage.Step((int)LoadingWatch.Patience * 10, dt: 0.1);
+        LevelController.OnWorldCreated -= Hang;
+
+        stage.PressWhenShown("Primary");
+        stage.RunThroughReload();
+
+        Assert.Equal(1, Levels.totalLvl);
+        Assert.Single(Directory.GetFiles(
+            Directory.GetDirectories(_folder, "stuck-*").Single(), "ProgressData.data", SearchOption.AllDirectories));
+
+        static void Hang() => WorldsController.instance.UnloadWorld();
+    }
+
+    private static void Edit(string file, string pattern, string damage)
+    {
+        var isEncoded = file.EndsWith(".data");
+        var text = isEncoded
+            ? Encoding.UTF8.GetString(Convert.FromBase64String(File.ReadAllText(file)))
+            : File.ReadAllText(file);
+        var damaged = Regex.Replace(text, pattern, damage);
+        File.WriteAllText(file, isEncoded ? Convert.ToBase64String(Encoding.UTF8.GetBytes(damaged)) : damaged);
+    }
+
+    private void EditWithoutCopy(string name, string pattern, string damage)
+    {
+        var before = File.ReadAllText(FileOf(name));
+        Edit(FileOf(name), pattern, damage);
+        File.Delete(FileOf(name) + Files.CopyEnding);
+        Assert.NotEqual(before, File.ReadAllText(FileOf(name)));
+    }
+
+    private string FileOf(string name) =>
+        Directory.GetFiles(_folder, name == Preferences ? name : name + ".data", SearchOption.AllDirectories).Single();
+
+    private Stage Start(params string[] errors)
+    {
+        var stage = Enter(stage => Array.ForEach(errors, stage.ExpectError), _folder);
+        stage.Run(0.5);
+        return stage;
+    }
+
+    private void AssertProgressIsWhole(string noticeKey)
+    {
+        Assert.Equal(original.Progress, Progress);
+        Assert.Equal(LocaHelper.GetText(noticeKey), Assert.Single(Notices.Shown).Body);
+    }
+
+    public sealed class Original : IDisposable
+    {
+        private readonly string _folder = Directory.CreateTempSubdirectory("grimhold-original").FullName;
+
+        public Original()
+        {
+            using var stage = Enter(userFolder: _folder);
+            Levels.FinishLvl();
+            stage.RestartWorld();
+            RoomProgressMigrationHelper.SetRoomOpen(
+                DataManager.Instance.Get<RoomProgressDataContainer>(), AllRooms[1].roomName);
+            DataManager.Instance.Get<LootDataContainer>()
+                .AddLootTo(LootUtility.StoryModeDataID, LootType.Coin_1, 345, new(Placement.debug));
+            Prefs.SetInt(BenchKey, 34);
+            Assert.True(stage.Await(DataManager.Instance.SaveToCloudAsync()));
+            Progress = DamagedSaveTests.Progress;
+        }
+
+        public (int Level, int World, int Coins, bool IsRoomOpen, int Bench) Progress { get; }
+
+        public string Copy()
+        {
+            var copy = Directory.CreateTempSubdirectory("grimhold-damaged").FullName;
+            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
+            {
+                var target = Path.Combine(copy, Path.GetRelativePath(_folder, file));
+                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+                File.Copy(file, target);
+            }
+
+            return copy;
+        }
+
+        public void Dispose() => Directory.Delete(_folder, recursive: true);
+    }
+}
