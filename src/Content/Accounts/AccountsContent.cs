@@ -9,7 +9,6 @@ public sealed class AccountsContent : IFeatureContent
     public static void AddSettingsCard(Column cards)
     {
         var card = cards.AddListCard("Account card", Icons.Cloud, "account_title");
-        card.Title.Translated();
         card.Icon.Color = TextStyles.Note.Color;
 
         var signIn = AddButton("Sign in", "account_signin", ButtonColor.Green);
@@ -27,7 +26,7 @@ public sealed class AccountsContent : IFeatureContent
 
         TextButton AddButton(string name, string key, ButtonColor color)
         {
-            var button = card.End.AddButton(name, key, color).Translated().Sized(260, 128);
+            var button = card.End.AddButton(name, key, color).Sized(260, 128);
             button.Label.Style = TextStyles.Amount;
             return button;
         }
@@ -41,20 +40,19 @@ public sealed class AccountsContent : IFeatureContent
 
     private static void BuildSignIn(TestAccountScreen screen)
     {
-        var popup = screen.AsPopup("account_test_title", 760).Translated();
-        popup.Body.AddParagraph("Note", "account_test_message").Translated().AlongTop(220, 0, 20);
+        var popup = screen.AsPopup("account_test_title", 760);
+        popup.Body.AddParagraph("Note", "account_test_message").AlongTop(220, 0, 20);
         screen._name = popup.Body.AddTextField("Name", "account_test_name").At(Anchor.Bottom, 0, 200);
         screen._name.CharacterLimit = 24;
-        screen._name.Placeholder!.Require<Label>().Translated();
-        screen._signIn = popup.Body.AddButton("Confirm", "account_signin").Translated().At(Anchor.Bottom);
+        screen._signIn = popup.Body.AddButton("Confirm", "account_signin").At(Anchor.Bottom);
     }
 
     private static void BuildConflict(DataConflictScreen screen)
     {
-        var popup = screen.AddSheet("account_conflict_title", 1060).Translated();
+        var popup = screen.AddSheet("account_conflict_title", 1060);
         screen.transition = screen.Object.Add<OneButtonPopupTransition>();
         screen._closeButton = popup.Close;
-        popup.Body.AddParagraph("Note", "account_conflict_message").Translated().AlongTop(170, 0, 20);
+        popup.Body.AddParagraph("Note", "account_conflict_message").AlongTop(170, 0, 20);
 
         var saves = popup.Body.AddRow("Saves").AlongBottom(680);
         screen._currentProfile = AddSave(saves, "This device", "account_conflict_local", Icons.Monitor);
@@ -64,12 +62,11 @@ public sealed class AccountsContent : IFeatureContent
     private static DataConflictScreen.Profile AddSave(Row saves, string name, string titleKey, Sprite icon)
     {
         var card = saves.AddCard(name).Sized(410, 680);
-        card.AddLabel("Title", titleKey, TextStyles.Heading).Translated().AlongTop(70, 26, 24);
+        card.AddLabel("Title", titleKey, TextStyles.Heading).AlongTop(70, 26, 24);
         card.AddSlot("Picture", icon).At(Anchor.Top, 0, -110).Icon.Color = TextStyles.Note.Color;
 
         return new DataConflictScreen.Profile(
-            card.AddButton($"Keep {name}", "account_conflict_keep").Translated().Sized(350, 140)
-                .At(Anchor.Bottom, 0, 30),
+            card.AddButton($"Keep {name}", "account_conflict_keep").Sized(350, 140).At(Anchor.Bottom, 0, 30),
             card.AddLabel("Level", "", TextStyles.Heading with { Size = 56 }).AlongTop(84, 326, 24),
             card.AddLabel("Gems", "", TextStyles.Heading).AlongTop(70, 414, 24));
     }

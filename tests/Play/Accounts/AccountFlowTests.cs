@@ -187,6 +187,7 @@ public sealed class AccountFlowTests : IDisposable
             if (_socket is null) LocalServer.Start(Path.Combine(_root, "server"));
             else ServerSetup.Use(_socket.Address);
 
+            TestGame.Setting<CustomKillSwitches>().LoginActive = true;
             App.IsOnline = isOnline;
             if (isOnline) return;
 

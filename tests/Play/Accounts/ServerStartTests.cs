@@ -19,7 +19,7 @@ public sealed class ServerStartTests
         using var stage = TestGame.Boot(stage =>
         {
             (LocalServer.Current.Server.Settings.UpdateAction, LocalServer.Current.Latency) = (action, latency);
-            ZentarKit.GetItemOrDefault<CustomKillSwitches>().ForcedUpdateCheck = isChecked;
+            TestGame.Setting<CustomKillSwitches>().ForcedUpdateCheck = isChecked;
             if (latency > 0) stage.ExpectError("Error checking version");
         });
 
@@ -30,7 +30,10 @@ public sealed class ServerStartTests
     public void A_forced_update_holds_the_loading_screen_behind_a_popup_that_stays()
     {
         using var stage = TestGame.Launch(_ =>
-            LocalServer.Current.Server.Settings.UpdateAction = UpdateCheckAction.FORCE);
+        {
+            TestGame.Setting<CustomKillSwitches>().ForcedUpdateCheck = true;
+            LocalServer.Current.Server.Settings.UpdateAction = UpdateCheckAction.FORCE;
+        });
 
         stage.PressWhenShown("Primary");
         stage.Press(Key.Escape);
@@ -89,7 +92,7 @@ public sealed class ServerStartTests
     {
         using var stage = Enter();
         using var notice = new NoInternetPopupController(Screens, TestGame.Service<RewardManager>());
-        var config = ZentarKit.GetItemOrDefault<PlaneModeConfig>();
+        var config = TestGame.Setting<PlaneModeConfig>();
         (config.PlaneModeEnabled, config.AllowedGames, App.IsOnline) = (true, 2, false);
         notice.OnInitFinishedFor(TestGame.Service<ConfigManager>());
         stage.Run(1);
