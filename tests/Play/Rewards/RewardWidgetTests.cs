@@ -36,7 +36,8 @@ public sealed class RewardWidgetTests : RewardTest
     public void Generic_icons_land_on_the_foremost_target_that_still_exists()
     {
         var targets = new[] { 5, 2, 1 }.Select(priority => Canvas.AddIcon("Target", null)
-            .At(Anchor.Left, 100 * priority).Object.Add(new GenericDooberTargetMono { _priority = priority })).ToArray();
+            .At(Anchor.Left, 100 * priority)
+            .Object.Add(new GenericDooberTargetMono { _priority = priority })).ToArray();
         targets[2].Object.Destroy();
         Stage.Step();
 

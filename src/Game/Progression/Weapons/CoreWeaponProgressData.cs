@@ -32,7 +32,7 @@ public sealed class CoreWeaponProgressData : DataContainer
         if (level != 0 && !wasUnlocked) OnWeaponUnlocked?.Invoke(weaponType);
     }
 
-    /// <summary>Selects a premium weapon that was just granted, and ties it to the bench level of that moment.</summary>
+    /// <summary>Selects a premium weapon that was just granted, and ties it to the present bench level.</summary>
     public void SetGranted(WeaponType weaponType, int benchLevel)
     {
         _grantedAtBench[weaponType] = benchLevel;

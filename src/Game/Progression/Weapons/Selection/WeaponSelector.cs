@@ -91,8 +91,10 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
 
     public void SaveLastWeapon()
     {
-        if (GameModeController.isInBaseMode) DataManager.Instance.Get<PlayerBaseDataContainer>().CurrentWeapon = weaponType;
-        else Progress.SelectedWeapon = (int)weaponType;
+        if (GameModeController.isInBaseMode)
+            DataManager.Instance.Get<PlayerBaseDataContainer>().CurrentWeapon = weaponType;
+        else
+            Progress.SelectedWeapon = (int)weaponType;
     }
 
     public void CheckActiveBar() => barObj?.SetActive(
