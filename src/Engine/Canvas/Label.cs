@@ -77,6 +77,9 @@ public sealed class Label : Graphic, IContent
 
     public int LineCount => Arranged().LineCount;
 
+    /// <summary>Whether the text, shrunk as far as it may, leaves its rectangle or has a word cut in two.</summary>
+    public bool Overflows => !Characters.IsEmpty && !Arranged().Fits(Rect.Size / _block!.Scale, _wraps);
+
     internal override bool StaysNearRect => true;
 
     private ReadOnlySpan<char> Characters => _text is null ? _characters.AsSpan(0, _length) : _text.AsSpan();

@@ -61,7 +61,7 @@ internal sealed class TextBlock
         }
     }
 
-    private bool Fits(Vector2 room, bool wraps)
+    public bool Fits(Vector2 room, bool wraps)
     {
         var size = Measure(wraps ? room.X : float.PositiveInfinity, out var cutsWord);
 

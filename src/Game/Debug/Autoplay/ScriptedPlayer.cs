@@ -26,7 +26,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     private static World? PlayableWorld =>
         GameController.isOnLoading || !WorldsController.IsInitialized ? null : WorldsController.instance.currentWorld;
 
-    private static bool IsScreenInTheWay => Pointers.HitsAt(Thumb.Home) is not [var top, ..]
+    internal static bool IsScreenInTheWay => Pointers.HitsAt(Thumb.Home) is not [var top, ..]
         || top.Object.FindAbove<BGRaycaster>() is null;
 
     public void Act()

@@ -36,7 +36,7 @@ public static class ZentarDialManager
     /// <summary>The one object of that class, whoever asks.</summary>
     public static T GetItemOrDefault<T>() where T : class, new() => (T)GetItemOrDefault(typeof(T));
 
-    /// <summary>Forgets all items, and reads them from the shipped file with these files of data laid over it.</summary>
+    /// <summary>Forgets all items, and reads them from the shipped file with these data files over it.</summary>
     public static void UseShippedSettings(params string[] overlays) =>
         Use(() => [ReadData(SettingsFile), .. overlays.Select(ReadData)]);
 

@@ -1,0 +1,28 @@
+using System.Text.RegularExpressions;
+
+namespace Grimhold.Tests;
+
+/// <summary>Finds the texts that a player must not see: keys in place of words, and words outside their box.</summary>
+public static partial class TextCheck
+{
+    /// <summary>One line for each faulty label that is shown below an object.</summary>
+    public static IEnumerable<string> FaultsBelow(SceneObject root) =>
+        from label in root.FindAllBelow<Label>()
+        let fault = FaultOf(label)
+        where fault is not null
+        select $"{Localization.LanguageCode}, {label.Object.Path}: {fault}.";
+
+    private static string? FaultOf(Label label)
+    {
+        if (label.Get<Translator>() is { key: var key } && !Localization.KeyExist(key))
+            return $"there is no text with the key \"{key}\"";
+        if (label.FindAbove<TextField>() is null && RawKey().IsMatch(label.Text))
+            return $"\"{label.Text}\" shows a key";
+
+        return label.Overflows ? $"\"{label.Text}\" does not fit into {label.Rect.Width} x {label.Rect.Height}" : null;
+    }
+
+    /// <summary>A word with an underscore, outside of any tag.</summary>
+    [GeneratedRegex(@"(?<!<[^>]*)\b[A-Za-z]+_\w+")]
+    private static partial Regex RawKey();
+}

@@ -1,0 +1,38 @@
+using Grimhold.Tour;
+
+if (TourOptions.Read(args) is not { } options)
+{
+    Console.Error.WriteLine("Options: a word that picks steps, --pictures DIR, --language CODE");
+    return 2;
+}
+
+var steps = TourStep.All.Where(step => step.Name.Contains(options.Word, StringComparison.OrdinalIgnoreCase)).ToList();
+if (steps.Count == 0)
+{
+    Console.Error.WriteLine($"No step has \"{options.Word}\" in its name.");
+    return 2;
+}
+
+if (options.IsWorker)
+{
+    Workers.Serve(options);
+    return 0;
+}
+
+var outcomes = new List<Outcome>();
+Workers.Run(steps, args, outcome =>
+{
+    outcomes.Add(outcome);
+    Console.WriteLine($"{(outcome.Failure is null ? "ok    " : "FAILED")} {outcome.Step} ({outcome.Seconds:0.0} s)");
+    if (outcome.Failure is not null) Console.WriteLine($"       {outcome.Failure.ReplaceLineEndings("\n       ")}");
+});
+
+var reached = outcomes.SelectMany(outcome => outcome.Reached).ToHashSet();
+var known = outcomes.SelectMany(outcome => outcome.Known).Union(reached).Order().ToList();
+var failed = outcomes.Count(outcome => outcome.Failure is not null);
+
+if (options.Word != "") Console.WriteLine($"Reached: {string.Join(", ", reached.Order())}");
+else if (reached.Count < known.Count) Console.WriteLine($"Not reached: {string.Join(", ", known.Except(reached))}");
+Console.WriteLine($"{steps.Count - failed} steps passed, {failed} failed");
+Console.WriteLine($"{reached.Count} of {known.Count} screens reached");
+return failed == 0 ? 0 : 1;

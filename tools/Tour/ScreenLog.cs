@@ -1,0 +1,77 @@
+namespace Grimhold.Tour;
+
+/// <summary>
+/// Notes the screens, menus and SDK windows that are open during a step, whoever opened them. Once one has come to
+/// rest, its texts are checked and its picture is taken.
+/// </summary>
+internal sealed class ScreenLog(Photographer camera)
+{
+    /// <summary>Seconds after which a screen has finished arriving.</summary>
+    public const double Arrival = 0.6;
+
+    private readonly Dictionary<SceneObject, double> _openSince = [];
+    private readonly HashSet<string> _photographed = [];
+
+    public HashSet<string> Known { get; } = [];
+
+    public HashSet<string> Reached { get; } = [];
+
+    public HashSet<string> TextFaults { get; } = [];
+
+    /// <summary>Looks at the game from now on, through all its scenes.</summary>
+    public void Begin()
+    {
+        var screens = Assets.Get<UISettings>().layers.SelectMany(layer => layer.Screens);
+        Known.UnionWith(screens.Select(screen => NameOf(screen.GetScreenType())));
+        Known.UnionWith(typeof(SdkWindow).Assembly.GetTypes()
+            .Where(type => type.IsSubclassOf(typeof(SdkWindow)) && !type.IsAbstract).Select(NameOf));
+
+        var watcher = new SceneObject("Tour");
+        watcher.KeepAcrossScenes();
+        watcher.Add(new Watcher { Log = this });
+    }
+
+    /// <summary>The class name, with its namespace where two screens share it.</summary>
+    private static string NameOf(Type screen) =>
+        Assets.Get<UISettings>().layers.SelectMany(layer => layer.Screens)
+            .Count(other => other.GetScreenType().Name == screen.Name) > 1
+            ? screen.FullName!
+            : screen.Name;
+
+    private void Look()
+    {
+        var menus = Scenes.FindAll<UIMenu>(includeInactive: true);
+        Known.UnionWith(menus.Select(menu => menu.Object.Name));
+
+        var open = new Dictionary<SceneObject, string>();
+        foreach (var menu in menus.Where(menu => menu.IsActiveAndEnabled)) open[menu.Object] = menu.Object.Name;
+        foreach (var window in Scenes.FindAll<SdkWindow>()) open[window.Object] = NameOf(window.GetType());
+        foreach (var screen in Scenes.FindAll<UIScreenBase>().Where(screen => screen.IsStaying))
+            open[screen.Object] = NameOf(screen.GetType());
+
+        Reached.UnionWith(open.Values);
+        foreach (var closed in _openSince.Keys.Except(open.Keys).ToList()) _openSince.Remove(closed);
+        foreach (var (root, name) in open)
+        {
+            _openSince.TryAdd(root, Time.Real.Seconds);
+            if (Time.Real.Seconds - _openSince[root] < Arrival || GameController.isOnLoading) continue;
+
+            TextFaults.UnionWith(TextCheck.FaultsBelow(root));
+            if (_photographed.Add(name)) camera.Take(name);
+        }
+    }
+
+    /// <summary>Runs before every other update, while the layout is still that of the last frame.</summary>
+    [HookOrder(int.MinValue)]
+    private sealed class Watcher : SceneComponent
+    {
+        private const int FramesPerLook = 6;
+
+        public required ScreenLog Log { get; init; }
+
+        protected override void OnUpdate()
+        {
+            if (Time.Frame % FramesPerLook == 0) Log.Look();
+        }
+    }
+}
