@@ -7,7 +7,21 @@ public sealed class PublisherContent : IFeatureContent
     {
         SdkWindows.Register();
         HouseAdViews.Register();
+        CoffeeTimeScreen.Register();
+        NoAdsScreens.Register();
         ScreenCatalog.Add<SkipItIntroductionScreen>(
             UiLayers.Popups, screen => screen.AsIntro("skipits_title", Icons.SkipIts, "skipits_intro"));
     }
+
+    public void AddToCoreScene(Scene scene)
+    {
+        scene.Add("InterstitialController").Add<InterstitialController>();
+        scene.Add("BannerController").Add(new BannerController { bannerHeight = HouseAdViews.BannerHeight });
+        scene.Add("RestorePurchasesController").Add<RestorePurchasesController>();
+        NoAdsScreens.AddMenu(scene);
+        RestoreViews.AddTo(scene);
+    }
+
+    public void Connect(Scene scene) => scene.Find<UI.Legacy.UIManager>()!._disableAdsPopup =
+        scene.Find<NoAdsPopup>()!.menu.Require<DisableAdsPopup>();
 }

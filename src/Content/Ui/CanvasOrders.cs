@@ -28,6 +28,9 @@ public static class CanvasOrders
     public const int Loading = 990;
     public const int Offline = 999;
 
+    /// <summary>A menu of the scene that is opened from a screen of the frame.</summary>
+    public const int OverFrame = 10_400;
+
     /// <summary>Over the frame's screens, which is where rewards are claimed.</summary>
     public const int FlyingLoot = 10_500;
 

@@ -39,7 +39,11 @@ public sealed class PlaneModeController : SceneComponent
         else Run(Shake());
     }
 
-    public void NoAdsPurchaseTry() => _noAdsPurchaseNotAvailable.SetActive(!App.IsOnline);
+    public void NoAdsPurchaseTry()
+    {
+        _noAdsPurchaseNotAvailable.SetActive(!App.IsOnline);
+        if (App.IsOnline) Project.Container.Resolve<IapPurchaseManager>().Purchase(ZentarSettings.NoAdsBundleId);
+    }
 
     protected override void OnWake()
     {

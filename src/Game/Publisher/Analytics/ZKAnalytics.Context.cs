@@ -97,7 +97,8 @@ public static partial class ZKAnalytics
     {
         var reason = PlayerPrefsHelper.GetStringDirect(PpLastTakeDamageReason, OtherDamage);
         context.AddRoom().AddBase().AddLeague();
-        context["killed_by_ranged_unit"] = IsLastDamageRangedEnemyDamage() && Enum.IsDefined(typeof(EnemieType), reason);
+        context["killed_by_ranged_unit"] =
+            IsLastDamageRangedEnemyDamage() && Enum.IsDefined(typeof(EnemieType), reason);
         context["damage_reason"] = reason;
         return context;
     }

@@ -5,7 +5,8 @@ public static partial class ZKAnalytics
 {
     public static void SendAdsDisabled() => With().AddRoom().Send("AdsDisabled");
 
-    public static void SendShopUpgradePurchased(string upgradeType, int upgradeLevel, string price, string gemBalance) =>
+    public static void SendShopUpgradePurchased(
+        string upgradeType, int upgradeLevel, string price, string gemBalance) =>
         With(("upgrade_type", upgradeType), ("upgrade_level", upgradeLevel), ("price", price),
             ("gem_balance", gemBalance)).AddRoom().Send("ShopUpgradePurchased");
 

@@ -28,7 +28,8 @@ public static partial class ZKAnalytics
         string eventName, EventContext? context = null, string? family = Families.Custom) =>
         ZentarKit.TrackCustomEvent(eventName, null, family, Providers, context);
 
-    public static void TrackFunnel(string funnelName, string stepName, int stepPosition, EventContext? context = null) =>
+    public static void TrackFunnel(
+        string funnelName, string stepName, int stepPosition, EventContext? context = null) =>
         ZentarKit.TrackFunnel(funnelName, stepName, stepPosition, context);
 
     /// <summary>Reports that something was gained or spent, with the context of this moment.</summary>
@@ -41,7 +42,8 @@ public static partial class ZKAnalytics
 
         var values = context is null ? new EventContext(TransactionKeys) : new EventContext(context);
         values.AddRoomWithId().AddBase().AddLeague();
-        var transaction = new TransactionEventData(item, transactionType, placement, nbUnits, balance, itemType, values);
+        var transaction =
+            new TransactionEventData(item, transactionType, placement, nbUnits, balance, itemType, values);
         if (isLazy) (_lazyTransactions ??= new TransactionBatch()).Add(transaction);
         else transaction.Send();
     }

@@ -25,9 +25,10 @@ public static partial class ZentarKit
         IReadOnlyList<AnalyticsProvider>? providers = null, EventContext? context = null) =>
         Track(name, family, context, properties);
 
-    public static void TrackFunnel(string funnelName, string stepName, int stepPosition, EventContext? context) => Track(
-        nameof(ZanEventName.funnel), null, context, null, ("funnel_name", funnelName), ("step_name", stepName),
-        ("step_position", stepPosition));
+    public static void TrackFunnel(string funnelName, string stepName, int stepPosition, EventContext? context) =>
+        Track(
+            nameof(ZanEventName.funnel), null, context, null, ("funnel_name", funnelName), ("step_name", stepName),
+            ("step_position", stepPosition));
 
     public static void OnGameStarted(string level, EventContext? properties, EventContext? context)
     {

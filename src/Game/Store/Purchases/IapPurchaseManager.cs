@@ -118,7 +118,7 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
 
     private static bool IsChangingScene() => Scenes.Progress < 1 || GameController.instance is { loaded: false };
 
-    /// <summary>Covers the game with the loading popup meanwhile. A store that throws counts as having failed.</summary>
+    /// <summary>Shows the loading popup meanwhile. A store that throws counts as having failed.</summary>
     private async Task<T> AskStore<T>(Func<IPurchaseHandler, Task<T>> request, T failure)
     {
         if (Handler is null || IsDisposed) return failure;

@@ -49,7 +49,8 @@ public sealed class PurchaseData : DataContainer
         _iapSaveDatas.Where(entry => entry.ProductConfig.HasReward(identifier));
 
     public bool HasPurchaseWithTransactionId(string? transactionId) =>
-        !string.IsNullOrWhiteSpace(transactionId) && _iapSaveDatas.Exists(entry => entry.TransactionId == transactionId);
+        !string.IsNullOrWhiteSpace(transactionId)
+        && _iapSaveDatas.Exists(entry => entry.TransactionId == transactionId);
 
     /// <summary>Keeps each reward once, and no consumable one.</summary>
     public void AddNonConsumable(RewardData rewardData)

@@ -3,7 +3,7 @@ using R3;
 
 namespace Grimhold.Store;
 
-/// <summary>Lies under the button of a rewarded video: shows the player's skip-its there, and spends one for it.</summary>
+/// <summary>Lies under a video button: shows the player's skip-its there, and spends one for it.</summary>
 [HookOrder(20)]
 public sealed class SkipItView : SceneComponent
 {

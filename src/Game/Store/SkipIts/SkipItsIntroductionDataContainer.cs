@@ -29,7 +29,8 @@ public sealed class SkipItsIntroductionDataContainer : DataContainer
             var placement = new AnalyticsPlacement(Placement.skipits_compensation);
             var gems = (BigInteger)tickets * config.SkipItsPriceAsGem;
             wallet.Spend(CurrencyType.SkipIts, tickets, placement);
-            DataManager.Get<LootDataContainer>().AddLootTo(LootUtility.StoryModeDataID, LootType.Gem_1, gems, placement);
+            DataManager.Get<LootDataContainer>()
+                .AddLootTo(LootUtility.StoryModeDataID, LootType.Gem_1, gems, placement);
             IsSkipItsIntroduced = false;
         }
     }

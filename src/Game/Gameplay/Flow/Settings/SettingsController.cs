@@ -35,6 +35,10 @@ public sealed class SettingsController : SceneService<SettingsController>
 
     public void OpenLanguageSelectionPopup() => CanvasLanguageSelection.Instance.Open();
 
+    public void RestorePurchase() => RestorePurchasesController.instance.UpdateRestore();
+
+    public void ShowGDPR() => ZentarKit.ShowGDPRSettings();
+
     /// <summary>Frees a hero who is stuck.</summary>
     public void ResetPlayerPosition()
     {

@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>An ad that covers the screen. It ends by itself after its countdown, or early by its close button.</summary>
+/// <summary>An ad that covers the screen. It ends with its countdown, or early by its close button.</summary>
 public sealed class AdOverlay : SdkWindow
 {
     public const int Seconds = 3;

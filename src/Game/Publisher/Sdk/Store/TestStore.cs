@@ -137,7 +137,8 @@ public sealed class TestStore
             answer = await PurchaseBox.Ask(product) ? StoreAnswer.Buy : StoreAnswer.Cancel;
 
         // What is owned already is not sold again but handed back.
-        var transaction = answer == StoreAnswer.Buy ? OwningTransaction(product) ?? Ledger.Add(product.ProductId) : null;
+        var transaction =
+            answer == StoreAnswer.Buy ? OwningTransaction(product) ?? Ledger.Add(product.ProductId) : null;
         await Wait.RealSeconds(Delay);
         if (transaction is null)
         {

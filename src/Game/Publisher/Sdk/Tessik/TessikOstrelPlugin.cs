@@ -1,6 +1,6 @@
 namespace Zentar.Tessik.Internal;
 
-/// <summary>The ad network's plugin on the desktop: it keeps the last values that it was given and sends none.</summary>
+/// <summary>The ad network's plugin on the desktop: it keeps the last values and sends none.</summary>
 internal sealed class TessikOstrelPlugin
 {
     public bool HasUserConsent { get; set; }

@@ -1,6 +1,6 @@
 namespace Zentar.Tessik.Internal;
 
-/// <summary>An object of the targeting token: keys stay in order, absent values are left out, flags are 0 or 1.</summary>
+/// <summary>An object of the token: keys stay in order, absent values are left out, flags are 0 or 1.</summary>
 internal sealed class TokenObject : Dictionary<string, object>
 {
     public new void Add(string key, object? value)

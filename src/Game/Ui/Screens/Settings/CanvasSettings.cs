@@ -13,6 +13,10 @@ public sealed class CanvasSettings : SceneComponent
 
     public void ChangeLanguage() => SettingsController.instance.OpenLanguageSelectionPopup();
 
+    public void RestorePurchase() => SettingsController.instance.RestorePurchase();
+
+    public void OpenPrivacy() => SettingsController.instance.ShowGDPR();
+
     public void ResetPlayerPosition() => SettingsController.instance.ResetPlayerPosition();
 
     public void ResetLevel() => SettingsController.instance.ResetLevel();

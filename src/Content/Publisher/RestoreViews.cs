@@ -1,0 +1,33 @@
+namespace Grimhold.Content;
+
+/// <summary>What a restore shows over the settings: a pill while it runs, and a sheet with its outcome.</summary>
+internal static class RestoreViews
+{
+    public static void AddTo(Scene scene)
+    {
+        var canvas = scene.AddScreenCanvas("IAPLoading", CanvasOrders.OverFrame);
+        var bar = canvas.AddImage("Bar", Skin.Pill).Sized(760, 120).At(Anchor.Bottom, 0, 200).Hidden();
+        bar.AddLabel("Text", "restore_running", TextStyles.Amount).Translated().Stretch(40, 10, 40, 14);
+
+        var popup = canvas.AddPopup("restore_title", 760).Translated().Hidden();
+        var okay = popup.Body.AddButton("Okay", "ui_okay").Translated().At(Anchor.Bottom);
+        okay.OnClick.Wire(popup, p => p.Object.SetActive(false));
+        popup.Close.OnClick.Wire(popup, p => p.Object.SetActive(false));
+
+        canvas.Object.Add(new IAPLoading
+        {
+            loadingBar = bar.Object,
+            restorePurchasesPopupObj = popup.Object,
+            successRestorePurchasesTextObj = AddOutcome(popup, "restore_success", Icons.Check),
+            failedRestorePurchasesTextObj = AddOutcome(popup, "restore_failure", Icons.Warning),
+        });
+    }
+
+    private static SceneObject AddOutcome(PopupFrame popup, string key, Sprite icon)
+    {
+        var outcome = popup.Body.AddElement(key).Stretch(0, 0, 0, 170);
+        outcome.AddIcon("Icon", icon, 180).At(Anchor.Top, 0, -10);
+        outcome.AddParagraph("Text", key).Translated().AlongBottom(190, sides: 20).Style = TextStyles.Heading;
+        return outcome.Object;
+    }
+}

@@ -1,0 +1,92 @@
+namespace Grimhold.Publisher;
+
+/// <summary>
+/// Shows the banner once the player has had his first coffee-time reward, and hides it when his ads are off. It
+/// outlives scenes, and tells the screens that make room for the banner.
+/// </summary>
+public sealed class BannerController : SceneComponent
+{
+    /// <summary>What layouts leave free for it, in canvas units.</summary>
+    [Authored] public float bannerHeight;
+
+    private Routine? _showing;
+
+    public event Action? onBannerShown;
+
+    public event Action? onBannerUnhidden;
+
+    public event Action? onBannerHidden;
+
+    public event Action<float>? onHeightUpdate;
+
+    public static BannerController instance { get; private set; } = null!;
+
+    /// <summary>It has been on the screen at some time in this run.</summary>
+    public bool isBannerShown { get; private set; }
+
+    /// <summary>It is on the screen now.</summary>
+    public bool isBannerEnabled { get; private set; }
+
+    public bool IsFirstInterShown() => DataManager.Instance.Get<AdDataContainer>().IsCoffeeTimeIntroduced;
+
+    public void TryToEnableBanner()
+    {
+        var isWanted = RemoteConfigLoader.BannerConfigs.bannerEnabled && IsFirstInterShown();
+        if (isWanted && !isBannerShown && AdsController.instance.isAdsEnabled) SetActiveBanner(true);
+    }
+
+    public void SetActiveBanner(bool value)
+    {
+        if (value && isBannerEnabled) return;
+
+        _showing?.Stop();
+        _showing = value ? Run(Show()) : null;
+        if (value) return;
+
+        ZentarKit.HideBanner();
+        isBannerEnabled = false;
+        Log.GuardEach(onBannerHidden);
+    }
+
+    public void UpdateHeight() => Log.GuardEach(onHeightUpdate, bannerHeight);
+
+    protected override void OnWake()
+    {
+        if (instance.IsAlive())
+        {
+            Object.Destroy();
+            return;
+        }
+
+        instance = this;
+        Object.KeepAcrossScenes();
+    }
+
+    protected override void OnStarted() => TryToEnableBanner();
+
+    // The flag is watched, not the event: a sign-in can bring a game without ads, and that is never announced.
+    protected override void OnUpdate()
+    {
+        if (_showing is not null && ZentarKit.IsPremium()) SetActiveBanner(false);
+    }
+
+    protected override void OnGone()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    private IEnumerator<Wait> Show()
+    {
+        yield return Wait.Until(
+            static () => ZentarKit.IsBannerAvailable() && GameController.instance is { loaded: true });
+        ZentarKit.ShowBanner(_ => OnDisplayed());
+        UpdateHeight();
+    }
+
+    private void OnDisplayed()
+    {
+        var listeners = isBannerShown ? onBannerUnhidden : onBannerShown;
+        isBannerShown = isBannerEnabled = true;
+        Log.GuardEach(listeners);
+    }
+}
