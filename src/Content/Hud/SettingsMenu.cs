@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>A card for each setting, and below them the two ways to begin again. The game waits meanwhile.</summary>
 internal static class SettingsMenu
 {
-    private const float Height = 1502;
+    private const float Height = 1622;
 
     public static UIMenu AddTo(Scene scene)
     {
@@ -18,6 +18,7 @@ internal static class SettingsMenu
 
         var canvas = menu.Require<CanvasSettings>();
         AddChoices(popup.Body.AddColumn("Choices", spacing: 10), canvas);
+        AddPublisherLinks(popup.Body.AddRow("Publisher", spacing: 8).AlongBottom(116, 206), canvas);
         AddWaysBack(popup.Body.AddRow("Ways back", spacing: 8).AlongBottom(150, 52), canvas, menu);
 
         var info = popup.Body.AddLabel("Build", "", TextStyles.Note with { Size = 24 }).AlongBottom(52);
@@ -70,6 +71,19 @@ internal static class SettingsMenu
             aObjects = [button.Label.Translated().Object],
             dObjects = [off.Translated().Object],
         });
+    }
+
+    private static void AddPublisherLinks(Row row, CanvasSettings canvas)
+    {
+        Add("Restore", "settings_restore").OnClick.Wire(canvas, c => c.RestorePurchase());
+        Add("Privacy", "privacy_title").OnClick.Wire(canvas, c => c.OpenPrivacy());
+
+        TextButton Add(string name, string key)
+        {
+            var button = Small(row.AddButton(name, key, ButtonColor.Blue)).Translated().Sized(416, 116);
+            button.Label.Size = 34;
+            return button;
+        }
     }
 
     private static void AddWaysBack(Row row, CanvasSettings canvas, UIMenu menu)

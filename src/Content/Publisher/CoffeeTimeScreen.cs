@@ -15,7 +15,7 @@ internal static class CoffeeTimeScreen
         screen.transition = screen.Object.Add<Corvane.BuiltInTransitions.SimpleScaleTransition>();
         var stage = popup.Body.Put("Stage", new Mask()).AlongTop(390);
         stage.AddRays(420);
-        stage.AddIcon("Cup", CoffeeArt.Cup, 330);
+        stage.AddIcon("Cup", Icons.Coffee, 330);
         popup.Body.AddLabel("Line", "coffee_line", TextStyles.Note with { Size = 40 }).Translated().AlongTop(70, 390);
 
         var video = AddChoice(popup.Body, "Video", Icons.Ads, "coffee_video").AlongTop(CardHeight, 480);

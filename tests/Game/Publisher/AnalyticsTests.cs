@@ -1,3 +1,5 @@
+using Newtonsoft.Json.Linq;
+
 namespace Grimhold.Tests;
 
 public sealed class AnalyticsTests : IDisposable
@@ -34,6 +36,77 @@ public sealed class AnalyticsTests : IDisposable
         var values = Assert.Single(ZKAnalytics.Events).Values;
         Assert.Equal("upgrade", values["placement"]);
         Assert.Equal([int.MaxValue, float.MaxValue], [values["amount"], values["balance"]]);
+    }
+
+    [Theory]
+    [InlineData(Placement.enemy_drop, 1)]
+    [InlineData(Placement.debug, 0)]
+    public void Loot_changes_are_sent_in_batches_ten_seconds_apart(Placement place, int share)
+    {
+        var progress = _stage.LoadSavedGame().Get<ProgressData>();
+        _stage.Step(dt: 10);
+        Report();
+
+        // The level is that of the moment of sending.
+        progress.SetLevel(GameMode.Story, 7);
+        _stage.Step();
+        Assert.Equal(share, Sent().Length);
+        Assert.All(Sent(), values => Assert.Equal(
+            [int.MaxValue, "TotalLevel_7", "enemy_drop"], [values["amount"], values["level"], values["placement"]]));
+
+        for (var i = 0; i < 10; i++)
+        {
+            Report();
+            _stage.Step(dt: 0.99);
+        }
+
+        Assert.Equal(share, Sent().Length);
+        _stage.Step(dt: 0.2);
+        Assert.Equal(11 * share, Sent().Length);
+
+        void Report() => ZKAnalytics.TrackItemTransactionEvent(
+            LootType.Gem_1, TransactionType.Out, new(place, "x"), -5_000_000_000, 0, default, isLazy: true);
+
+        static IReadOnlyDictionary<string, object?>[] Sent() =>
+            [.. ZKAnalytics.Events.Where(sent => sent.Name == "item_transaction").Select(sent => sent.Values)];
+    }
+
+    [Fact]
+    public void An_event_is_a_line_of_the_file_until_the_player_deletes_it()
+    {
+        ZKAnalytics.TrackCustomEvent("door", new() { ["loot"] = LootType.Gem_1, ["note"] = "a\nb" });
+        ZentarKit.FlushEvents();
+
+        var line = JObject.Parse(Assert.Single(File.ReadAllLines(Files.PathOf(AnalyticsLog.FileName))));
+        Assert.Equal(("door", "Gem_1"), ((string?)line["name"], (string?)line["values"]!["loot"]));
+        ZentarKit.DeleteEvents();
+        Assert.Empty(Files.List("Analytics"));
+    }
+
+    [Fact]
+    public void The_files_keep_the_newest_events_within_their_size()
+    {
+        var path = Files.PathOf("Log/events.jsonl");
+        using (var log = new AnalyticsLog(path, largestFile: 1000))
+        {
+            for (var i = 0; i < 500; i++) log.Append(new($"event {i}", null, new EventContext()), default);
+        }
+
+        Assert.Contains("event 499", File.ReadAllText(path));
+        Assert.InRange(Files.List("Log").Sum(name => new FileInfo(Files.PathOf(name)).Length), 1000, 2200);
+    }
+
+    [Fact]
+    public void A_file_that_cannot_be_written_costs_one_warning()
+    {
+        Files.Write("Analytics", "a file in the place of the folder");
+        for (var i = 0; i < 3; i++)
+        {
+            ZKAnalytics.TrackCustomEvent("door");
+            ZentarKit.FlushEvents();
+        }
+
+        Assert.Single(_stage.Lines, line => line.Kind == LogKind.Warning);
     }
 
     [Fact]
