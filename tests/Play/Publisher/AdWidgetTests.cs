@@ -34,7 +34,7 @@ public sealed class AdWidgetTests : IDisposable
     {
         ConfigManager.Instance.Get<SkipItsConfiguration>().IsEnabled = true;
         DataManager.Instance.Get<CurrencyData>().Add(CurrencyType.SkipIts, 2, new(Placement.debug));
-        var (panel, rewards) = (_canvas.Rect.AddElement("Panel").Stretch().Hidden(), 0);
+        var (panel, rewards) = (_canvas.AddPanel("Panel").Hidden(), 0);
         var button = panel.AddVideoPurchase("Video");
         button.analyticsPlacement = new(Placement.rv);
         button.OnPurchaseComplete += () => rewards++;
@@ -63,7 +63,7 @@ public sealed class AdWidgetTests : IDisposable
     public void The_subscription_popup_stays_for_other_products_and_closes_for_a_subscription()
     {
         RemoteConfigLoader.NoAdsVIPSubscriptionConfig.IsWeekly = true;
-        var popup = (SubscriptionPopup)Ui.Open<ISubscriptionPopup>()!;
+        var popup = (SubscriptionPopup)Screens.Open<ISubscriptionPopup>()!;
         _stage.Buy(Keys);
         Assert.Equal((true, "$1.99"), (popup.IsStaying, popup._priceText.Text));
 

@@ -7,7 +7,7 @@ public sealed class CoffeeTimeTests
 {
     private static InterstitialController Coffee => InterstitialController.instance;
 
-    private static bool IsMenuOpen => Ui.IsOpen<IInterstitialMenu>();
+    private static bool IsMenuOpen => Screens.IsOpen<IInterstitialMenu>();
 
     [Fact]
     public void The_menu_comes_after_three_minutes_and_the_first_reward_brings_the_banner_until_the_ads_are_bought_away()

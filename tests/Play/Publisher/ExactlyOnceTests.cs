@@ -22,7 +22,7 @@ public sealed class ExactlyOnceTests : IDisposable
             while (!purchase.IsCompleted)
             {
                 stage.Step();
-                if (Ui.TryGetScreen<IRewardCardsView>(out var view) && view is RewardCardsView { CanClaim: true } cards)
+                if (Screens.TryGetScreen<IRewardCardsView>(out var view) && view is RewardCardsView { CanClaim: true } cards)
                     cards._claimButton.OnClick.Invoke();
 
                 var state = StateOnDisk(stage.UserFolder);

@@ -5,7 +5,7 @@ namespace Grimhold.Tests;
 public sealed class PurchaseFlowTests
 {
     private static bool IsAnythingStuck =>
-        Purchases.WaitingForPurchase || Time.IsPaused || Input.IsBlocked || Ui.IsAnyOpenOfType(ScreenType.Popup);
+        Purchases.WaitingForPurchase || Time.IsPaused || Input.IsBlocked || Screens.IsAnyOpenOfType(ScreenType.Popup);
 
     [Fact]
     public void The_box_pauses_the_game_and_a_confirmed_purchase_is_paid_before_it_is_announced()
@@ -42,7 +42,7 @@ public sealed class PurchaseFlowTests
         if (trouble == "declined") TestStore.Instance.Answer = StoreAnswer.Fail;
         if (trouble is "declined" or "unknown product") stage.ExpectError("Error while purchasing");
         if (trouble == "unknown product") stage.ExpectError("Product nothing");
-        if (trouble == "another message is open") Ui.Open<IOneButtonPopup>(new OneButtonPopupProperties("A", "B"));
+        if (trouble == "another message is open") Screens.Open<IOneButtonPopup>(new OneButtonPopupProperties("A", "B"));
 
         var purchase = Purchases.PurchaseAsync(trouble == "unknown product" ? "nothing" : Keys);
         if (trouble is "cancelled" or "another message is open") stage.AnswerStore(buy: false);

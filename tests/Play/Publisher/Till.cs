@@ -10,7 +10,7 @@ internal static class Till
 
     public static IapPurchaseManager Purchases => TestGame.Service<IapPurchaseManager>();
 
-    public static UIManager Ui => TestGame.Service<UIManager>();
+    public static UIManager Screens => TestGame.Service<UIManager>();
 
     public static PurchaseData Records => DataManager.Instance.Get<PurchaseData>();
 
@@ -48,9 +48,9 @@ internal static class Till
 
     public static void PressButton<TScreen>(this Stage stage, string name) where TScreen : class, IScreen
     {
-        stage.RunUntil(Ui.IsOpen<TScreen>);
+        stage.RunUntil(Screens.IsOpen<TScreen>);
         stage.Run(0.6);
-        stage.Press(((UIScreenBase)Ui.GetScreen<TScreen>()!).ButtonNamed(name));
+        stage.Press(((UIScreenBase)Screens.GetScreen(typeof(TScreen))!).ButtonNamed(name));
     }
 
     public static Button ButtonNamed(this SceneComponent root, string name) =>
