@@ -8,6 +8,7 @@ public static class PlainSettings
 {
     private const string Text = """
         {
+          "AdsConfig": { "MinLevelForFs": 1000000 },
           "BattlePassConfig": { "enabled": false },
           "CustomKillSwitches": { "ForcedUpdateCheck": false, "LoginActive": false },
           "GameAdsConfiguration": { "ShowInters": false },

@@ -80,7 +80,7 @@ internal static class SettingsMenu
 
         TextButton Add(string name, string key)
         {
-            var button = Small(row.AddButton(name, key, ButtonColor.Blue)).Translated().Sized(416, 116);
+            var button = Small(row.AddButton(name, key, ButtonColor.Blue)).Sized(416, 116);
             button.Label.Size = 34;
             return button;
         }

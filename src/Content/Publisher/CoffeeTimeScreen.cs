@@ -11,12 +11,12 @@ internal static class CoffeeTimeScreen
 
     private static void Build(CanvasInterstitialMenu screen)
     {
-        var popup = screen.AddSheet("coffee_title", 1220).Translated();
+        var popup = screen.AddSheet("coffee_title", 1220);
         screen.transition = screen.Object.Add<Corvane.BuiltInTransitions.SimpleScaleTransition>();
         var stage = popup.Body.Put("Stage", new Mask()).AlongTop(390);
         stage.AddRays(420);
         stage.AddIcon("Cup", Icons.Coffee, 330);
-        popup.Body.AddLabel("Line", "coffee_line", TextStyles.Note with { Size = 40 }).Translated().AlongTop(70, 390);
+        popup.Body.AddLabel("Line", "coffee_line", TextStyles.Note with { Size = 40 }).AlongTop(70, 390);
 
         var video = AddChoice(popup.Body, "Video", Icons.Ads, "coffee_video").AlongTop(CardHeight, 480);
         screen.rwRewardText = video.Note;
@@ -27,17 +27,17 @@ internal static class CoffeeTimeScreen
 
         var breaks = popup.Body.AddElement("With interstitials").Stretch();
         var shortAd = AddChoice(breaks, "Short ad", Icons.Clock, "coffee_short_ad").AlongTop(CardHeight, 662);
-        var watch = shortAd.End.AddButton("Watch ad", "coffee_watch", ButtonColor.Blue).Translated().Sized(260, 128);
+        var watch = shortAd.End.AddButton("Watch ad", "coffee_watch", ButtonColor.Blue).Sized(260, 128);
         watch.Label.Style = TextStyles.Amount;
         watch.OnClick.Wire(screen, s => s.PerformFS());
-        breaks.AddButton("No ads", "product_no_ads", ButtonColor.Violet, Icons.NoAds).Translated().Sized(560, 150)
+        breaks.AddButton("No ads", "product_no_ads", ButtonColor.Violet, Icons.NoAds).Sized(560, 150)
             .At(Anchor.Bottom).OnClick.Wire(screen, s => s.ActivateNoAdsPopup());
         (screen.fsRewardText, screen.FS_Buttons) = (shortAd.Note, breaks.Object);
 
         var videosOnly = popup.Body.AddElement("Without interstitials").Stretch();
-        videosOnly.AddButton("No breaks", "coffee_no_breaks", ButtonColor.Violet, Icons.NoAds).Translated()
+        videosOnly.AddButton("No breaks", "coffee_no_breaks", ButtonColor.Violet, Icons.NoAds)
             .Sized(560, 150).At(Anchor.Bottom, 0, 180).OnClick.Wire(screen, s => s.ActivateNoAdsPopup());
-        var decline = popup.Body.AddButton("Decline", "coffee_decline", ButtonColor.Red).Translated().Sized(560, 150)
+        var decline = popup.Body.AddButton("Decline", "coffee_decline", ButtonColor.Red).Sized(560, 150)
             .At(Anchor.Bottom);
         decline.Object.Add<EscapeAnswer>();
         screen.NoFS_Buttons = videosOnly.Object;
@@ -50,7 +50,6 @@ internal static class CoffeeTimeScreen
     private static ListCard AddChoice(Rect parent, string name, Sprite icon, string titleKey)
     {
         var card = parent.AddListCard(name, icon, titleKey, note: " ");
-        card.Title.Translated();
         card.Note.Style = TextStyles.Heading;
         return card;
     }

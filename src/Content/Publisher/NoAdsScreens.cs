@@ -9,7 +9,7 @@ public static class NoAdsScreens
     public static NoAdsBannerPanel AddNoAdsBanner(this SceneComponent parent)
     {
         var card = parent.AddListCard("No-ads banner", Icons.NoAds, "no_ads_any_purchase");
-        card.Title.Translated().Wraps = true;
+        card.Title.Wraps = true;
         var info = card.End.AddRoundButton("Info", Icons.Info, size: 110).At(Anchor.Right, -10, 4);
         return card.Object.Add(new NoAdsBannerPanel { _infoButton = info });
     }
@@ -30,7 +30,7 @@ public static class NoAdsScreens
 
     private static void FillMenu(UIMenu menu, PopupFrame popup)
     {
-        popup.Translated().Close.OnClick.Wire(menu, m => m.Close());
+        popup.Close.OnClick.Wire(menu, m => m.Close());
         var offers = popup.Body.AddColumn("Offers", spacing: 10).Stretch(0, 420, 0, 0);
         AddPicture(popup, Icons.NoAds);
 
@@ -56,8 +56,6 @@ public static class NoAdsScreens
         Column offers, string name, Sprite icon, string productId, string noteKey)
     {
         var card = offers.AddListCard(name, icon, PurchaseBox.TitleKey(productId), noteKey);
-        card.Title.Translated();
-        card.Note.Translated();
 
         var buy = card.End.AddButton("Buy", "", ButtonColor.Violet).Sized(260, 128);
         buy.Label.Style = TextStyles.Amount;
@@ -67,11 +65,11 @@ public static class NoAdsScreens
 
     private static void BuildSubscription(SubscriptionPopup screen)
     {
-        var popup = screen.AsPopup("vip_title", 1260).Translated();
+        var popup = screen.AsPopup("vip_title", 1260);
         AddPicture(popup, Icons.Crown);
         var perks = popup.Body.AddColumn("Perks", spacing: 10).Stretch(0, 420, 0, 0);
-        perks.AddListCard("No ads", Icons.NoAds, "no_ads_plain_note").Title.Translated();
-        perks.AddListCard("Videos", Icons.Ads, "vip_free_videos").Title.Translated();
+        perks.AddListCard("No ads", Icons.NoAds, "no_ads_plain_note");
+        perks.AddListCard("Videos", Icons.Ads, "vip_free_videos");
         foreach (var card in perks.FindAllBelow<ListCard>()) card.Title.Stretch(172, 24, 30, 30);
 
         screen._productText = popup.Body.AddLabel("Product", "", TextStyles.Heading).AlongBottom(64, 224);
@@ -86,7 +84,7 @@ public static class NoAdsScreens
 
     private static Button AddLink(Row links, string key)
     {
-        var link = links.AddLabel(key, key, TextStyles.Note with { Color = 0x2A6FD0 }).Translated().Sized(390, 64);
+        var link = links.AddLabel(key, key, TextStyles.Note with { Color = 0x2A6FD0 }).Sized(390, 64);
         link.CatchesInput = true;
         return link.Pressable();
     }

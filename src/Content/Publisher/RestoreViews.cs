@@ -7,10 +7,10 @@ internal static class RestoreViews
     {
         var canvas = scene.AddScreenCanvas("IAPLoading", CanvasOrders.OverFrame);
         var bar = canvas.AddImage("Bar", Skin.Pill).Sized(760, 120).At(Anchor.Bottom, 0, 200).Hidden();
-        bar.AddLabel("Text", "restore_running", TextStyles.Amount).Translated().Stretch(40, 10, 40, 14);
+        bar.AddLabel("Text", "restore_running", TextStyles.Amount).Stretch(40, 10, 40, 14);
 
-        var popup = canvas.AddPopup("restore_title", 760).Translated().Hidden();
-        var okay = popup.Body.AddButton("Okay", "ui_okay").Translated().At(Anchor.Bottom);
+        var popup = canvas.AddPopup("restore_title", 760).Hidden();
+        var okay = popup.Body.AddButton("Okay", "ui_okay").At(Anchor.Bottom);
         okay.OnClick.Wire(popup, p => p.Object.SetActive(false));
         popup.Close.OnClick.Wire(popup, p => p.Object.SetActive(false));
 
@@ -27,7 +27,7 @@ internal static class RestoreViews
     {
         var outcome = popup.Body.AddElement(key).Stretch(0, 0, 0, 170);
         outcome.AddIcon("Icon", icon, 180).At(Anchor.Top, 0, -10);
-        outcome.AddParagraph("Text", key).Translated().AlongBottom(190, sides: 20).Style = TextStyles.Heading;
+        outcome.AddParagraph("Text", key).AlongBottom(190, sides: 20).Style = TextStyles.Heading;
         return outcome.Object;
     }
 }

@@ -23,26 +23,26 @@ internal static class SdkWindows
 
     private static void BuildPurchaseBox(PurchaseBox box, Rect canvas)
     {
-        var popup = canvas.AddPopup("store_title", 700).Translated();
+        var popup = canvas.AddPopup("store_title", 700);
         var card = popup.Body.AddListCard("Product", SplashArt.Emblem, "").AlongTop(172, 16);
         (box.Product, card.Title.Wraps) = (card.Title, true);
         box.Price = card.End.AddLabel("Price", "", TextStyles.Heading with { Size = 58 }).Stretch(0, 0, 8, 6);
-        popup.Body.AddLabel("Note", "store_no_charge", TextStyles.Note with { Size = 40 }).Translated()
+        popup.Body.AddLabel("Note", "store_no_charge", TextStyles.Note with { Size = 40 })
             .AlongTop(80, 226, sides: 20);
 
         var answers = popup.Body.AddRow("Answers", 28).AlongBottom(ButtonHeight);
-        answers.AddButton("Cancel", "store_cancel", ButtonColor.Red).Translated().Sized(390, ButtonHeight)
+        answers.AddButton("Cancel", "store_cancel", ButtonColor.Red).Sized(390, ButtonHeight)
             .OnClick.Wire(box, b => b.Close());
-        answers.AddButton("Buy", "shop_buy").Translated().Sized(390, ButtonHeight).OnClick.Wire(box, b => b.Buy());
+        answers.AddButton("Buy", "shop_buy").Sized(390, ButtonHeight).OnClick.Wire(box, b => b.Buy());
         popup.Close.OnClick.Wire(box, b => b.Close());
     }
 
     private static void BuildPrivacy(PrivacyWindow window, Rect canvas)
     {
-        var popup = canvas.AddPopup("privacy_title", 900).Translated();
+        var popup = canvas.AddPopup("privacy_title", 900);
         popup.Body.AddIcon("Icon", Icons.Shield, 190).At(Anchor.Top, 0, -10);
-        popup.Body.AddParagraph("Text", "privacy_body").Translated().Stretch(20, 210, 20, ButtonHeight + 20).Size = 40;
-        window.Delete = popup.Body.AddButton("Delete", "privacy_delete", ButtonColor.Blue).Translated()
+        popup.Body.AddParagraph("Text", "privacy_body").Stretch(20, 210, 20, ButtonHeight + 20).Size = 40;
+        window.Delete = popup.Body.AddButton("Delete", "privacy_delete", ButtonColor.Blue)
             .Sized(620, ButtonHeight).At(Anchor.Bottom);
         window.Delete.OnClick.Wire(window, w => w.DeleteEvents());
         popup.Close.OnClick.Wire(window, w => w.Close());

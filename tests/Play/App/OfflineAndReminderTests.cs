@@ -6,7 +6,6 @@ public sealed class OfflineAndReminderTests
     public void The_popup_holds_the_game_until_a_retry_finds_the_connection_and_leaves_other_pauses_alone()
     {
         using var stage = BootUntilPlayable();
-        RemoteConfigLoader.PlaneModeConfig.PlaneModeEnabled = true;
         var offline = PlaneModeController.Instance!;
         var button = offline._popupTryAgainButton;
         var rest = button.Position;

@@ -26,7 +26,8 @@ public sealed class AdsTests
             ],
             signals);
         Assert.True(video.IsCompletedSuccessfully);
-        Assert.Equal((AdResult.Completed, 0), (video.Result.Result, AnalyticsStorageHelper.Instance.RewardedVideoCount));
+        Assert.Equal(AdResult.Completed, video.Result.Result);
+        Assert.Equal(0, AnalyticsStorageHelper.Instance.RewardedVideoCount);
     }
 
     [Theory]

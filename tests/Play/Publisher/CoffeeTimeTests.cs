@@ -10,7 +10,7 @@ public sealed class CoffeeTimeTests
     private static bool IsMenuOpen => Screens.IsOpen<IInterstitialMenu>();
 
     [Fact]
-    public void The_menu_comes_after_three_minutes_and_the_first_reward_brings_the_banner_until_the_ads_are_bought_away()
+    public void The_menu_comes_after_three_minutes_and_the_first_reward_brings_the_banner_until_ads_are_off()
     {
         using var stage = AtLevel(2);
         stage.Step(179, dt: 1);
@@ -113,7 +113,7 @@ public sealed class CoffeeTimeTests
     [Fact]
     public void The_shipped_game_never_opens_it()
     {
-        using var stage = WorldPlay.Enter(_ => Prefs.SetInt("totalLvl", 20));
+        using var stage = WorldPlay.Enter(_ => Prefs.SetInt("totalLvl", 20), profile: Profile.Shipped);
         stage.Suspend(TimeSpan.FromHours(1));
         stage.Run(2);
 

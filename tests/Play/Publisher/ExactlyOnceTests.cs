@@ -19,11 +19,11 @@ public sealed class ExactlyOnceTests : IDisposable
             var purchase = Purchases.PurchaseAsync(Keys);
             stage.Run(0.4);
             Scenes.Find<PurchaseBox>()!.Buy();
-            while (!purchase.IsCompleted)
+            for (var frame = 0; !purchase.IsCompleted; frame++)
             {
+                Assert.True(frame < 1200, "The purchase does not end.");
                 stage.Step();
-                if (Screens.TryGetScreen<IRewardCardsView>(out var view) && view is RewardCardsView { CanClaim: true } cards)
-                    cards._claimButton.OnClick.Invoke();
+                if (Scenes.Find<RewardCardsView>() is { CanClaim: true } cards) cards._claimButton.OnClick.Invoke();
 
                 var state = StateOnDisk(stage.UserFolder);
                 if (!remains.ContainsKey(state)) remains[state] = Copy(stage.UserFolder, $"{remains.Count}");

@@ -29,7 +29,7 @@ public sealed class AdSlot(AdFormat format)
     {
         if (HasFill && !IsLoaded)
         {
-            _impressionId = $"{Guid.NewGuid()}";
+            _impressionId = SdkIds.Next();
             Report(AdStep.LoadRequest);
             Report(AdStep.Loaded);
         }

@@ -11,7 +11,7 @@ public sealed class AnalyticsSessionManager
 
     public static AnalyticsSessionManager Instance => _instance ??= new AnalyticsSessionManager();
 
-    public string Id { get; } = $"{Guid.NewGuid()}";
+    public string Id { get; } = SdkIds.Next();
 
     /// <summary>Sessions since the installation, this one included.</summary>
     public int Count { get; }

@@ -7,7 +7,7 @@ public static class AnalyticsUserIdHelper
 
     public static string GetUserId()
     {
-        if (!Prefs.Has(Key)) Prefs.SetString(Key, $"{Guid.NewGuid():N}"[..16]);
+        if (!Prefs.Has(Key)) Prefs.SetString(Key, SdkIds.Next());
         return Prefs.GetString(Key);
     }
 }
