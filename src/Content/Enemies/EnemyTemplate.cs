@@ -149,7 +149,7 @@ public static class EnemyTemplate
     private static void AddGun(SceneObject root, BulletType bullet, EnemieAnims anims, EnemyLooks looks)
     {
         var muzzle = root.FindChild(Bodies.Muzzle)!.Transform;
-        if (root.Transform.LocalScale.Y > 1) muzzle.Position = muzzle.Position with { Y = HighestShot };
+        if (muzzle.Position.Y > LeastHeight) muzzle.Position = muzzle.Position with { Y = HighestShot };
         var gun = root.Add(new EnemieShooter { bulletType = bullet, bulletSpawnTransforms = [muzzle] });
         looks.Muzzle = muzzle;
         gun.onShoot.Wire(anims, a => a.DoCustomAttackAnim("Shoot", time: 0.03f, speed: 1.5f));

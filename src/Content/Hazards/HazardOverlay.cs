@@ -35,7 +35,7 @@ internal static class HazardOverlay
         var pill = holder.AddImage("Pill", Skin.Pill).Sized(720, 104);
         pill.Object.Add(new SinScaler { isActive = true, speed = 7, targetScale = new Vector3(1.04f) });
         pill.AddIcon("Icon", icon, 112).On(Anchor.Left, 50, 4);
-        pill.AddLabel("Text", textKey, TextStyles.Amount).Translated().Stretch(116, 10, 36, 14);
+        pill.AddLabel("Text", textKey, TextStyles.Amount).Stretch(116, 10, 36, 14);
         holder.Object.SetActive(false);
         return holder.Object;
     }
@@ -46,7 +46,7 @@ internal static class HazardOverlay
         var bar = canvas.AddBar("Bar", Palette.Red, fill: 0, height: HudLayout.BarHeight)
             .Sized(HudLayout.BarWidth, HudLayout.BarHeight).On(Anchor.Top, 0, -HudLayout.BarLine).Hidden();
         bar.Object.Add(new PopIn { From = 0.4f });
-        bar.AddLabel("Title", "hazard_waves", TextStyles.Amount).Translated().Sized(620, 60).On(Anchor.Bottom, 0, -46);
+        bar.AddLabel("Title", "hazard_waves", TextStyles.Amount).Sized(620, 60).On(Anchor.Bottom, 0, -46);
 
         var strip = bar.Rect.AddElement("Strip").Sized(HudLayout.BarWidth - 12, 0);
         var waves = canvas.Object.Add(new EnemiesWaveSpawnUIBar

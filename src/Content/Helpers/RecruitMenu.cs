@@ -8,7 +8,7 @@ internal static class RecruitMenu
     public static void AddTo(Scene scene, HelpersCollectUI view)
     {
         view.uIMenu = scene.AddMenu(
-            "CanvasHelperCollect", "helper_recruit", (_, popup) => Fill(popup.Translated().Body, view), height: 1260,
+            "CanvasHelperCollect", "helper_recruit", (_, popup) => Fill(popup.Body, view), height: 1260,
             closable: false);
         scene.Find<UI.Legacy.UIManager>()!._helperCollect = view.uIMenu.Object.Add(new CanvasHelperCollect());
     }
@@ -17,7 +17,7 @@ internal static class RecruitMenu
     {
         var stage = body.AddImage("Stage", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(720, sides: 4);
         view.result = AddResult(stage, view);
-        view.suspense = stage.AddLabel("Suspense", "helper_who", TextStyles.Title).Translated()
+        view.suspense = stage.AddLabel("Suspense", "helper_who", TextStyles.Title)
             .AlongTop(100, 500, sides: 30).Object;
         view.reel = AddReel(stage);
         view.onScrollComplete.Wire(view.reel, reel => Celebrate(reel));

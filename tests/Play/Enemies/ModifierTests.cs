@@ -101,6 +101,18 @@ public sealed class ModifierTests : IDisposable
         Assert.Equal((3, false), (enemie.enemieData.followSpeed, whirlwind._whirlwindVfx.IsActiveSelf));
     }
 
+    [Theory]
+    [InlineData(EnemieType.Enemie_L7_PortalPart1_Boss)]
+    [InlineData(EnemieType.Enemie_L7_PortalPart2_Boss)]
+    [InlineData(EnemieType.Enemie_L7_PortalPart3_Boss)]
+    [InlineData(EnemieType.Enemy_L11_Final_Boss)]
+    public void A_shipped_boss_with_a_modifier_keeps_hitting_a_hero_who_stands_still(EnemieType type)
+    {
+        Add(type, new Vector3(0, 0, 7));
+
+        Stage.RunUntil(() => _arena.Hits.Count >= 5, limit: 30);
+    }
+
     [Fact]
     public void The_world_can_be_left_in_the_middle_of_every_attack()
     {

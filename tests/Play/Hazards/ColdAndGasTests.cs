@@ -75,6 +75,18 @@ public sealed class ColdAndGasTests : IDisposable
     }
 
     [Fact]
+    public void The_frost_does_not_outlast_its_world()
+    {
+        AddCold(Inside);
+        Hero.Position = Inside;
+        Stage.RunUntil(() => IsFrostShown);
+
+        Stage.RestartWorld();
+
+        Assert.False(IsFrostShown);
+    }
+
+    [Fact]
     public void A_fed_fire_keeps_the_cold_away_until_it_has_burnt_down_and_then_asks_again()
     {
         AddCold(Inside);

@@ -114,6 +114,23 @@ public sealed class PlacedHazardTests
     }
 
     [Theory]
+    [InlineData(3, 0)]
+    [InlineData(-0.4f, 0)]
+    [InlineData(-0.6f, -0.6f)]
+    public void What_follows_the_floor_takes_any_step_down_but_only_low_ones_up(float from, float to)
+    {
+        using var arena = new EnemyArena();
+        var floor = PlayerController.instance.roomChecker;
+        var follower = new SceneObject("Eye")
+            .Add(new YUpdater { speed = 10, maxStepHeight = 0.5f, roomChecker = floor });
+        follower.Transform.Position = Vector3.Up * from;
+
+        arena.Stage.Run(0.5);
+
+        Assert.Equal(to, follower.Transform.Position.Y, 0.01);
+    }
+
+    [Theory]
     [InlineData("""{ "kind": "turret", "at": "5,5", "type": "catapult" }""", "one of the types gun")]
     [InlineData("""{ "kind": "vent", "at": "5,5", "damage": 1, "interval": 0 }""", "interval and damage above 0")]
     [InlineData("""{ "kind": "gas", "damage": 1 }""", "Oxygen_1 among the world's loot")]

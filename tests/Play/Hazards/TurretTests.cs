@@ -79,6 +79,20 @@ public sealed class TurretTests : IDisposable
         Assert.True(Place(Gun).Object.IsActive);
     }
 
+    [Theory]
+    [InlineData(false, 0)]
+    [InlineData(true, 1)]
+    public void Only_in_an_invasion_does_it_fire_without_facing_its_target(bool isInvasion, int hits)
+    {
+        var rotator = Place(Gun).Require<TurretRotator>();
+        (rotator.Enabled, rotator.rotateTransform.Rotation) = (false, Quaternion.Identity);
+        BaseAttackController.IsInvasionState = isInvasion;
+
+        Stage.Run(1.6);
+
+        Assert.Equal(hits, _arena.Hits.Count);
+    }
+
     [Fact]
     public void A_beam_burns_only_who_stands_in_it_and_saves_up_no_shots()
     {

@@ -19,9 +19,10 @@ public sealed partial class EnemyTable
     public static EnemyTable Read()
     {
         var table = DataFiles.Read<EnemyTable>(FileName);
-        foreach (var kind in table.Kinds)
+        var rows = table.Kinds.Select(kind => KeyValuePair.Create($"{kind.Type}", kind)).Concat(table.Generated.Models);
+        foreach (var (name, row) in rows)
         {
-            if (kind.Fault is { } fault) throw DataFiles.Fault(FileName, kind.Type, fault);
+            if (row.Fault is { } fault) throw DataFiles.Fault(FileName, name, fault);
         }
 
         return table;
