@@ -60,7 +60,7 @@ public sealed class EnemyTarget : SceneComponent
         if (TrackCamera.isTracking || PlayerFinishActions.instance.isOnFinish) return damage;
 
         if (HeroStats.UsesUpgradesOutsideSurvival || GameModeController.isInBaseMode)
-            damage = damage.MulByDouble(1 / HeroStats.Upgrade(NewUpgradeEnum.Armor));
+            damage = damage.Times(1 / HeroStats.Upgrade(NewUpgradeEnum.Armor));
 
         if (PowerUpDrinksController.IsEnabled)
             damage = damage.MulByDouble(1 - PowerUpDrinksStatsHandler.AdrenalineArmorFactor);
