@@ -2,6 +2,9 @@
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
+# The game uses no culture's data, so the SDK need not look for ICU either.
+export DOTNET_SYSTEM_GLOBALIZATION_INVARIANT=1
+
 # Installs Debian packages, if this machine has apt and we may use it.
 install_packages() {
   command -v apt-get >/dev/null || return 1
@@ -12,8 +15,10 @@ install_packages() {
     as_root=(sudo)
   fi
 
-  echo "Installing $*" >&2
-  "${as_root[@]}" apt-get update -qq >/dev/null &&
+  # Where apt does not know a package, the caller's own sentence says more than apt's errors would.
+  echo "Asking apt for $*" >&2
+  "${as_root[@]}" apt-get update -qq >/dev/null 2>&1
+  apt-get install --simulate "$@" >/dev/null 2>&1 &&
     "${as_root[@]}" env DEBIAN_FRONTEND=noninteractive apt-get install -y -qq "$@" >/dev/null
 }
 
@@ -33,10 +38,11 @@ need_dotnet() {
 
 need_graphics() {
   [ "$(uname)" = Linux ] || return 0
-  has_library 'libGL\.so' && has_library 'libX11\.so' && return 0
+  has_library 'libGL\.so' && has_library 'libEGL\.so' && has_library 'libX11\.so' && return 0
 
-  install_packages libgl1 libglx-mesa0 libgl1-mesa-dri libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2 ||
-    give_up "Grimhold needs OpenGL and the X11 libraries: install them with your package manager and try again."
+  install_packages libgl1 libegl1 libglx-mesa0 libegl-mesa0 libgl1-mesa-dri \
+    libx11-6 libxcursor1 libxi6 libxinerama1 libxrandr2 ||
+    give_up "Grimhold needs OpenGL, EGL and the X11 libraries: install them with your package manager and try again."
 }
 
 need_virtual_screen() {
@@ -48,5 +54,9 @@ need_virtual_screen() {
 # Builds a project, or all of them, and speaks only when that fails.
 build() {
   local output
-  output=$(dotnet build "$@" -c Release -v quiet 2>&1) || give_up "$output"
+  [ -d artifacts/bin ] || echo "The first build fetches its packages, which can take a minute." >&2
+  output=$(dotnet build "$@" -c Release -v quiet 2>&1) && return 0
+
+  [[ $output != *NU1301* ]] || give_up "The build cannot reach NuGet to fetch its packages: go online and try again."
+  give_up "$output"
 }

@@ -7,12 +7,12 @@ public static partial class TextCheck
 {
     /// <summary>One line for each faulty label that is shown below an object.</summary>
     public static IEnumerable<string> FaultsBelow(SceneObject root) =>
-        from label in root.FindAllBelow<Label>()
-        let fault = FaultOf(label)
-        where fault is not null
-        select $"{Localization.LanguageCode}, {label.Object.Path}: {fault}.";
+        root.FindAllBelow<Label>().Select(FaultOf).OfType<string>();
 
-    private static string? FaultOf(Label label)
+    public static string? FaultOf(Label label) =>
+        ProblemOf(label) is { } problem ? $"{Localization.LanguageCode}, {label.Object.Path}: {problem}." : null;
+
+    private static string? ProblemOf(Label label)
     {
         if (label.Get<Translator>() is { key: var key } && !Localization.KeyExist(key))
             return $"there is no text with the key \"{key}\"";

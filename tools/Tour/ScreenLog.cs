@@ -1,3 +1,5 @@
+using HelperSystems.DooberSystem;
+
 namespace Grimhold.Tour;
 
 /// <summary>
@@ -38,6 +40,9 @@ internal sealed class ScreenLog(Photographer camera)
             ? screen.FullName!
             : screen.Name;
 
+    private static bool IsAlwaysOpen(SceneObject root) =>
+        root.Get<UIScreenBase>() is LootBarsController or DooberScreen;
+
     private void Look()
     {
         var menus = Scenes.FindAll<UIMenu>(includeInactive: true);
@@ -57,7 +62,7 @@ internal sealed class ScreenLog(Photographer camera)
             if (Time.Real.Seconds - _openSince[root] < Arrival || GameController.isOnLoading) continue;
 
             TextFaults.UnionWith(TextCheck.FaultsBelow(root));
-            if (_photographed.Add(name)) camera.Take(name);
+            if (_photographed.Add(name) && !IsAlwaysOpen(root)) camera.Take(name);
         }
     }
 

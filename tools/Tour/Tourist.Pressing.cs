@@ -25,7 +25,8 @@ internal sealed partial class Tourist
     public void Press(HudSlot slot)
     {
         var hud = WaitFor<HudSlots>();
-        if (slot.Area == HudArea.Drawer && !Entry().Exists(CanReach)) Press(hud.Drawer is null ? "Fold" : "Drawer", hud);
+        if (slot.Area == HudArea.Drawer && !Entry().Exists(CanReach))
+            Press(hud.Drawer is null ? "Fold" : "Drawer", within: hud);
         PressAny(slot.Name, Entry);
 
         List<Control> Entry() => ControlsBelow(hud).FindAll(control => control.Object.Path.Contains($"/{slot.Name}/"));
@@ -34,7 +35,7 @@ internal sealed partial class Tourist
     /// <summary>Whether a control of that name could be pressed right now, without scrolling.</summary>
     public bool CanPress(string name) => ControlsBelow(null).Exists(found => IsCalled(found, name) && CanReach(found));
 
-    /// <summary>Closes whatever is open or opens by itself, until the hero can be steered and all stays quiet.</summary>
+    /// <summary>Closes whatever is open or opens by itself, until the hero can be steered in peace.</summary>
     public void Dismiss()
     {
         for (var count = 0; HoldsWithin(Quiet, () => ScriptedPlayer.IsScreenInTheWay); count++)

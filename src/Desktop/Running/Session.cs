@@ -29,6 +29,7 @@ internal sealed class Session : IDisposable
         var seed = options.Seed ?? (desktop is null ? 1 : Random.Shared.Next());
         Loop.Begin(seed, desktop, options.SaveFolder ?? _scratchFolder?.FullName);
         App.IsDevelopment = options.IsDevelopment;
+        if (options.IsDevelopment) LogOutput.Filter = LogKind.Info;
         _player = new ScriptedPlayer(Temperament.Newcomer, seed);
         Siege = options.BesiegedWorld is { } world ? new Siege(world) : null;
         FollowDisplay();
@@ -101,6 +102,6 @@ internal sealed class Session : IDisposable
         if (line.Cause is InvalidDataException fault) _faultInData ??= fault.Message;
         if (_faultInData is not null && !_options.IsDevelopment) return;
 
-        if (line.Kind != LogKind.Info || _options.IsDevelopment) Console.Error.WriteLine(line);
+        if (LogOutput.Shows(line)) Console.Error.WriteLine(line);
     }
 }

@@ -17,7 +17,7 @@ public sealed class InitializablesManager(
 
     public bool AllInitFinished { get; private set; }
 
-    /// <summary>A dependant has thrown, so <see cref="AllInitFinished"/> will never turn true.</summary>
+    /// <summary>A source or a dependant has thrown, so <see cref="AllInitFinished"/> will never turn true.</summary>
     public bool HasFailed { get; private set; }
 
     public void Initialize() => WaitForAll(FindInitializables()).Forget();
@@ -58,7 +58,16 @@ public sealed class InitializablesManager(
 
     private async Task WaitForInit(IRequireInit source, List<InitializablePair> pairs)
     {
-        while (!source.InitFinished) await Wait.NextFrame(_initCts.Token);
+        try
+        {
+            while (!source.InitFinished) await Wait.NextFrame(_initCts.Token);
+        }
+        catch (Exception error) when (!_initCts.IsCancellationRequested)
+        {
+            HasFailed = true;
+            Log.Exception(error, $"{source.GetType().Name}, while starting");
+            return;
+        }
 
         await Wait.NextFrame(_initCts.Token);
         foreach (var pair in pairs)

@@ -18,7 +18,7 @@ public static class DataFiles
         ? File.ReadAllText(Files.Inside(Folder, name))
         : throw new InvalidDataException($"data/{name}: the file is missing.");
 
-    /// <summary>Reads a file that a person edits: comments are allowed, and a misspelt key is an error.</summary>
+    /// <summary>Reads a file that a person edits: comments are allowed; a misspelt key or a null is an error.</summary>
     /// <exception cref="InvalidDataException">Names the file, the row and what was expected.</exception>
     public static T Read<T>(string name, JsonLists lists = JsonLists.Replace) => Parse<T>(name, ReadText(name), lists);
 
@@ -32,7 +32,7 @@ public static class DataFiles
         var serializer = Json.Serializer(lists);
         serializer.MissingMemberHandling = MissingMemberHandling.Error;
         serializer.CheckAdditionalContent = true;
-        using var reader = new JsonTextReader(new StringReader(text));
+        using var reader = new DataFileReader(text);
         try
         {
             return serializer.Deserialize<T>(reader) ?? throw new JsonException($"Expected a {typeof(T).Name}.");

@@ -49,6 +49,21 @@ public sealed class StartProtocolTests : IDisposable
     }
 
     [Fact]
+    public void A_source_that_throws_fails_the_start_at_once_and_the_others_go_on()
+    {
+        _stage.ExpectError("Broken, while starting");
+        var manager = Start(project =>
+        {
+            project.BindService<Broken>();
+            project.BindService<Waiter>();
+        });
+        Assert.True(manager.HasFailed);
+
+        _stage.Step(10);
+        Assert.Equal(["1 Early", "6 ILate", "6 Late"], _calls);
+    }
+
+    [Fact]
     public void A_service_of_a_scene_is_called_once_for_sources_that_were_ready_long_ago()
     {
         Start(_ => { });
@@ -79,6 +94,11 @@ public sealed class StartProtocolTests : IDisposable
     private sealed class Early : IRequireInit
     {
         public bool InitFinished => true;
+    }
+
+    private sealed class Broken : IRequireInit
+    {
+        public bool InitFinished => throw new InvalidOperationException();
     }
 
     private sealed class Late : ILate

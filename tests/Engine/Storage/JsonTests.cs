@@ -75,6 +75,9 @@ public sealed class JsonTests
     [InlineData(
         "{\"Name\": \"Rat\",\n \"Health\": \"much\"}", "line 3, at [1].Health: Could not convert string to integer")]
     [InlineData("{\"Nmae\": \"Rat\"}", "line 2, at [1].Nmae: Could not find member 'Nmae'")]
+    [InlineData("{\"Name\": null}", "line 2, at [1].Name: Expected a value but found null")]
+    [InlineData("null", "line 2, at [1]: Expected a value but found null")]
+    [InlineData("{\"Speed\": NaN}", "line 2, at [1].Speed: Expected a finite number")]
     public void An_error_in_shipped_data_names_file_row_and_expectation(string secondRow, string message)
     {
         var text = $"[{{\"name\": \"Bat\", \"health\": 3}}, // fine\n{secondRow}]";
@@ -84,7 +87,7 @@ public sealed class JsonTests
         Assert.StartsWith($"data/enemies.json, {message}", error.Message);
     }
 
-    private sealed record Enemy(string Name, int Health);
+    private sealed record Enemy(string Name, int Health, float Speed);
 
     private sealed class Save
     {

@@ -183,11 +183,15 @@ public sealed class BehaviourTests : IDisposable
         Scenes.Register("Next", _ => { });
         _stage.Await(Scenes.Load("Next"));
 
+        var turns = 0;
+        ScreenUtilities.Instance.OnOrientationChanged += () => turns++;
+        Screen.Resize(250, 2000);
+        _stage.Step(2);
         Screen.Resize(1000, 500);
         _stage.Step(2);
 
-        Assert.Equal([new(2, 0.5f)], ratios);
-        Assert.True(ScreenUtilities.Instance.IsLandscape);
+        Assert.Equal([new(0.5f, 2)], ratios);
+        Assert.Equal((1, true), (turns, ScreenUtilities.Instance.IsLandscape));
     }
 
     [Fact]

@@ -5,6 +5,7 @@ public sealed class TextTests
     [Theory]
     [InlineData("aaaa", "aa", "a", "a")]
     [InlineData("Hi {name}!", "{name}", "x{name}x", "Hi x{name}x!")]
+    [InlineData("aab", "ab", "bca", "bcaca")]
     [InlineData("aabb", "ab", "bbaa", "abbaab")]
     public void Replacing_always_ends(string text, string placeHolder, string replacement, string expected) =>
         Assert.Equal(expected, text.ReplaceWith(placeHolder, replacement));

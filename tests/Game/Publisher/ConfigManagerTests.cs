@@ -25,12 +25,14 @@ public sealed class ConfigManagerTests : IDisposable
         _stage.Step(10);
 
         Assert.False(loader.IsInitialized);
+        Assert.False(RemoteConfigLoader.MusicSettingsConfig.enabled);
         Assert.Equal(
             "Trying to get AdsConfig before config init. This might lead to bugs",
             Assert.Throws<InvalidOperationException>(config.Get<AdsConfig>).Message);
 
         ZentarKit.FinishStart(succeeded: false);
         _stage.RunUntil(() => config.InitFinished);
+        Assert.True(RemoteConfigLoader.MusicSettingsConfig.enabled);
         ConfigManager.SubscribeOnInitFinished(() => calls += 10);
 
         Assert.Equal(11, calls);

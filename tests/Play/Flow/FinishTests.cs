@@ -32,6 +32,20 @@ public sealed class FinishTests
         Assert.Equal(1, GameEventController.instance.GetValue(GameEvent.LevelFinish));
     }
 
+    [Fact]
+    public void A_listener_that_throws_keeps_nobody_from_the_next_world()
+    {
+        using var stage = Enter();
+        LevelController.OnLevelComplete += () => throw new InvalidOperationException("At the finish");
+        LevelController.OnWorldCreated += () => throw new InvalidOperationException("At the start");
+        stage.ExpectError("At the finish");
+        stage.ExpectError("At the start");
+
+        stage.LeaveAndTakeAnyReward();
+
+        Assert.Equal((2, 2, 1), Place);
+    }
+
     [Theory]
     [InlineData(0, 1.5)]
     [InlineData(1, 0.5)]

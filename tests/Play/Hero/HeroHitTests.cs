@@ -87,6 +87,7 @@ public sealed class HeroHitTests : HeroTest
         var range = Player.detectRadar.viewRadius;
 
         var upgrades = NewUpgradeController.Instance;
+        NewUpgradeController.OnUpgradeChanged += stat => Assert.Fail($"{stat} was announced.");
         upgrades.ForceUpgradeGroupLevel(upgrades.BenchUpgrades, 3);
 
         Assert.True(Life.totalHealth > 100 && Player.detectRadar.viewRadius > range);

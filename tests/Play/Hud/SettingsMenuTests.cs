@@ -80,7 +80,7 @@ public sealed class SettingsMenuTests : IDisposable
         Escape();
         Press("Build");
 
-        Assert.Equal($"{App.Version} // {AnalyticsUserIdHelper.GetUserId()}", App.Clipboard);
+        Assert.Equal($"{App.Version} -  // {AnalyticsUserIdHelper.GetUserId()}", App.Clipboard);
         Assert.True(TestGame.Service<UIManager>().IsOpen<IToastPopup>());
     }
 

@@ -25,7 +25,9 @@ public sealed partial class EnemyTable
             if (row.Fault is { } fault) throw DataFiles.Fault(FileName, name, fault);
         }
 
-        return table;
+        return table.Described(table.Fallback) is null
+            ? throw DataFiles.Fault(FileName, "fallback", "one of the kinds that the file describes")
+            : table;
     }
 
     public bool Knows(EnemieType type) => NamePattern().IsMatch(type.ToString()) || Described(type) is not null;

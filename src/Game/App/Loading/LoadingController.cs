@@ -29,7 +29,11 @@ public sealed class LoadingController : SceneComponent,
         _zentarKitLoaded = true;
     }
 
-    public void OnInitFinishedFor(ConfigManager source) => LoadingLog.AppendStep("Config manager initialized");
+    public void OnInitFinishedFor(ConfigManager source)
+    {
+        LoadingLog.AppendStep("Config manager initialized");
+        if (!App.IsDevelopment) LogOutput.IsEnabled = source.Get<CustomKillSwitches>().ExceptionLoggingEnabled;
+    }
 
     public void OnAllInitFinished()
     {

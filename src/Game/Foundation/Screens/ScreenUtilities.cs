@@ -12,7 +12,7 @@ public sealed class ScreenUtilities
     /// <summary>Raised while <see cref="ScreenResolution"/> is still the old one.</summary>
     public event Action? OnScreenResolutionChanged;
 
-    /// <summary>Raised, after the change of size, when a tall window has become a wide one or the other way.</summary>
+    /// <summary>Raised in place of the other event when a tall window has become a wide one or the other way.</summary>
     public event Action? OnOrientationChanged;
 
     public static ScreenUtilities Instance => _instance ??= new ScreenUtilities();
@@ -29,10 +29,15 @@ public sealed class ScreenUtilities
         var size = new Vector2<int>(Screen.Width, Screen.Height);
         if (size == ScreenResolution) return;
 
-        var wasLandscape = IsLandscape;
+        if (size.x > size.y != IsLandscape)
+        {
+            ScreenResolution = size;
+            Log.GuardEach(OnOrientationChanged);
+            return;
+        }
+
         ScreenRatios = Screen.Size / new Vector2(ScreenResolution.x, ScreenResolution.y);
-        if (OnScreenResolutionChanged != null) Log.Guard(OnScreenResolutionChanged);
+        Log.GuardEach(OnScreenResolutionChanged);
         ScreenResolution = size;
-        if (IsLandscape != wasLandscape) OnOrientationChanged?.Invoke();
     }
 }

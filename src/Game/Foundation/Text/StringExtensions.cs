@@ -31,12 +31,20 @@ public static partial class StringExtensions
     /// <summary>Replaces again and again until no placeholder is left, as far as that can end.</summary>
     public static string ReplaceWith(this string mainText, string placeHolder, string replacement)
     {
-        var result = mainText.Replace(placeHolder, replacement);
-        if (replacement.Contains(placeHolder)) return result;
+        const int mostGrowth = 1024;
 
-        // A longer replacement can form new placeholders with its neighbours for ever: only a shrinking text goes on.
-        while (replacement.Length <= placeHolder.Length && result.Contains(placeHolder))
+        var once = mainText.Replace(placeHolder, replacement);
+        if (replacement.Contains(placeHolder)) return once;
+
+        var result = once;
+        while (result.Contains(placeHolder))
+        {
+            // A longer replacement can form new placeholders with its neighbours for ever.
+            if (result.Length > once.Length + mostGrowth) return once;
+
             result = result.Replace(placeHolder, replacement);
+        }
+
         return result;
     }
 

@@ -21,6 +21,8 @@ public sealed partial class NewUpgradeController : SceneComponent
     private readonly Dictionary<NewUpgradeEnum, double> _processedAdded = [];
     private readonly Dictionary<NewUpgradeEnum, double> _processedMultiply = [];
 
+    private static NewUpgradeController? _instance;
+
     static NewUpgradeController() => Statics.OnReset(() => OnUpgradeChanged = null);
 
     public static event Action<NewUpgradeEnum>? OnUpgradeChanged;
@@ -35,7 +37,15 @@ public sealed partial class NewUpgradeController : SceneComponent
         Multiply = 1,
     }
 
-    public static NewUpgradeController Instance { get; private set; } = null!;
+    /// <summary>The controller of the scene, also before it has woken. Null outside the core scene.</summary>
+    public static NewUpgradeController Instance
+    {
+        get
+        {
+            if (_instance is null) Scenes.Find<NewUpgradeController>()?.Init();
+            return _instance!;
+        }
+    }
 
     private IEnumerable<NewUpgradeGroupConfig> Groups =>
     [
@@ -85,9 +95,11 @@ public sealed partial class NewUpgradeController : SceneComponent
 
         ProcessUpgrades();
 
-        // The hero keeps these two instead of asking each time.
-        Log.GuardEach(OnUpgradeChanged, NewUpgradeEnum.Health);
-        Log.GuardEach(OnUpgradeChanged, NewUpgradeEnum.Radius);
+        // Nothing was bought, so nothing is announced; but the hero caches his health and his range.
+        if (PlayerHealth.instance is not { HasStarted: true } health) return;
+
+        health.OnBonusChanged();
+        PlayerShooter.instance.UpdateRadius();
     }
 
     /// <summary>The stats follow when the scene starts again.</summary>
@@ -97,15 +109,20 @@ public sealed partial class NewUpgradeController : SceneComponent
         HatsUpgrades.Reset();
     }
 
-    protected override void OnWake()
+    /// <summary>Makes this the instance and computes the stats, unless that is done.</summary>
+    public void Init()
     {
-        Instance = this;
+        if (_instance == this) return;
+
+        _instance = this;
         ProcessUpgrades();
     }
 
+    protected override void OnWake() => Init();
+
     protected override void OnGone()
     {
-        if (Instance == this) Instance = null!;
+        if (_instance == this) _instance = null;
     }
 
     private static bool IsTrainedAtBase(NewUpgradeEnum stat) => stat

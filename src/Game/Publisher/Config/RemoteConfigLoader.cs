@@ -2,7 +2,7 @@ namespace Grimhold.Publisher;
 
 /// <summary>
 /// The older remote items, readable from anywhere. They are the very objects that <see cref="ConfigManager"/> hands
-/// out, which is where new features ask.
+/// out, which is where new features ask. Until the SDK has started, they have the defaults of the code.
 /// </summary>
 public sealed class RemoteConfigLoader : SceneComponent
 {
@@ -55,6 +55,8 @@ public sealed class RemoteConfigLoader : SceneComponent
 
     private static T Item<T>() where T : class, new()
     {
+        if (!ZentarKit.HasStarted) return new T();
+
         ApplyRules();
         return ZentarKit.GetItemOrDefault<T>();
     }

@@ -15,6 +15,8 @@ public static partial class ZentarKit
         ResetAnalytics();
     });
 
+    public static bool HasStarted => !_isStartHeld;
+
     public static string Version() => "1.0.0-local";
 
     /// <summary>Calls back once, with whether the start went well; at once for those who ask late.</summary>

@@ -121,7 +121,7 @@ public sealed partial class PlayerHealth
 
     private void OnBonusesReady() => UpdateTotalHP(isUpgrade: false, resetToFull: false);
 
-    private void OnBonusChanged() => UpdateTotalHP(isUpgrade: true, resetToFull: false);
+    internal void OnBonusChanged() => UpdateTotalHP(isUpgrade: true, resetToFull: false);
 
     private void OnUpgradeChanged(NewUpgradeEnum upgrade)
     {

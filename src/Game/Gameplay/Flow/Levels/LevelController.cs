@@ -99,7 +99,7 @@ public sealed class LevelController : SceneService<LevelController>
         if (IsGone) return;
 
         currentWorld = WorldsController.instance.currentWorld;
-        OnWorldCreated?.Invoke();
+        Log.GuardEach(OnWorldCreated);
         ReportNewLevel();
         IsInitialized = true;
     }
@@ -126,7 +126,7 @@ public sealed class LevelController : SceneService<LevelController>
     private void AnnounceFinish()
     {
         onLevelFinished.Invoke();
-        OnLevelComplete?.Invoke();
+        Log.GuardEach(OnLevelComplete);
     }
 
     private void JumpTo(int world)

@@ -9,5 +9,5 @@ public sealed class DoorOpeningHelperConfig
     public bool enableLinkToShop;
 
     public bool LinkToShopIsEnabled() =>
-        enableLinkToShop && DataManager.Instance.Get<ProgressData>().StoryWorldIndex >= startAtWorld;
+        enableLinkToShop && WorldsController.instance?.currentWorld?.worldNumber >= startAtWorld;
 }

@@ -11,8 +11,7 @@ public sealed class UserInfoView : SceneComponent
     public static string GetBuildInfo()
     {
         var cohorts = string.Join(" + ", ZentarKit.GetPlayerCohorts());
-        var build = cohorts == "" ? App.Version : $"{App.Version} - {cohorts}";
-        return $"{build} // {AnalyticsUserIdHelper.GetUserId()}";
+        return $"{App.Version} - {cohorts} // {AnalyticsUserIdHelper.GetUserId()}";
     }
 
     public void UpdateBuildInfo()
