@@ -21,8 +21,8 @@ internal static class HouseAdViews
         poster.Object.Add(new Button { PressedScale = 1 }).OnClick.Wire(ad, a => a.Click());
         poster.AddImage("Ground", null, SplashArt.Ground).AlongBottom(300);
         poster.AddImage("Keep", SplashArt.Keep).Sized(1080, 1240).At(Anchor.Bottom);
-        poster.AddImage("Logo", SplashArt.Logo).Sized(918, 493).At(Anchor.Top, 0, -190).Object.Add(new PopIn());
-        poster.AddLabel("Slogan", "ad_slogan", TextStyles.Title).AlongTop(100, 690, sides: 60);
+        poster.AddImage("Logo", SplashArt.Logo).Sized(918, 493).At(Anchor.Top, 0, -120).Object.Add(new PopIn());
+        poster.AddLabel("Slogan", "ad_slogan", TextStyles.Title).AlongTop(100, 606, sides: 60);
 
         var mark = poster.AddImage("Mark", Skin.Pill).Sized(330, 80).At(Anchor.TopLeft, 30, -52);
         mark.AddLabel("Text", "ad_mark", TextStyles.Caption).Stretch(24, 6, 24, 10);

@@ -1,0 +1,75 @@
+using UI.Ads.FS;
+
+namespace Grimhold.Tour;
+
+internal static class PublisherTour
+{
+    private static BigInteger Gems => DataManager.Instance.Get<LootDataContainer>().GetLoot(LootType.Gem_1);
+
+    [Step(Profile.Classic)]
+    public static void WatchAdsAtCoffeeTime(Tourist tour)
+    {
+        tour.Start(level: 2);
+        var before = Gems;
+        WaitForCoffee(tour);
+        tour.Press("Watch ad");
+        tour.Stage.Run(1);
+        tour.Picture("Interstitial");
+        tour.Stage.WatchAd();
+        tour.WaitUntil(() => HouseAds.Instance.IsBannerShown);
+        tour.Stage.Run(1);
+        tour.Picture("Banner");
+
+        WaitForCoffee(tour);
+        tour.Press("Watch video");
+        tour.Stage.Run(1);
+        tour.Picture("Video");
+        tour.Stage.WatchAd();
+        tour.ExpectEqual(before + 6, Gems);
+    }
+
+    [Step(Profile.Classic)]
+    public static void BuyNoAds(Tourist tour)
+    {
+        tour.Start(level: 2);
+        WaitForCoffee(tour);
+        tour.Press("No ads");
+        tour.Press("Buy", within: tour.WaitForMenu("NoAdsMenu"));
+        tour.Press("Buy", within: tour.WaitFor<PurchaseBox>());
+        tour.WaitFor<IOneButtonPopup>();
+        tour.Press("ui_okay");
+
+        tour.Expect(!AdsController.instance.isAdsEnabled && !InterstitialController.instance.isActiveMenu);
+    }
+
+    [Step]
+    public static void RestorePurchases(Tourist tour)
+    {
+        tour.Start();
+        tour.Press("Settings");
+        tour.Press("Restore");
+        tour.WaitUntil(() => RestorePurchasesController.instance.restored);
+        tour.Stage.Run(0.5);
+        tour.Picture("Restored");
+        tour.Press("ui_okay");
+    }
+
+    [Step]
+    public static void DeleteRecordedEvents(Tourist tour)
+    {
+        tour.Start();
+        tour.Press("Settings");
+        tour.Press("Privacy");
+        var window = tour.WaitFor<PrivacyWindow>();
+        tour.Press("Delete");
+
+        tour.Expect(!window.Delete.Interactable);
+        tour.Press("Close", within: window);
+    }
+
+    private static void WaitForCoffee(Tourist tour)
+    {
+        tour.Stage.SkipHours(0.1);
+        tour.WaitFor<CanvasInterstitialMenu>();
+    }
+}
