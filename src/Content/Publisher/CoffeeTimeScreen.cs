@@ -22,6 +22,7 @@ internal static class CoffeeTimeScreen
         screen.rwRewardText = video.Note;
         screen.rvButton =
             video.End.AddVideoPurchase("Watch video", AdsPlacementType.CoffeeMenuAutoOpen).Sized(260, 128);
+        screen.rvButton.buttonTmp!.MinSize = 22;
         screen.rvButton.analyticsPlacement = new(Placement.rv, nameof(AdsPlacementType.CoffeeMenuAutoOpen));
         screen.rvButton.onPurchaseComplete.Wire(screen, s => s.PerformRV());
 
