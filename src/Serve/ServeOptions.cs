@@ -63,6 +63,7 @@ internal sealed record ServeOptions
     {
         var text = File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "data", "server.json"));
         var table = JsonNode.Parse(text, documentOptions: new() { CommentHandling = JsonCommentHandling.Skip })!;
-        return (string)table["environments"]!.AsArray().First(entry => (string?)entry!["type"] == "Prod")!["serverKey"]!;
+        var production = table["environments"]!.AsArray().First(entry => (string?)entry!["type"] == "Prod")!;
+        return (string)production["serverKey"]!;
     }
 }

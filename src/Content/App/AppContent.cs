@@ -5,8 +5,9 @@ public sealed class AppContent : IFeatureContent
 {
     private const string JapaneseFont = "Fonts/Japanese";
 
-    /// <summary>So tall that the menu just covers the settings, over which it opens.</summary>
-    private const float LanguageButtonHeight = 169;
+    /// <summary>The menu is as tall as the settings, which it must cover.</summary>
+    private static float LanguageButtonHeight =>
+        (SettingsMenu.Height - 210) / Localization.LanguageCodes.Length - Widgets.Gap;
 
     public static SceneObject OfflinePopup()
     {
@@ -65,10 +66,9 @@ public sealed class AppContent : IFeatureContent
 
     private static void AddLanguageSelection(Scene scene)
     {
-        var height = 210 + Localization.LanguageCodes.Length * (LanguageButtonHeight + Widgets.Gap);
         var selection = scene.Add("CanvasLanguageSelection").Add(new CanvasLanguageSelection());
         selection._menu = scene.AddMenu(
-            "LanguageMenu", "changeLang", (_, popup) => FillLanguages(popup, selection), height,
+            "LanguageMenu", "changeLang", (_, popup) => FillLanguages(popup, selection), SettingsMenu.Height,
             order: CanvasOrders.Languages);
     }
 

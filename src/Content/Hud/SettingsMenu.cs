@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>A card for each setting, and below them the two ways to begin again. The game waits meanwhile.</summary>
 internal static class SettingsMenu
 {
-    private const float Height = 1622;
+    public const float Height = 1622;
 
     public static UIMenu AddTo(Scene scene)
     {

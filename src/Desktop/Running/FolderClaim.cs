@@ -4,6 +4,7 @@ namespace Grimhold.Desktop;
 internal static class FolderClaim
 {
     private const string FileName = "running.lock";
+    private const UnixFileMode OwnerOnly = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
 
     /// <summary>The claim lasts until it is disposed or the program ends, in whatever way.</summary>
     /// <returns>Null for a folder that cannot be written: the game runs and says so when a save fails.</returns>
@@ -13,7 +14,10 @@ internal static class FolderClaim
         var path = Path.Combine(folder, FileName);
         try
         {
-            Directory.CreateDirectory(folder);
+            // The name of the save folder inside it is the device's credential.
+            if (OperatingSystem.IsWindows()) Directory.CreateDirectory(folder);
+            else Directory.CreateDirectory(folder, OwnerOnly);
+
             return new FileStream(path, FileMode.OpenOrCreate, FileAccess.Read, FileShare.None);
         }
         catch (IOException) when (File.Exists(path))

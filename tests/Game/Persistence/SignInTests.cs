@@ -55,6 +55,7 @@ public sealed class SignInTests : IDisposable
         _facebook.IsInitialized = true;
         Assert.Equal((LinkResult.Success, true), (_stage.Await(link), provider.IsLinked()));
         Assert.Equal(_server.UserId, _stage.Await(provider.Authenticate())!.Session!.UserId);
+        _stage.Await(_server.Client.AuthenticateDeviceAsync(new(new(_server.DeviceId))));
         _stage.Await(_login.Initialize(_server, CancellationToken.None));
         Assert.Equal(typeAtNextStart, _login.CurrentLoginType());
 

@@ -61,11 +61,14 @@ public sealed class LoadingController : SceneComponent,
 
         yield return Wait.For(WaitForTask(0.5f, () => _zentarKitLoaded));
         yield return Wait.Until(() => _remoteConfig.IsInitialized);
+
+        // It waits for the saved game by itself, and then runs while the bar fills.
+        var versionCheck = CheckVersion();
         yield return Wait.For(WaitForTask(0.9f, () => _dataManager.Initialized.CurrentValue));
         LoadingLog.AppendStep("Data manager initialized");
         yield return Wait.For(WaitForTask(1, () => _allInitFinished));
 
-        yield return Wait.For(CheckVersion());
+        yield return Wait.For(versionCheck);
         LoadingLog.AppendStep("Force update check");
         yield return Wait.RealSeconds(0.2f);
 

@@ -25,7 +25,10 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
     {
         (_server, _currentLoginType) = (server, LoadLoginType());
         server.OnAccountMerged += ServerOnOnAccountMerged;
-        if (server.IsOnline && !token.IsCancellationRequested) await SyncAccountInfo(token);
+
+        // An account that has just been made has no identity to ask about.
+        if (server.Client?.Session is { Created: true }) SetLoginType(LoginType.None);
+        else if (server.IsOnline && !token.IsCancellationRequested) await SyncAccountInfo(token);
     }
 
     public bool IsLoggedIn() => _currentLoginType != LoginType.None;

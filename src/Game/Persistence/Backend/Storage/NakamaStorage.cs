@@ -89,9 +89,11 @@ public sealed partial class NakamaStorage
         NakamaHttpClient client, IReadOnlyList<NakamaStorageReadRequest> requests, bool forceSync,
         NakamaStorageMergeType mergeType, CancellationToken token)
     {
+        // A first start need not wait to hear that its new account is empty.
+        var isEmpty = client?.Session is { Created: true } && _lastCloudWriteTimestamps.Count == 0;
         var synced = requests.Where(request => request.SyncWithRemote).ToList();
-        var remote = synced.Exists(request => CanReadFromCloud(request.DataKey, forceSync))
-            ? await ReadFromCloudBatched(client, synced, token)
+        var remote = !isEmpty && synced.Exists(request => CanReadFromCloud(request.DataKey, forceSync))
+            ? await ReadFromCloudBatched(client!, synced, token)
             : [];
 
         // After a change of account or a logout, the files are no longer this connection's to change.
