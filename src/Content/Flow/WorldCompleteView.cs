@@ -8,6 +8,7 @@ public sealed class WorldCompleteView : SceneComponent
     private static readonly Sprite Disc = Skin.RoundButton(Palette.Violet);
 
     [Authored] public Label Title = null!;
+    [Authored] public Image Trophy = null!;
 
     /// <summary>The hidden mark that is copied for each world of the chain.</summary>
     [Authored] public ItemSlot Mark = null!;
@@ -24,12 +25,13 @@ public sealed class WorldCompleteView : SceneComponent
         var banner = screen.AddElement("Banner").At(Anchor.Center, 0, -380).Sized(1000, 600);
         banner.Object.Add(new PopIn { From = 0.2f });
         banner.AddRays(1100).At(Anchor.Center, 0, 130);
-        banner.AddIcon("Trophy", Icons.Trophy, 330).At(Anchor.Center, 0, 170);
+        var trophy = banner.AddIcon("Trophy", Icons.Trophy, 330).At(Anchor.Center, 0, 170);
         var title = banner.AddRibbon("", width: 940);
         title.Object.Parent!.Rect.At(Anchor.Center, 0, -30);
 
-        var chain = banner.AddRow("Chain", spacing: 28).At(Anchor.Center, 0, -210).Sized(940, 150);
-        return screen.Object.Add(new WorldCompleteView { Title = title, Mark = AddMark(chain), Confetti = confetti });
+        var chain = banner.AddGrid("Chain", columns: 6, cell: 130).At(Anchor.Center, 0, -280).Sized(860, 280);
+        return screen.Object.Add(
+            new WorldCompleteView { Title = title, Trophy = trophy, Mark = AddMark(chain), Confetti = confetti });
     }
 
     /// <summary>To be called while the level controller still names the finished world.</summary>
@@ -38,10 +40,19 @@ public sealed class WorldCompleteView : SceneComponent
         var levels = LevelController.instance;
         Object.SetActive(true);
         Title.Text = LocaHelper.GetText("world_complete", levels.worldNum);
+        if (levels.worldNum == levels.worldsCount) ShowNewRound();
         for (var world = 1; world <= levels.worldsCount; world++) ShowMark(world, levels.worldNum);
         foreach (var cannon in Confetti) cannon.Play();
         Sound.Play(SoundKeys.WorldWon);
         Haptics.Success();
+    }
+
+    /// <summary>The prestige menu has just cheered the round that is done: this looks ahead to the next.</summary>
+    private void ShowNewRound()
+    {
+        var round = PrestigeController.instance.CurrentPrestiegeData();
+        Title.Text = LocaHelper.GetText("round_begins", LocaHelper.GetText(round.modeName));
+        Trophy.Sprite = Assets.Get<Sprite>(round.uiTopIcoSprite);
     }
 
     private void ShowMark(int world, int finished)
@@ -55,7 +66,7 @@ public sealed class WorldCompleteView : SceneComponent
         mark.Icon.Transform.TweenScale(1, 0.35f).SetDelay(TickDelay).SetEase(Ease.OutBack, 4).InRealTime();
     }
 
-    private static ItemSlot AddMark(Row chain)
+    private static ItemSlot AddMark(Grid chain)
     {
         var mark = chain.Put("Mark", new ItemSlot()).Sized(130).Hidden();
         mark.AddImage("Disc", Disc).Stretch();

@@ -39,6 +39,14 @@ public static class GenericPopups
             answers.AddAnswer("No", "ui_no", ButtonColor.Red).Translated().Object.Add<ClickableButton>();
         question.yesButton = answers.AddAnswer("Yes", "ui_yes").Translated().Object.Add<ClickableButton>();
         question.exitButton.Object.Add<EscapeAnswer>();
+        question.Colors = menu.Object.Add(new ButtonActiveSwitch
+        {
+            spriteSwitchDatas =
+            [
+                new(question.yesButton.Require<TextButton>().Face, Skin.GreenButton, Skin.RedButton),
+                new(question.exitButton.Require<TextButton>().Face, Skin.RedButton, Skin.BlueButton),
+            ],
+        });
     }
 
     private static void BuildMessage(OneButtonPopupV2 screen)

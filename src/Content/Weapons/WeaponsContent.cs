@@ -51,7 +51,7 @@ public sealed class WeaponsContent : IFeatureContent
     {
         var number = SceneObject.Template("Number");
         var label = number.AddWorldCanvas("Canvas", Vector3.Zero)
-            .AddLabel("Amount", "", TextStyles.Amount with { Size = 39, Outline = 6 }).Sized(300, 70);
+            .AddLabel("Amount", "", TextStyles.Amount with { Size = 34, Outline = 5 }).Sized(300, 70);
 
         return new DamageDropController
         {
@@ -61,6 +61,7 @@ public sealed class WeaponsContent : IFeatureContent
             feverDamageColor = Palette.Gold,
             enemyDamageColor = 0xFF5A5A,
             feverScale = 1.15f,
+            mostAtOnce = 6,
             dropTime = 0.5f,
             dropDistance = 1.5f,
             dropWidth = 2.2f,

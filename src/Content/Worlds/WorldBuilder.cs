@@ -80,6 +80,14 @@ public static class WorldBuilder
             borderColliders = room.AddChild("Borders"),
             roomStartTransform = room.AddChild("Start", plan.Entrance?.FarEnd ?? default).Transform,
             bottomDropsCount = 0,
+            followCameraSettings = ViewOf(plan),
         });
+    }
+
+    /// <summary>The camera steps back from a wide room, as far as the hero stays easy to see.</summary>
+    private static FollowCameraSettings ViewOf(RoomPlan plan)
+    {
+        var distance = Math.Clamp(plan.Size.X * 2.5f, 30, 36);
+        return new() { distance = distance, armedEnemiesDistance = distance };
     }
 }

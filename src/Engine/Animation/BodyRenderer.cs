@@ -8,6 +8,9 @@ public sealed class BodyRenderer : Renderer
 {
     private const float MaskSharpness = 4;
 
+    /// <summary>Metres in front of it within which nothing hides a body that shows through.</summary>
+    private const float ThroughDepth = 6;
+
     [Authored] public BodyModel Model = null!;
 
     [Authored] public Animator Animator = null!;
@@ -26,6 +29,9 @@ public sealed class BodyRenderer : Renderer
     public Vector4 MaskParams { get; set; }
 
     public Color MaskColor { get; set; } = Color.Black;
+
+    /// <summary>How much of it is seen through whatever stands close in front of it, from 0 to less than 1.</summary>
+    public float ShowsThrough { get; set; }
 
     public override Bounds LocalBounds => Model.Bounds;
 
@@ -52,7 +58,22 @@ public sealed class BodyRenderer : Renderer
         Span<Matrix4x4> poses = stackalloc Matrix4x4[Posture.Parts];
         Model.Pose(posture, Transform.Matrix, poses);
 
-        var (paint, coat) = (Paint, Coat);
+        AddJoints(frame, poses, Coat);
+        if (ShowsThrough > 0)
+        {
+            // Shrunk towards the eye, a second body covers the very same pixels from further in front.
+            var eye = frame.View.Position;
+            var nearer = Matrix4x4.CreateScale(1 - ThroughDepth / Vector3.Distance(eye, Transform.Position), eye);
+            foreach (ref var pose in poses) pose *= nearer;
+            AddJoints(frame, poses, Coat with { Tint = Tint.Faded(ShowsThrough) });
+        }
+
+        Shade.Add(frame, Transform.Position, FootRadius * posture.Size * Transform.WorldScale.X, Tint.A);
+    }
+
+    private void AddJoints(Frame frame, ReadOnlySpan<Matrix4x4> poses, Coat coat)
+    {
+        var paint = Paint;
         foreach (var joint in Model.Joints)
         {
             if (joint.Mesh is null) continue;
@@ -60,8 +81,6 @@ public sealed class BodyRenderer : Renderer
             var pose = joint.Stretched(poses[(int)joint.Part]);
             frame.Models.Add(joint.Mesh, pose, Outfit[joint.Wear] * paint, Masked(coat, joint.Part));
         }
-
-        Shade.Add(frame, Transform.Position, FootRadius * posture.Size * Transform.WorldScale.X, Tint.A);
     }
 
     private Posture MixPosture()

@@ -40,6 +40,9 @@ public sealed class DamageDropController : SceneService<DamageDropController>
     /// <summary>Factor on its size over its life.</summary>
     [Authored] public Curve scaleCurve = Curve.Constant(1);
 
+    /// <summary>While so many numbers are in the air, his further hits show none.</summary>
+    [Authored] public int mostAtOnce = int.MaxValue;
+
     [Authored] public Transform camTransform = null!;
 
     private readonly Queue<DamageDrop> damageDropsQueue = [];
@@ -48,6 +51,7 @@ public sealed class DamageDropController : SceneService<DamageDropController>
     public void DropNew(Vector3 startPos, BigInteger damageAmount, bool isEnemy, bool fevered)
     {
         if (!(isEnemy ? showEnemiesDamage : showPlayerDamage)) return;
+        if (!isEnemy && Object.Children.Count - damageDropsQueue.Count >= mostAtOnce) return;
 
         var drop = damageDropsQueue.TryDequeue(out var idle) ? idle : GetNewDamageDrop();
         var color = isEnemy ? enemyDamageColor : fevered ? feverDamageColor : playerDamageColor;

@@ -50,7 +50,7 @@ public sealed class SettingsController : SceneService<SettingsController>
     /// <summary>Asks the player whether he means it, and then begins the world again.</summary>
     public void ResetLevel() => ActionPopupController.instance.EnablePopup(
         LocaHelper.GetText("settings_level_restart").ToUpperInvariant(), LocaHelper.GetText("level_restart_message"),
-        PerformLevelReset, null, over: true);
+        PerformLevelReset, null, over: true, losesProgress: true);
 
     protected override void OnStarted() => Apply();
 

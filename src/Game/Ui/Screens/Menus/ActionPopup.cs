@@ -9,10 +9,16 @@ public sealed class ActionPopup : SceneComponent
     [Authored] public ClickableButton yesButton = null!;
     [Authored] public ClickableButton exitButton = null!;
 
+    /// <summary>Colours the answers: active is the usual green yes, inactive a red one.</summary>
+    [Authored] public ButtonActiveSwitch Colors = null!;
+
     /// <summary>Asks a question, in place of any that is still open.</summary>
-    public void EnablePopup(string title, string body, Action? yesAction, Action? exitAction, bool over = false)
+    /// <param name="losesProgress">The yes is red.</param>
+    public void EnablePopup(
+        string title, string body, Action? yesAction, Action? exitAction, bool over = false, bool losesProgress = false)
     {
         uIMenu.Build();
+        Colors.SetActiveButton(!losesProgress);
         (titleText.Text, bodyText.Text) = (title, body);
         Answer(yesButton, yesAction);
         Answer(exitButton, exitAction);

@@ -7,6 +7,8 @@ public sealed class ActionPopupController : SceneService<ActionPopupController>
 {
     [Authored] public ActionPopup actionPopup = null!;
 
-    public void EnablePopup(string title, string body, Action? yesAction, Action? exitAction, bool over = false) =>
-        actionPopup.EnablePopup(title, body, yesAction, exitAction, over);
+    public void EnablePopup(
+        string title, string body, Action? yesAction, Action? exitAction, bool over = false,
+        bool losesProgress = false) =>
+        actionPopup.EnablePopup(title, body, yesAction, exitAction, over, losesProgress);
 }
