@@ -45,7 +45,9 @@ public sealed class PlayThroughTests
         run.Play(minutes: 10);
         run.Stage.CloseWindow();
 
+        // The server's key and the session's token are random on purpose.
         return new(Directory.GetFiles(run.Stage.UserFolder, "*", SearchOption.AllDirectories)
+            .Where(file => file.EndsWith(".data") || file.EndsWith("preferences.json"))
             .ToDictionary(file => Path.GetFileName(file), ReadWithoutDeviceId));
     }
 
@@ -54,6 +56,6 @@ public sealed class PlayThroughTests
     {
         var text = File.ReadAllText(file);
         if (file.EndsWith(".data")) text = Encoding.UTF8.GetString(Convert.FromBase64String(text));
-        return Regex.Replace(text, "[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}", "");
+        return Regex.Replace(text, "[0-9a-f]{8}(-[0-9a-f]{4}){3}-[0-9a-f]{12}|[0-9a-f]{16,}", "");
     }
 }

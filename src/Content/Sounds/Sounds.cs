@@ -74,7 +74,7 @@ public static partial class Sounds
         Once(SoundKeys.Upgrade, 0.36f, 1, tape => tape
             .Run(Chime, [72, 76, 79], 0.055f).Note(Bell, 84, at: 0.165f, volume: 0.8f)),
         Once(SoundKeys.Reward, 0.38f, 1.4f, tape => tape.Run(Bell, [72, 76, 79, 84, 88], 0.06f)),
-        Tuned(SoundKeys.CardDealt, 0.3f, 0.8f, tape => tape
+        Tuned(SoundKeys.CardDealt, 0.3f, 1.3f, tape => tape
             .Hiss(900, 3200, 0.025f, volume: 0.35f, attack: 0.04f).Run(Bell, [72, 79], 0.04f, at: 0.05f)),
         Once(SoundKeys.WorldWon, 0.55f, 2.8f, tape => tape
             .Run(Horn, [60, 64, 67, 72], 0.13f)

@@ -85,9 +85,21 @@ public sealed class DamageTests : RangeTest
     }
 
     [Fact]
+    public void A_hail_of_hits_shows_only_a_few_numbers_but_every_hit_on_the_hero()
+    {
+        var numbers = DamageDropController.instance;
+        numbers.mostAtOnce = 3;
+        for (var i = 0; i < 9; i++) numbers.DropNew(Field, 7, isEnemy: false, fevered: false);
+        numbers.DropNew(Field, 9, isEnemy: true, fevered: false);
+
+        Assert.Equal(["7", "7", "7", "9"], numbers.FindAllBelow<Label>().Select(label => label.Text).Order());
+    }
+
+    [Fact]
     public void Numbers_wear_their_colours_and_are_used_again()
     {
         var numbers = DamageDropController.instance;
+        numbers.mostAtOnce = 11;
         for (var i = 0; i < 9; i++) numbers.DropNew(Field, 7, isEnemy: false, fevered: false);
         numbers.DropNew(Field, 1500, isEnemy: false, fevered: true);
         numbers.DropNew(Field, 9, isEnemy: true, fevered: true);
