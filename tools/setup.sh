@@ -52,10 +52,11 @@ need_virtual_screen() {
 }
 
 # Builds a project, or all of them, and speaks only when that fails.
+# The projects form a chain, so further build processes cost more to start than they save.
 build() {
   local output
   [ -d artifacts/bin ] || echo "The first build fetches its packages, which can take a minute." >&2
-  output=$(dotnet build "$@" -c Release -v quiet 2>&1) && return 0
+  output=$(dotnet build "$@" -c Release -v quiet -m:1 2>&1) && return 0
 
   [[ $output != *NU1301* ]] || give_up "The build cannot reach NuGet to fetch its packages: go online and try again."
   give_up "$output"
