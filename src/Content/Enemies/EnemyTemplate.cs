@@ -46,6 +46,7 @@ public static class EnemyTemplate
         root.Add(new EnemyLootDroper { lootDropTransform = chest });
         root.Add(new EnemieRaging());
         root.Add(new EnemieWalking());
+        root.Add(new FerryChecker { checkerType = FerryChecker.CheckerType.Enemy });
         root.Add(new EnemieTargetFollower { freezeRotationOnAttack = kind.HasOwnAttacks });
         root.Add(new EnemieAttack { isRanged = kind.Bullet is not null, Enabled = !kind.HasOwnAttacks });
         var looks = root.Add(new EnemyLooks
@@ -118,6 +119,7 @@ public static class EnemyTemplate
             dropChance = 100,
             dropCountRange = new(count, count),
             amountRange = new(worth, worth),
+            saveDroped = Assets.Get<LootTable>().questLoot.Contains(loot),
         };
     }
 

@@ -27,6 +27,7 @@ internal sealed class HeroTemplate(HeroTable tuning)
         var solid = Layers.Mask(Layers.Wall, Layers.Prop);
         _hero.Add(new PlayerSaveLoadPosition { obstaclesLayer = solid, saveInterval = 2 });
         _hero.Add(new PlayerFinishActions());
+        _hero.Add(new FerryChecker());
         return _hero;
     }
 
@@ -38,6 +39,7 @@ internal sealed class HeroTemplate(HeroTable tuning)
         collider.Add(new CapsuleCollider { Radius = Radius, Height = Height, Center = new(0, Height / 2, 0) });
         collider.Add(new ActionAreaAgent());
         collider.Add(new PlayerRoomSpawnChecker());
+        collider.Add(new CustomLootCollectAgent { collectTRansform = collider.AddChild("Catch", Vector3.Up).Transform });
     }
 
     private void AddLooks()

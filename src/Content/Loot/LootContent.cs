@@ -67,6 +67,7 @@ public sealed class LootContent : IFeatureContent
         dropLootSettings = new() { dropDisttanceRange = Table.dropDistance, dropTimeRange = Table.dropTime },
         dropBazierCurve = AddPath(loot, "Drop path", leaving: new(0, 2.8f, 0), arriving: new(0, 2.2f, 0)),
         playerCollectTimeRange = Table.collectTime,
+        ferryLayer = Layers.Mask(Layers.Deck),
 
         // It first backs away and rises, as if to take a run.
         collectBazierCurve = AddPath(loot, "Collect path", leaving: new(0, 1, -1.1f), arriving: new(0, 1.3f, -1.2f)),

@@ -19,6 +19,12 @@ public static class Layers
     public const int Zone = 10;
     public const int Area = 11;
 
+    /// <summary>A floor that moves. Nobody finds a way on it.</summary>
+    public const int Deck = 12;
+
+    /// <summary>Stops those who walk, and lets sight and shots through.</summary>
+    public const int Rail = 13;
+
     /// <summary>The mask of all layers.</summary>
     public const uint All = uint.MaxValue;
 
@@ -31,6 +37,8 @@ public static class Layers
         (Player, Enemy), (Player, ArrivingEnemy), (Player, Bullet),
         (Floor, Zone), (Floor, Area), (Floor, Loot),
         (Wall, Zone), (Wall, Area), (Wall, Loot),
+        (Deck, Zone), (Deck, Area), (Deck, Loot),
+        (Rail, Zone), (Rail, Area), (Rail, Loot),
         (Loot, Loot), (Bullet, Bullet),
     ];
 

@@ -13,6 +13,12 @@ public sealed class World : SceneComponent
     [Authored] public HelpArrows? helpersUpgradeArrows;
     [Authored] public readonly WiredEvent<Room> onRoomOpen = new();
 
+    /// <summary>Raised when its quests are loaded, for objects that read their saves while they are not active.</summary>
+    [Authored] public readonly WiredEvent onLoaded = new();
+
+    /// <summary>It has ferries or platforms, for which actors must look out.</summary>
+    [Authored] public bool hasDecks;
+
     [Inject] private readonly LootDataProvider _lootDataProvider = null!;
 
     /// <summary>
@@ -51,6 +57,8 @@ public sealed class World : SceneComponent
 
         respawnPointsController = FindBelow<RespawnPointsController>()!;
         respawnPointsController?.Init();
+        FindBelow<QuestsController>()?.InitQuests();
+        onLoaded.Invoke();
         worldChests = FindBelow<WorldChests>();
         worldChests?.Init();
         InitHelpers();

@@ -96,6 +96,7 @@ public sealed class WorldsController : SceneService<WorldsController>
     public void UnloadWorld()
     {
         GameController.OnPreRestart -= UnloadWorld;
+        foreach (var rider in currentWorld?.FindAllBelow<FerryChecker>(includeInactive: true) ?? []) rider.Leave();
         currentWorld?.Object.Destroy();
         currentWorld = null;
 

@@ -156,7 +156,7 @@ public abstract class Bullet : SceneComponent
     /// <summary>Damages what the shooter aimed at, if that is a prop.</summary>
     protected bool TryHitAimedProp(BigInteger amount)
     {
-        if (targetHitable.IfAlive()?.Get<DestructibleProp>() is not { } prop) return false;
+        if (targetHitable.IfAlive()?.prop is not { } prop) return false;
 
         prop.OnHit(amount.CastToIntMaxed());
         if (BaseAttackController.IsInvasionState && prop.TryGet<BrainTubeView>(out _)) DestroyBullet();

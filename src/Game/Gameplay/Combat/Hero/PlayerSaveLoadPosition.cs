@@ -120,7 +120,8 @@ public sealed class PlayerSaveLoadPosition : SceneService<PlayerSaveLoadPosition
             yield return Wait.Seconds(saveInterval);
 
             // The dead glide through walls and closed rooms.
-            if (!IsVisiting && !PlayerHealth.instance.isDead) SavePosition();
+            var isAshore = Get<FerryChecker>() is not { isOnFerry: true };
+            if (isAshore && !IsVisiting && !PlayerHealth.instance.isDead) SavePosition();
         }
     }
 

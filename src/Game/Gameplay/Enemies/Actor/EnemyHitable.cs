@@ -43,6 +43,9 @@ public sealed class EnemyHitable : SceneComponent
 
     public Turret? turret { get; private set; }
 
+    /// <summary>Set by the prop itself.</summary>
+    public DestructibleProp? prop { get; set; }
+
     public bool onHit { get; private set; }
 
     public bool isDead { get; private set; }

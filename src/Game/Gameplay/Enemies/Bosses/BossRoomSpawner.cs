@@ -158,7 +158,7 @@ public sealed class BossRoomSpawner : SceneComponent
         isKilled = killed;
         Prefs.SetInt(SaveKey, killed ? 1 : 0);
 
-        // What the kill opens is saved in the next frame, and must not be found with its guard alive.
-        Prefs.Flush();
+        // The kill reaches the disk together with the key item that the boss has dropped, and before what it opens.
+        DataManager.Instance.SaveNow();
     }
 }

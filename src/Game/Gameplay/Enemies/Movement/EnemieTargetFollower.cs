@@ -13,13 +13,18 @@ public sealed class EnemieTargetFollower : SceneComponent
     private EnemieRaging enemieRaging = null!;
     private EnemieAttack enemieAttack = null!;
     private EnemyBossAttack? enemyBossAttack;
+    private FerryChecker? ferryChecker;
 
     public bool isFollowing { get; private set; }
+
+    /// <summary>It rides on a deck, where there are no ways: it stands, turns and strikes at what comes near.</summary>
+    private bool IsAdrift => ferryChecker is { isOnFerry: true } && !enemie.navMeshAgent.IsOnSurface;
 
     protected override void OnWake()
     {
         (enemie, enemieRaging) = (Require<Enemie>(), Require<EnemieRaging>());
         (enemieAttack, enemyBossAttack) = (Require<EnemieAttack>(), Get<EnemyBossAttack>());
+        ferryChecker = Get<FerryChecker>();
     }
 
     protected override void OnUpdate()
@@ -33,7 +38,7 @@ public sealed class EnemieTargetFollower : SceneComponent
         }
 
         Chase(target);
-        if (enemie.IsAttacking && !freezeRotationOnAttack) enemie.TurnTowards(target.Transform.Position);
+        if (enemie.IsAttacking ? !freezeRotationOnAttack : IsAdrift) enemie.TurnTowards(target.Transform.Position);
     }
 
     private void Chase(EnemyTarget target)
@@ -60,8 +65,10 @@ public sealed class EnemieTargetFollower : SceneComponent
         var place = target.Transform.Position;
 
         // The way may end beside the target. Without any way the distance is infinite.
-        var gap = Vector3.Distance(agent.Destination, place);
-        var reach = agent.RemainingDistance + gap - ShortOfTarget - target.myRadius;
+        var distance = IsAdrift
+            ? Vector3.Distance(Transform.Position, place)
+            : agent.RemainingDistance + Vector3.Distance(agent.Destination, place);
+        var reach = distance - ShortOfTarget - target.myRadius;
         if (reach > enemie.enemieData.hitStartRadius) return false;
 
         // A target that stands inside the enemy lies in no direction at all.

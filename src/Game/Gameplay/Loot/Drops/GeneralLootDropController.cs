@@ -8,7 +8,7 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
     private const float BigLift = 1.6f;
     private const float SnapRadius = 5;
     private const float DeckRayStart = 0.2f;
-    private const float DeckRayLength = 0.5f;
+    private const float DeckRayLength = 2;
 
     /// <summary>The usual spread.</summary>
     [Authored] public DropLootSettings dropLootSettings = new();
@@ -85,10 +85,13 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
     {
         var turn = Quaternion.Around(Vector3.Up, spread.angleRotation + Rng.Shared.Spread(spread.maxAngle));
         var landing = start + turn.Rotate(Vector3.Forward) * spread.dropDisttanceRange.getRandomValue();
-        NavSurface.TryNearest(landing, SnapRadius, out landing);
+
+        // What falls on a deck stays on board, and does not go over its edge.
+        var deck = DeckBelow(start, out var onDeck);
+        if (deck is null) NavSurface.TryNearest(landing, SnapRadius, out landing);
+        else landing = DeckBelow(landing, out var beside) == deck ? beside : onDeck;
         landing.Y += plusY * lift;
 
-        var deck = DeckBelow(landing);
         if (deck is not null) loot.Object.SetParent(deck);
         loot.DropFromEnemy(start, landing, spread.dropTimeRange, onCollected: null, deck?.Transform);
         return landing;
@@ -111,9 +114,11 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
         return (count, BigInteger.Max(amount, 1));
     }
 
-    private SceneObject? DeckBelow(Vector3 point) =>
-        ferryLayer != 0
-        && Physics.Ray(point + Vector3.Up * DeckRayStart, -Vector3.Up, DeckRayLength, out var hit, ferryLayer)
-            ? hit.Collider.Object
-            : null;
+    private SceneObject? DeckBelow(Vector3 point, out Vector3 onDeck)
+    {
+        var from = point + Vector3.Up * DeckRayStart;
+        var isOverDeck = Physics.Ray(from, -Vector3.Up, DeckRayLength, out var hit, ferryLayer);
+        onDeck = hit.Point;
+        return isOverDeck ? hit.Collider.Object : null;
+    }
 }

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>A button in the floor that the player presses by standing on it.</summary>
-public sealed class ObjectButton : SceneComponent
+public sealed class ObjectButton : SceneComponent, IWorldProgress
 {
     /// <summary>Its save key within the world.</summary>
     [Authored] public string key = "";
@@ -26,15 +26,16 @@ public sealed class ObjectButton : SceneComponent
 
     public bool isPressed { get; private set; }
 
-    /// <summary>Not used yet.</summary>
+    /// <summary>False once it has been used up, which is saved.</summary>
     public bool isActive { get; private set; }
 
-    private string WorldName => FindAbove<World>(includeInactive: true)!.worldName;
+    /// <summary>Reads the save, also before the button has started.</summary>
+    public bool IsUsedUp => !GameModeController.SaveData.IsButtonActive(this.WorldName, key);
 
     public void SetActive(bool value)
     {
         isActive = value;
-        GameModeController.SaveData.SetButtonActive(WorldName, key, value);
+        GameModeController.SaveData.SetButtonActive(this.WorldName, key, value);
         DataManager.Instance.SaveNextFrame(localOnly: true);
     }
 
@@ -42,13 +43,17 @@ public sealed class ObjectButton : SceneComponent
 
     public void OnPlayerExit() => hasPlayer = false;
 
+    public void ResetData() => SetActive(true);
+
+    protected override void OnDisabled() => hasPlayer = false;
+
     protected override void OnStarted()
     {
         startPos = buttonTransform.Position;
         pressedPos = startPos + pressedOffset;
 
-        if (PlayerPrefsHelper.TryMigratePrefsBoolOut($"{key}{WorldName}_isActive", out var legacy)) SetActive(legacy);
-        isActive = GameModeController.SaveData.IsButtonActive(WorldName, key);
+        if (PlayerPrefsHelper.TryMigratePrefsBoolOut($"{key}{this.WorldName}_isActive", out var was)) SetActive(was);
+        isActive = !IsUsedUp;
         isPressed = !isActive;
         if (isPressed && !reusable) buttonTransform.Position = pressedPos;
     }

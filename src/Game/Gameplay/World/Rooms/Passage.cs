@@ -6,6 +6,9 @@ public sealed record Passage(Room To, Vector3 Door, Vector3 FarEnd)
     /// <summary>Metres beside its middle line within which one can walk straight through.</summary>
     private const float Clearance = 1.2f;
 
+    /// <summary>Blocks the way while it is active.</summary>
+    public SceneObject? Barrier { get; set; }
+
     /// <summary>Where to head for: the door, and once in line with it, a step into the next room.</summary>
     public Vector3 AimFrom(Vector3 place)
     {

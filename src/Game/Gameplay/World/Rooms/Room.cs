@@ -21,6 +21,8 @@ public sealed class Room : SceneComponent
 
     [Authored] public OpenerData[] openerDatas = [];
 
+    [Authored] public List<Building> buildings = [];
+
     /// <summary>The floor that it covers in the world.</summary>
     [Authored] public Bounds area;
 
@@ -69,6 +71,7 @@ public sealed class Room : SceneComponent
         ShowObjects();
         if (IsOpen) onRoomSpawned.Invoke();
         else if (!curstomDropList) SetOpenDropObjectsList();
+        foreach (var building in buildings) building.Init(this);
     }
 
     public void OpenRoom()
@@ -87,6 +90,8 @@ public sealed class Room : SceneComponent
     /// <summary>Offers the openers that can be reached, and takes all away once the room is open.</summary>
     public void UpdateOpeners()
     {
+        foreach (var building in buildings) building.UpdateOpeners();
+
         var isAnyOffered = false;
         foreach (var opener in openerDatas)
         {
@@ -100,7 +105,11 @@ public sealed class Room : SceneComponent
     }
 
     /// <summary>Closes the room from the next start of the world on.</summary>
-    public void ResetSave() => Progress.SetRoomClosed(_saveKey);
+    public void ResetSave()
+    {
+        Progress.SetRoomClosed(_saveKey);
+        foreach (var building in buildings) building.ResetSave();
+    }
 
     public void RemoveFromRoomDrop(Transform part) => sortedObjectsToDrop.Remove(part);
 

@@ -34,7 +34,7 @@ public sealed class RoomRoutes(Room[] rooms)
         _arrivals[index] = arrival;
         foreach (var passage in room.passages)
         {
-            if (!passage.To.IsOpen) continue;
+            if (!passage.To.IsOpen || passage.Barrier is { IsActive: true }) continue;
 
             var walk = Vector3.Distance(arrival.Place, passage.Door) + Vector3.Distance(passage.Door, passage.FarEnd);
             Reach(passage.To, new Arrival(arrival.Metres + walk, passage.FarEnd, arrival.First ?? passage));

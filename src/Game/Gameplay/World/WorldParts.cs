@@ -1,0 +1,11 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>What every part of a world may ask, active or not.</summary>
+public static class WorldParts
+{
+    extension(SceneComponent part)
+    {
+        /// <summary>The prefix of everything that is saved about the world in which it stands.</summary>
+        public string WorldName => part.FindAbove<World>(includeInactive: true)!.worldName;
+    }
+}
