@@ -6,6 +6,9 @@ public static class EnemyPieces
     private const float ArrivalTime = 0.9f;
     private const float AwakeningTime = 1.6f;
 
+    /// <summary>The camera steps back to show what a boss announces on the ground.</summary>
+    private const float BossViewDistance = 36;
+
     /// <param name="points">Where the enemies climb out of the floor.</param>
     public static SceneObject RoomSpawner(Room room, EnemySpawnData[] list, Vector3[] points)
     {
@@ -23,8 +26,10 @@ public static class EnemyPieces
     }
 
     /// <summary>A boss that sleeps until the hero comes in. Its <see cref="BossRoomSpawner"/> is on top.</summary>
-    public static SceneObject Boss(Room room, EnemieType type)
+    /// <param name="appears">When he lies down, if not as soon as the room stands.</param>
+    public static SceneObject Boss(Room room, EnemieType type, WiredEvent? appears = null)
     {
+        room.followCameraSettings = new() { distance = BossViewDistance, armedEnemiesDistance = BossViewDistance };
         var piece = SceneObject.Template("Boss");
         var lair = piece.Add(new BossRoomSpawner
         {
@@ -37,8 +42,9 @@ public static class EnemyPieces
         var name = Assets.Get<EnemyTable>().Find(type)?.NameKey ?? "";
         var fanfare = piece.Add(new BossFanfare { Lair = lair, NameKey = name });
 
-        room.onRoomSpawned.Wire(lair, l => l.Prespawn());
-        room.onRoomSpawned.Wire(lair, l => l.ActivateAfterPrespawn());
+        appears ??= room.onRoomSpawned;
+        appears.Wire(lair, l => l.Prespawn());
+        appears.Wire(lair, l => l.ActivateAfterPrespawn());
         lair.onStartSpawn.Wire(fanfare, f => f.Awaken());
         lair.onKill.Wire(fanfare, f => f.Fall());
         return piece;

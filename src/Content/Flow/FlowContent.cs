@@ -19,6 +19,7 @@ public sealed class FlowContent : IFeatureContent
 
         levels.onLevelFinished.Wire(WorldCompleteView.AddTo(scene), view => view.Show());
         PrestigeMenu.AddTo(scene, prestige);
+        NewLevelPopup.AddTo(scene);
 
         var settings = scene.Add("Settings");
         settings.Add(new SettingsController());

@@ -32,10 +32,13 @@ public sealed class ResourcePackTable
         return table;
     }
 
+    /// <summary>What the kills of a story world pay, by its place from 0.</summary>
+    public long CoinsOf(int index) => worldCoins[Math.Clamp(index, 0, worldCoins.Length - 1)];
+
     /// <param name="index">The world's place in the story, from 0.</param>
     public ShopResourcesWorldData PacksOf(WorldDescription world, int index)
     {
-        var coins = Packs(LootType.Coin_1, worldCoins[Math.Clamp(index, 0, worldCoins.Length - 1)], coinPercent);
+        var coins = Packs(LootType.Coin_1, CoinsOf(index), coinPercent);
         var materials =
             from type in world.Loot.Except([LootType.Coin_1, LootType.Gem_1])
             let need = world.Rooms.Sum(room => (long)room.Price.GetValueOrDefault(type))

@@ -8,7 +8,8 @@ namespace Grimhold.Content;
 /// </summary>
 public static partial class Sounds
 {
-    public static IEnumerable<SoundClip> All() => [.. Shots(), .. Fights(), .. Hazards(), .. Rewards(), .. Interface()];
+    public static IEnumerable<SoundClip> All() =>
+        [.. Shots(), .. Fights(), .. Hazards(), .. Objects(), .. Rewards(), .. Interface()];
 
     private static SoundClip[] Shots() =>
     [

@@ -8,9 +8,6 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
 
     private const float LockSize = 1.9f;
 
-    /// <summary>The camera steps back to show what a boss announces on the ground.</summary>
-    private const float BossViewDistance = 36;
-
     private readonly Room _room = wiring.Rooms[plan];
     private readonly ObjectSite _site = wiring.AddRoom(plan);
 
@@ -44,9 +41,9 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
     public void Connect()
     {
         if (plan.Description.Price.Count > 0 || plan.Entrance is not { } entrance) return;
-        if (wiring.IsWired(_site.Actions["open"])) return;
+        if (_site.IsWired("open")) return;
 
-        _site.Expect(entrance.Other.Description.Boss is not null, "a price, or a boss in the room before it, or a wire");
+        _site.Expect(entrance.Other.Description.Boss is not null, "a price, a wire, or a boss in the room before it");
         var boss = wiring.Rooms[entrance.Other].dynamicObjects.FindChild("Boss")!;
         boss.Add(new RoomBehindBoss { room = _room, boss = boss.Require<BossRoomSpawner>() });
     }
@@ -63,6 +60,7 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
         var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;
         var zone = opener.Place(LootPieces.DepositZone(plan.Description.Price), place).Require<LootDropArea>();
         zone.onComplete.Wire(_room, room => room.OpenRoom());
+        foreach (var (loot, amount) in plan.Description.Price) _site.Role.Asks[loot] = amount;
         _room.openerDatas = [new(id: 0, opener, zone, wiring.Rooms[before])];
         if (!plan.Description.Withheld) return;
 
@@ -87,13 +85,14 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
         if (list.Length > 0) BuiltIn.Adopt(EnemyPieces.RoomSpawner(_room, list, points));
         foreach (var point in points) BuiltIn.Place(Props.Create(_site.Theme.SpawnProp), point);
         if (description.Boss is { } boss) AddBoss(boss);
+        foreach (var type in description.Enemies.Keys) _site.Role.YieldsDropsOf(type, respawns: true);
     }
 
     private void AddBoss(EnemieType type)
     {
         var piece = Contents.Place(EnemyPieces.Boss(_room, type), plan.BossPlace);
-        _room.followCameraSettings = new() { distance = BossViewDistance, armedEnemiesDistance = BossViewDistance };
         _site.Raises("bossKilled", piece.Require<BossRoomSpawner>().onKill);
+        _site.Role.YieldsDropsOf(type, respawns: false);
     }
 
     private void AddEntryArea()

@@ -10,6 +10,7 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
     private const float BlockHeight = 3;
 
     private const float RugHeight = 0.003f;
+    private const float CanalLevel = -0.03f;
     private const float BarrierDepth = 0.6f;
 
     private readonly Room _room = rooms[plan];
@@ -61,29 +62,30 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
     /// <summary>One side of the room, from its left corner on, with an opening for each door.</summary>
     private void AddWall(Side side)
     {
-        var isLow = side == Side.South;
+        var isShore = plan.Description.Shores.Contains(side);
+        var (isLow, layer) = (side == Side.South || isShore, isShore ? Layers.Rail : Layers.Wall);
         var half = side.Along * plan.Size / 2;
         var from = plan.ToWall(side) - half;
         var doors = plan.Doors.Where(door => door.Side == side);
         foreach (var door in doors.OrderBy(door => Vector3.Dot(door.Position, side.Along)))
         {
-            AddStretch(from, door.Position - side.Along * Door.Width / 2, side.Yaw, isLow);
+            AddStretch(from, door.Position - side.Along * Door.Width / 2, side.Yaw, isLow, layer);
             from = door.Position + side.Along * Door.Width / 2;
             if (!IsGate(door)) AddDoorPosts(door, isLow);
         }
 
-        AddStretch(from, plan.ToWall(side) + half, side.Yaw, isLow);
+        AddStretch(from, plan.ToWall(side) + half, side.Yaw, isLow, layer);
         if (side is Side.East or Side.West) return;
 
         Seen.Place(theme.Pillar(), plan.ToWall(side) - half);
         Seen.Place(theme.Pillar(), plan.ToWall(side) + half);
     }
 
-    private void AddStretch(Vector3 from, Vector3 to, float yaw, bool isLow)
+    private void AddStretch(Vector3 from, Vector3 to, float yaw, bool isLow, int layer = Layers.Wall)
     {
         var (middle, length) = ((from + to) / 2, Vector3.Distance(from, to));
         Seen.Place(theme.Wall(length, isLow), middle, yaw);
-        AddObstacle("Wall", Layers.Wall, middle, Upright(length, Theme.WallThickness), yaw);
+        AddObstacle("Wall", layer, middle, Upright(length, Theme.WallThickness), yaw);
     }
 
     private void AddDoorPosts(Door door, bool isLow)
@@ -103,6 +105,13 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
     private void AddPassage(Door door)
     {
         var side = door.Side;
+        AddBox(_room.borderColliders, "Border", Layers.Wall, door.FarEnd, Upright(Door.Width, BarrierDepth), side.Yaw);
+        if (door.IsWater)
+        {
+            AddCanal(door);
+            return;
+        }
+
         var size = side.Along * Door.Width + Vector3.Abs(side.Outwards) * door.PassageLength;
         AddFloor(plan.Description.Floor, (door.Position + door.FarEnd) / 2, size, edgeShade: 0);
 
@@ -110,7 +119,16 @@ internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<
         var inset = side.Outwards * Theme.WallThickness / 2;
         AddStretch(door.Position + inset - toWall, door.FarEnd - inset - toWall, side.Yaw + 90, isLow: true);
         AddStretch(door.Position + inset + toWall, door.FarEnd - inset + toWall, side.Yaw + 90, isLow: true);
-        AddBox(_room.borderColliders, "Border", Layers.Wall, door.FarEnd, Upright(Door.Width, BarrierDepth), side.Yaw);
+    }
+
+    /// <summary>Water for a ferry, where the world's ground is not water itself.</summary>
+    private void AddCanal(Door door)
+    {
+        if (theme == Themes.Marsh) return;
+
+        var size = door.Side.Along * (Door.Width + 2) + Vector3.Abs(door.Side.Outwards) * door.PassageLength;
+        _room.dynamicObjects.AddChild("Canal", (door.Position + door.FarEnd) / 2 + Vector3.Up * CanalLevel)
+            .Add(new FloorRenderer { Tiles = Themes.Marsh.GroundPattern, Size = new(size.X, size.Z) });
     }
 
     /// <summary>A boss is kept behind a proper gate, and so is what he guards.</summary>

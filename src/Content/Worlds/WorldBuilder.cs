@@ -13,6 +13,7 @@ public static class WorldBuilder
         var index = number - 1;
         var world = SceneObject.Template(name);
         world.Add(new World { worldNumber = number });
+        world.Add(new QuestsController());
         world.Add(SettingsOf(plan.Description));
         world.Add(Assets.Get<ResourcePackTable>().PacksOf(plan.Description, index));
         world.Add(new WorldSkybox { skyboxMaterial = plan.Theme.Lighting });
@@ -63,6 +64,9 @@ public static class WorldBuilder
         wiring.AddObjects(world.AddChild("Objects"), room: null, plan.Description.Objects);
         wiring.Connect();
         foreach (var room in plan.Rooms) pieces[room].Connect();
+        if (plan.IsRehearsed && string.Join('\n', new Rehearsal(wiring.Sites).Faults()) is { Length: > 0 } faults)
+            throw new InvalidDataException(faults);
+
         return rooms;
     }
 
@@ -72,7 +76,8 @@ public static class WorldBuilder
         return room.Add(new Room
         {
             isOpenOnStart = plan.Entrance is null,
-            isSafeRoom = plan.Description is { Enemies.Count: 0, Boss: null },
+            isSafeRoom = plan.Description is { Enemies.Count: 0, Boss: null }
+                && !plan.Description.Objects.Any(thing => thing.IsHostile),
             area = plan.Area,
             staticObjects = room.AddChild("Static"),
             dynamicObjects = room.AddChild("Dynamic"),

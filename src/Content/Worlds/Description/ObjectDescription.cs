@@ -21,6 +21,9 @@ public abstract class ObjectDescription
     /// <summary>It is not there until a wire calls its action <c>show</c>.</summary>
     public bool Hidden;
 
+    /// <summary>The id of a platform that carries it. Its spot then counts from the middle of that.</summary>
+    public string Rides = "";
+
     /// <summary>For each of its events, the actions to call: "gate.open bell.start".</summary>
     public Dictionary<string, string> On = [];
 
@@ -29,6 +32,13 @@ public abstract class ObjectDescription
 
     /// <summary>The floor that must be clear of walls, doorways and other things, in its own space.</summary>
     public virtual Bounds? Footprint => null;
+
+    /// <summary>All the floor that it takes: its footprint on each spot, and that of parts which stand apart.</summary>
+    public virtual IEnumerable<(Spot Spot, Bounds Space)> Spaces =>
+        Footprint is { } space && Rides == "" ? At.Select(spot => (spot, space)) : [];
+
+    /// <summary>It fights the hero, so that its room is no safe one.</summary>
+    public virtual bool IsHostile => false;
 
     /// <summary>Fills <see cref="ObjectSite.Root"/>, and declares its events and actions.</summary>
     public abstract void Build(ObjectSite site);

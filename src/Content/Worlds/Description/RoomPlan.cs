@@ -44,6 +44,9 @@ public sealed record Door(Side Side, Vector3 Position, RoomPlan Other, bool Lead
 
     private const float LockDistance = 1.6f;
 
+    /// <summary>Water lies behind it, and no passage.</summary>
+    public bool IsWater { get; init; }
+
     /// <summary>The middle of the same passage's other opening.</summary>
     public Vector3 FarEnd => Position + Side.Outwards * PassageLength;
 

@@ -60,6 +60,12 @@ internal static class WorldChecks
     private static IEnumerable<string> Play(WorldPlan world, RoomPlan plan)
     {
         var room = plan.Description;
+        if (plan.Entrance is { IsWater: true } crossing)
+        {
+            if (crossing.PassageLength < 2 * FerryDescription.Side) yield return "water of two ferry lengths or more";
+            if (room.Objects.OfType<FerryDescription>().Count() != 1) yield return "one ferry across its water";
+        }
+
         if (room.Withheld && room.Price.Count == 0) yield return "a price for the zone that is withheld";
         if (room.Price.Count > 0 && plan.Entrance is null) yield return "no price for the first room";
 
@@ -120,9 +126,7 @@ internal static class WorldChecks
 
         foreach (var thing in room.Objects)
         {
-            if (thing.Footprint is not { } footprint) continue;
-
-            foreach (var spot in thing.At) yield return At(spot, thing.ToString(), footprint);
+            foreach (var (spot, space) in thing.Spaces) yield return At(spot, thing.ToString(), space);
         }
 
         foreach (var (key, spots) in room.Props.Where(prop => Props.Keys.Contains(prop.Key) && Props.Blocks(prop.Key)))

@@ -38,6 +38,9 @@ public sealed class RoomDescription
     /// <summary>One of the theme's floors.</summary>
     public string Floor = "";
 
+    /// <summary>The sides whose walls are low and let sight and shots through, as towards a passing ferry.</summary>
+    public Side[] Shores = [];
+
     /// <summary>Where it lies. Only the first room has none.</summary>
     public EntranceDescription? Entrance;
 
@@ -92,6 +95,9 @@ public sealed class EntranceDescription
 
     /// <summary>From the door to the middle of the new room's wall, to the east or north.</summary>
     public float Shift;
+
+    /// <summary>So many metres of water lie between the two rooms, in place of a passage. A ferry crosses it.</summary>
+    public float Water;
 }
 
 /// <summary>A patch of another floor.</summary>

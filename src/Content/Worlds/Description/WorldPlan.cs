@@ -32,6 +32,9 @@ public sealed class WorldPlan
 
     public bool IsStory { get; }
 
+    /// <summary>Whether building it also checks that every room and key item can be reached.</summary>
+    public bool IsRehearsed { get; init; }
+
     public Theme Theme { get; }
 
     public List<RoomPlan> Rooms { get; } = [];
@@ -41,7 +44,7 @@ public sealed class WorldPlan
         Description.Objects.Concat(Description.Rooms.SelectMany(room => room.Objects));
 
     public static WorldPlan Read(string file) =>
-        new(file, DataFiles.Read<WorldDescription>(file), isStory: Files.Contains(file));
+        new(file, DataFiles.Read<WorldDescription>(file), Files.Contains(file)) { IsRehearsed = Files.Contains(file) };
 
     internal InvalidDataException Error(string? room, string expected) =>
         DataFiles.Fault(_file, room is null ? null : $"room \"{room}\"", expected);
@@ -58,9 +61,10 @@ public sealed class WorldPlan
         var side = entrance.Side;
         var door = before.Center + before.ToWall(side) + side.Along * entrance.At;
         var depth = side.Outwards * new Vector3(description.Width, 0, description.Length);
-        var room = new RoomPlan(description, door + side.Outwards * Gap + depth / 2 + side.Along * entrance.Shift);
+        var gap = entrance.Water > 0 ? entrance.Water : Gap;
+        var room = new RoomPlan(description, door + side.Outwards * gap + depth / 2 + side.Along * entrance.Shift);
 
-        Connect(before, room, side, door, Gap);
+        Connect(before, room, side, door, gap, isWater: entrance.Water > 0);
         if (description.Shortcut is { } shortcut) AddShortcut(room, shortcut);
         return room;
     }
@@ -77,17 +81,18 @@ public sealed class WorldPlan
             var gap = Vector3.Dot(room.Center + room.ToWall(side.Opposite) - wall, side.Outwards);
             if (gap is <= 0 or > LongestPassage || Vector3.Dot(high - low, side.Along) < Door.Width) continue;
 
-            Connect(before, room, side, wall + side.Along * ((low + high) / 2 - wall), gap);
+            Connect(before, room, side, wall + side.Along * ((low + high) / 2 - wall), gap, isWater: false);
             return;
         }
 
         throw Error(room.Name, $"a wall that faces one of \"{to}\", at most {LongestPassage} m away");
     }
 
-    private static void Connect(RoomPlan before, RoomPlan room, Side side, Vector3 door, float length)
+    private static void Connect(RoomPlan before, RoomPlan room, Side side, Vector3 door, float length, bool isWater)
     {
-        before.Doors.Add(new Door(side, door - before.Center, room, LeadsOn: true, length));
-        room.Doors.Add(new Door(side.Opposite, door + side.Outwards * length - room.Center, before, false, length));
+        var farEnd = door + side.Outwards * length;
+        before.Doors.Add(new Door(side, door - before.Center, room, LeadsOn: true, length) { IsWater = isWater });
+        room.Doors.Add(new Door(side.Opposite, farEnd - room.Center, before, false, length) { IsWater = isWater });
     }
 
     private RoomPlan? Find(string name) => Rooms.Find(room => room.Name == name);

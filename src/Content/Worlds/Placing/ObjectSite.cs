@@ -30,6 +30,17 @@ public sealed class ObjectSite
 
     public RoomPlan RoomPlan => Home ?? throw Fault("a place in the objects of a room");
 
+    /// <summary>The world's place in the story, from 0; -1 outside the story.</summary>
+    public int WorldIndex => World.Require<World>().worldNumber - 1;
+
+    /// <summary>Raised at each load after the quests, whether or not the object is active: the time to read saves.</summary>
+    public WiredEvent OnLoaded => World.Require<World>().onLoaded;
+
+    public ObjectRole Role { get; } = new();
+
+    /// <summary>The moving part that takes the objects which ride on it.</summary>
+    public SceneObject? Carrier { get; set; }
+
     internal RoomPlan? Home { get; init; }
 
     /// <summary>Null for the site of a room itself.</summary>
@@ -61,9 +72,6 @@ public sealed class ObjectSite
     public void Counts<T>(string name, T target, Action<T> call) where T : class =>
         Actions[name] = new ObjectAction<T>(this, name, target, call) { IsCounted = true };
 
-    /// <summary>Wires one of its events to actions that a field of its own lists, in the way of <c>on</c>.</summary>
-    public void Wire(string eventName, string actions) => _wiring.Add(this, eventName, actions);
-
     /// <summary>Refuses the file unless the condition holds: <c>Expect(Delay > 0, "a delay above 0")</c>.</summary>
     public void Expect(bool condition, string expected)
     {
@@ -74,6 +82,15 @@ public sealed class ObjectSite
     public void ExpectInRoom(Spot spot, float clearance) => Expect(
         MathF.Abs(spot.X) + clearance <= RoomPlan.Size.X / 2 && MathF.Abs(spot.Z) + clearance <= RoomPlan.Size.Z / 2,
         $"the spot {spot} inside the walls");
+
+    /// <summary>Refuses the file unless these are amounts of the world's own loot, or of key items.</summary>
+    public void ExpectPrice(Dictionary<LootType, int> price) => Expect(
+        price.Count > 0
+        && price.All(part => part.Value > 0 && (Plan.Description.Loot.Contains(part.Key) || part.Key.IsKeyItem())),
+        "amounts above 0 of the world's own loot or of key items");
+
+    /// <summary>A spot of its room, in its own space.</summary>
+    public Vector3 ToOwn(Spot spot) => Root.Transform.ToLocal(RoomPlan.Center + spot.Position);
 
     /// <summary>A part of the object or room with this id.</summary>
     public T Find<T>(string id) where T : class =>
@@ -99,6 +116,16 @@ public sealed class ObjectSite
         block.Add(new NavMeshObstacleGenerateByCollider());
         return block;
     }
+
+    internal bool IsWired(string action) => _wiring.IsWired(Actions[action]);
+
+    /// <summary>One reported event of each object with one of these ids.</summary>
+    internal IEnumerable<ObjectEvent> StatesOf(string ids, string name) =>
+        from id in WorldWiring.Words(ids)
+        from site in _wiring.SitesOf(id, this)
+        select site.Events.GetValueOrDefault(name) is { IsRepeatedAtLoad: true } state
+            ? state
+            : throw Fault($"objects that report \"{name}\", not {site.Title}");
 
     internal InvalidDataException Fault(string expected) =>
         Plan.Error(Home?.Name, Description is null ? expected : $"for {Title} {expected}");

@@ -24,7 +24,7 @@ internal sealed class WorldWiring(WorldPlan plan, SceneObject world, IReadOnlyDi
             Key = room.Name,
             Home = room,
         };
-        foreach (var (name, actions) in room.Description.On) Add(site, name, actions);
+        foreach (var (name, actions) in room.Description.On) _wires.Add((site, name, actions));
         return site;
     }
 
@@ -37,12 +37,15 @@ internal sealed class WorldWiring(WorldPlan plan, SceneObject world, IReadOnlyDi
         }
     }
 
-    public void Add(ObjectSite site, string eventName, string actions) => _wires.Add((site, eventName, actions));
-
     /// <exception cref="InvalidDataException">Names an end of a wire that does not exist.</exception>
     public void Connect()
     {
-        foreach (var site in Sites) site.Description?.Connect(site);
+        foreach (var site in Sites)
+        {
+            if (site.Description is { Rides: not "" and var carrier }) PutOn(carrier, site);
+            site.Description?.Connect(site);
+        }
+
         foreach (var (site, name, actions) in _wires)
         {
             var source = site.Events.GetValueOrDefault(name)
@@ -65,6 +68,12 @@ internal sealed class WorldWiring(WorldPlan plan, SceneObject world, IReadOnlyDi
         Sites.FindAll(site => site.Id == id) is [_, ..] found && id != ""
             ? found
             : throw asker.Fault($"an object or a room named \"{id}\"");
+
+    private void PutOn(string id, ObjectSite rider)
+    {
+        var carrier = SitesOf(id, rider)[0].Carrier ?? throw rider.Fault($"a platform to ride on, not \"{id}\"");
+        rider.Root.SetParent(carrier, keepWorldPose: false);
+    }
 
     private IEnumerable<ObjectAction> ActionsOf(string target, ObjectSite asker)
     {
@@ -96,6 +105,6 @@ internal sealed class WorldWiring(WorldPlan plan, SceneObject world, IReadOnlyDi
         site.Takes("hide", presence, it => it.Hide());
         description.Build(site);
         if (description.Hidden) root.SetActive(false);
-        foreach (var (name, actions) in description.On) Add(site, name, actions);
+        foreach (var (name, actions) in description.On) _wires.Add((site, name, actions));
     }
 }

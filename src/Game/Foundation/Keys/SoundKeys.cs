@@ -39,6 +39,17 @@ public static class SoundKeys
     public const string Toll = nameof(Toll);
     public const string HelperPop = nameof(HelperPop);
 
+    public const string Switch = nameof(Switch);
+    public const string Machine = nameof(Machine);
+    public const string Knock = nameof(Knock);
+    public const string Splinter = nameof(Splinter);
+    public const string Rubble = nameof(Rubble);
+    public const string Splash = nameof(Splash);
+    public const string FerryBell = nameof(FerryBell);
+    public const string ChestOpens = nameof(ChestOpens);
+    public const string QuestStep = nameof(QuestStep);
+    public const string QuestDone = nameof(QuestDone);
+
     public const string Pickup = nameof(Pickup);
     public const string Coin = nameof(Coin);
     public const string DepositTick = nameof(DepositTick);

@@ -26,6 +26,7 @@ public sealed class WorldGuide : SceneComponent
 
     private BossRoomSpawner[] _bosses = [];
     private ExitPad[] _exits = [];
+    private GuideMark[] _marks = [];
     private Source[] _sources = [];
     private RoomRoutes _routes = null!;
     private UIIndicator _wayArrow = null!;
@@ -76,7 +77,12 @@ public sealed class WorldGuide : SceneComponent
         World = world;
         _bosses = [.. world.FindAllBelow<BossRoomSpawner>(includeInactive: true)];
         _exits = [.. world.FindAllBelow<ExitPad>(includeInactive: true)];
-        _sources = [.. world.FindAllBelow<EnemieRoomSpawner>(includeInactive: true).SelectMany(SourcesOf).Distinct()];
+        _marks = [.. world.FindAllBelow<GuideMark>(includeInactive: true)];
+        _sources =
+        [
+            .. world.FindAllBelow<EnemieRoomSpawner>(includeInactive: true).SelectMany(SourcesOf).Distinct(),
+            .. from mark in _marks where mark.Yields is not null select new Source(mark.Transform, mark.Yields!.Value),
+        ];
         UIIndicatorsController.instance.Routes = _routes = new RoomRoutes(world.rooms.roomsArray);
     }
 
@@ -91,7 +97,7 @@ public sealed class WorldGuide : SceneComponent
             ({ }, _, _) => (WorldGoal.Boss, boss.IsPlayerInRoom ? null : boss.Transform),
             (_, { }, _) => (WorldGoal.Exit, exit.Transform),
             (_, _, { } zone) => CanBePaid(zone) ? (WorldGoal.OpenRoom, zone.Transform) : (WorldGoal.Collect, null),
-            _ => (WorldGoal.None, (Transform?)null),
+            _ => (WorldGoal.None, Array.Find(_marks, IsButtonToPress)?.Transform),
         };
 
         var icon = Goal == WorldGoal.Exit ? ExitIcon : ZoneIcon;
@@ -103,8 +109,8 @@ public sealed class WorldGuide : SceneComponent
         Point(_bossArrow, boss is null ? null : target);
     }
 
-    /// <summary>The first offered zone that can be paid, or else the first.</summary>
-    private static LootDropArea? FindZone(World world)
+    /// <summary>The first offered zone that can be paid, otherwise the first. Those of rooms come before others.</summary>
+    private LootDropArea? FindZone(World world)
     {
         LootDropArea? first = null;
         foreach (var room in world.rooms.roomsArray)
@@ -116,6 +122,14 @@ public sealed class WorldGuide : SceneComponent
 
                 first ??= opener.lootDropArea;
             }
+        }
+
+        foreach (var mark in _marks)
+        {
+            if (mark.Zone is not { Object.IsActive: true, isComplete: false } zone) continue;
+            if (CanBePaid(zone)) return zone;
+
+            first ??= zone;
         }
 
         return first;
@@ -146,6 +160,8 @@ public sealed class WorldGuide : SceneComponent
     private static IEnumerable<Source> SourcesOf(EnemieRoomSpawner spawner) => spawner.enemySpawnDatas
         .SelectMany(line => EnemiesController.instance.GetEnemieByType(line.enemieType).enemieData.dropLootDatas)
         .Select(drop => new Source(spawner.Transform, drop.lootType));
+
+    private static bool IsButtonToPress(GuideMark mark) => mark.Button is { Object.IsActive: true, isActive: true };
 
     private static bool CanBePaid(LootDropArea zone) =>
         Array.TrueForAll(zone.GetReqLootData(), static wanted => Lacking(wanted) == 0);

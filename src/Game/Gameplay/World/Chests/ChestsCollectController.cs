@@ -133,7 +133,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
     private void ShowOptions()
     {
         var isFirst = !Saved.IsFirstChestOpened;
-        var useVideo = RemoteConfigLoader.GemsRVConfig.UseChestCollectRV();
+        var useVideo = ConfigManager.Instance.Get<GemsRVConfig>().UseChestCollectRV();
         PurchaseOptionsHandler.SetOptionActivationState(Free, isFirst);
         PurchaseOptionsHandler.SetOptionActivationState(Gems, !isFirst && !IsVip);
         PurchaseOptionsHandler.SetOptionActivationState(Video, !isFirst && useVideo);

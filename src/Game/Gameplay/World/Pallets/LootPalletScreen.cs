@@ -28,7 +28,7 @@ public sealed class LootPalletScreen : UIScreen<LootPalletScreenProperties>, ILo
     protected override void OnOpening()
     {
         TimeManager.Pause(this);
-        var (pallet, config) = (Properties.Pallet, RemoteConfigLoader.GemsRVConfig);
+        var (pallet, config) = (Properties.Pallet, ConfigManager.Instance.Get<GemsRVConfig>());
         var loot = LootController.instance.GetLootDataByType(pallet.Kind);
         lootAmountLabel.Text = $"{pallet.GetLootAmount()}";
         (lootIcon.Sprite, palletIcon.Sprite) = (loot.LootSprite, loot.PalletSprite);

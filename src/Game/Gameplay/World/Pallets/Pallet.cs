@@ -100,7 +100,7 @@ public sealed class Pallet : SceneComponent
     private IEnumerator<Wait> WatchPlayer()
     {
         yield return Wait.Seconds(Rng.Shared.Float(0, CheckInterval));
-        if (RemoteConfigLoader.GemsRVConfig.UsePalletArea)
+        if (ConfigManager.Instance.Get<GemsRVConfig>().UsePalletArea)
         {
             (enterDistance, exitDistance) = (enterDistance + AreaReach, exitDistance + AreaReach);
             area.SetActive(true);

@@ -12,7 +12,7 @@ public sealed class PalleteUI : SceneComponent
 
     [Inject] private readonly UIManager _uiManager = null!;
 
-    private static GemsRVConfig Config => RemoteConfigLoader.GemsRVConfig;
+    private static GemsRVConfig Config => ConfigManager.Instance.Get<GemsRVConfig>();
 
     public void Init()
     {

@@ -1,0 +1,33 @@
+namespace Grimhold.Content;
+
+/// <summary>The menu of a chest: what it holds, and the ways to take it.</summary>
+internal static class ChestMenu
+{
+    public static void AddTo(Scene scene)
+    {
+        var table = Assets.Get<ObjectTable>();
+        var chests = scene.Add("Chests").Add(
+            new ChestsCollectController { freeCollectPerc = table.ChestFreeShare, gemsCollectPrice = table.ChestGems });
+        chests.menu = scene.AddMenu("Chest", "chest_title", (_, popup) => Fill(popup, chests), height: 1130);
+    }
+
+    private static void Fill(PopupFrame popup, ChestsCollectController chests)
+    {
+        var body = popup.Translated().Body;
+        popup.Close.OnClick.Wire(chests, it => it.Leave());
+
+        body.AddRays(640).On(Anchor.Top, 0, -200);
+        body.AddIcon("Chest", Icons.Chest, 380).On(Anchor.Top, 0, -200)
+            .Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).Running();
+
+        var reward = body.AddImage("Reward", Skin.Hollow).At(Anchor.Top, 0, -410).Sized(520, 160);
+        chests.rewardText = reward.AddLabel("Amount", "", TextStyles.Banner).Stretch(30, 10, 30, 14);
+        chests.rewardText.Sprites = [Icons.Coin];
+
+        chests.PurchaseOptionsHandler = body.AddPurchaseOptions("Options").At(Anchor.Bottom, 0, 170);
+        var free = chests.FreePurchaseButton = body.AddFreePurchase("Part").At(Anchor.Bottom, 0, 20).Sized(440, 124);
+        free.buttonTmp!.Sprites = [Icons.Coin];
+        free.Require<TextButton>().Face.Sprite = ButtonColor.Blue.Face();
+        free.Object.Add(new PopIn());
+    }
+}

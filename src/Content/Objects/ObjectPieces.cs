@@ -1,0 +1,88 @@
+namespace Grimhold.Content;
+
+/// <summary>What several kinds of objects are built with.</summary>
+internal static class ObjectPieces
+{
+    /// <summary>Colliders that must stop the hero are this high, in metres.</summary>
+    public const float BlockHeight = 3;
+
+    public static bool IsKeyItem(this LootType loot) => Assets.Get<LootTable>().questLoot.Contains(loot);
+
+    /// <summary>An upright box on the floor.</summary>
+    public static Bounds Block(float width, float depth, float height = BlockHeight) =>
+        Bounds.FromCenter(Vector3.Up * height / 2, new(width, height, depth));
+
+    public static SceneObject AddSolid(this SceneObject parent, string name, int layer, Vector3 place, Bounds box)
+    {
+        var solid = parent.AddChild(name, place);
+        solid.Layer = layer;
+        solid.Add(new BoxCollider { Center = box.Center, Size = box.Size });
+        return solid;
+    }
+
+    /// <summary>A quest of the object's own, by which it remembers that it has been used. It reports "done".</summary>
+    public static Quest AddMemory(this ObjectSite site)
+    {
+        var memory = site.Root.Add(new Quest { key = site.Key });
+        site.Reports("done", memory.onComplete);
+        site.Reports("done", memory.onCompleteOnStart);
+        return memory;
+    }
+
+    /// <summary>A round button that the hero presses by walking onto it.</summary>
+    public static ObjectButton AddFloorButton(this SceneObject parent, Vector3 place, string key, bool reusable)
+    {
+        var root = parent.AddModel("Button", WayMeshes.ButtonBase, place);
+        root.Layer = Layers.Area;
+        root.Add(new SphereCollider { Center = Vector3.Up * 0.5f, Radius = 0.55f, IsTrigger = true });
+        var button = root.Add(new ObjectButton
+        {
+            key = key,
+            reusable = reusable,
+            buttonTransform = root.AddModel("Cap", reusable ? WayMeshes.BlueCap : WayMeshes.RedCap).Transform,
+            pressedOffset = Vector3.Up * -0.13f,
+            transitionSpeed = 2,
+        });
+
+        var step = root.Add(new TriggerEventRelay { requiredTag = Tags.Player });
+        step.onEnter.Wire(button, it => it.OnPlayerEnter());
+        step.onExit.Wire(button, it => it.OnPlayerExit());
+        button.onPressed.Wire(root, it =>
+        {
+            Sound.Play(SoundKeys.Switch);
+            SharedEffects.Play(EffectKeys.DepositPuff, it.Transform.Position);
+        });
+        return button;
+    }
+
+    /// <summary>A tinted square with a picture, which notices the hero for as long as he stays.</summary>
+    public static ActionArea AddPad(
+        this SceneObject parent, Vector3 place, float side, Sprite sign, Color paint, float fillSeconds = 0)
+    {
+        var pad = parent.AddActionArea(place, side, fillSeconds);
+        (pad.hideOnComplete, pad.hideFillOnComplete, pad.useFiller) = (false, true, fillSeconds > 0);
+
+        var looks = pad.Object.FindChild("Looks")!;
+        looks.Add(new GroundDecal { Sprite = Marks.ZonePlate, Size = new(side), Color = paint.Faded(0.6f), Order = -1 });
+        looks.AddChild("Sign").Add(new GroundDecal { Sprite = sign, Size = new(side * 0.55f), Order = 2 });
+        return pad;
+    }
+
+    /// <summary>A throw from one point to another.</summary>
+    public static PathCurve AddArc(this SceneObject parent, string name, Vector3 from, Vector3 to, float height) =>
+        parent.AddChild(name).Add(new PathCurve
+        {
+            Anchors = [new(from, HandleOut: Vector3.Up * height), new(to, HandleIn: Vector3.Up * height)],
+        });
+
+    public static DropLootSettings Scatter(float nearest, float farthest) =>
+        new() { dropDisttanceRange = new(nearest, farthest), dropTimeRange = new(0.45f, 0.8f) };
+
+    /// <summary>The tracker of time away that the chests and pallets of a world share.</summary>
+    public static DeltaTimeController TimeAway(this ObjectSite site)
+    {
+        var tracker = site.OnWorld<DeltaTimeController>();
+        tracker.key = "WorldObjectsTime";
+        return tracker;
+    }
+}

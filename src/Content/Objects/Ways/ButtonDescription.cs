@@ -1,0 +1,30 @@
+namespace Grimhold.Content;
+
+/// <summary>A button in the floor. A red one is pressed once and stays down; a blue one rises again.</summary>
+public sealed class ButtonDescription : ObjectDescription
+{
+    public bool Reusable;
+
+    /// <summary>The guide's arrow leads to it when there is nothing else to do.</summary>
+    public bool Guided;
+
+    public override Bounds? Footprint => Bounds.Around(default, 0.8f);
+
+    public override void Build(ObjectSite site)
+    {
+        var button = site.Root.AddFloorButton(Vector3.Zero, site.Key, Reusable);
+        if (Guided) button.Object.Add(new GuideMark { Button = button });
+        site.Raises("pressed", button.onPressed);
+        site.Role.Repeats = Reusable;
+        if (Reusable) return;
+
+        var foundPressed = button.Object.Add(new Relay());
+        button.onPressed.Wire(button, it => it.SetActive(false));
+        site.OnLoaded.Wire(button, it =>
+        {
+            if (it.IsUsedUp) it.Require<Relay>().Raise();
+        });
+        site.Reports("done", button.onPressed);
+        site.Reports("done", foundPressed.OnRaised);
+    }
+}
