@@ -17,7 +17,7 @@ internal static class NewLevelPopup
             text.Style = TextStyles.Amount;
             (view.headerText, view.bodyText) = (popup.Title, text);
 
-            body.AddButton("Okay", "new_level_okay").Translated().At(Anchor.Bottom).Sized(440, 146)
+            body.AddButton("Okay", "new_level_okay").At(Anchor.Bottom).Sized(440, 146)
                 .OnClick.Wire(menu, it => it.Close());
             popup.Close.OnClick.Wire(menu, it => it.Close());
         }, height: 1160);

@@ -76,8 +76,7 @@ public static class WorldBuilder
         return room.Add(new Room
         {
             isOpenOnStart = plan.Entrance is null,
-            isSafeRoom = plan.Description is { Enemies.Count: 0, Boss: null }
-                && !plan.Description.Objects.Any(thing => thing.IsHostile),
+            isSafeRoom = plan.Description is { Enemies.Count: 0, Boss: null },
             area = plan.Area,
             staticObjects = room.AddChild("Static"),
             dynamicObjects = room.AddChild("Dynamic"),

@@ -13,7 +13,7 @@ internal static class ChestMenu
 
     private static void Fill(PopupFrame popup, ChestsCollectController chests)
     {
-        var body = popup.Translated().Body;
+        var body = popup.Body;
         popup.Close.OnClick.Wire(chests, it => it.Leave());
 
         body.AddRays(640).On(Anchor.Top, 0, -200);

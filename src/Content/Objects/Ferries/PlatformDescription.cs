@@ -34,8 +34,6 @@ public sealed class PlatformDescription : ObjectDescription
 
     public override Bounds? Footprint => Rise > 0 ? Bounds.Around(default, Size / 2) : null;
 
-    public override bool IsHostile => Enemies.Count > 0;
-
     public override void Build(ObjectSite site)
     {
         site.Expect(At.Count == 1 && Rise > 0 != Path.Count > 0, "one spot, and either a path or a rise");
@@ -86,6 +84,7 @@ public sealed class PlatformDescription : ObjectDescription
     {
         site.Expect(Size > 0 && !Hidden && SpawnLeg <= Path.Count + 1, "a deck in sight and a leg for its enemies");
 
+        site.Room.isSafeRoom = false;
         EnemySpawnData[] list = [.. Enemies.Select(line => new EnemySpawnData(line.Key, line.Value, RespawnDelay))];
         var count = Enemies.Values.Sum();
         Vector3[] points =

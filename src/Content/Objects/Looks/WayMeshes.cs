@@ -3,7 +3,7 @@ namespace Grimhold.Content.Art;
 /// <summary>Buttons and rocks.</summary>
 internal static class WayMeshes
 {
-    private static readonly Color Stone = 0x7A7490;
+    private static readonly Color Stone = 0x7A7490, Sandstone = 0xC4A890;
 
     public static Mesh ButtonBase => field ??= MeshBuilder.Build(mesh =>
     {
@@ -26,7 +26,7 @@ internal static class WayMeshes
     public static Mesh CrackedRock => field ??= MeshBuilder.Build(mesh =>
     {
         for (var lump = 0; lump < 3; lump++)
-            mesh.Around(lump * 120, 0.3f, 0, pitch: 10).AddRock(Color.Of(0xC4A890).Towards(Stone, lump * 0.2f), 0.42f);
+            mesh.Around(lump * 120, 0.3f, 0, pitch: 10).AddRock(Sandstone.Towards(Stone, lump * 0.2f), 0.42f);
         mesh.At(0, 0.36f, yaw: 40).AddRock(0xD8C0A4, 0.38f);
     });
 

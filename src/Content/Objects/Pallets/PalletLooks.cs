@@ -28,7 +28,7 @@ internal sealed class PalletLooks : SceneComponent
         offer.Object.Add(new PopIn());
         signs.openPalletAmountText = offer.AddLabel("Amount", "", TextStyles.Title).Stretch(160, 44, 44, 190);
         offer.AddIcon("Loot", Icons.Of(loot), 104).At(Anchor.TopLeft, 56, -40);
-        signs.getButton = offer.AddButton("Get", "pallet_get").Translated().Sized(340, 130).At(Anchor.Bottom, 0, 46);
+        signs.getButton = offer.AddButton("Get", "pallet_get").Sized(340, 130).At(Anchor.Bottom, 0, 46);
         signs.rvButton = offer.AddVideoPurchase("Video", AdsPlacementType.LootPallet).At(Anchor.Bottom, 0, 42);
         signs.rvButton.analyticsPlacement = new(Placement.loot_pallet);
 

@@ -5,7 +5,7 @@ internal static class PalletPopup
 {
     public static void Build(LootPalletScreen screen)
     {
-        var body = screen.AsPopup("pallet_title", height: 1000).Translated().Body;
+        var body = screen.AsPopup("pallet_title", height: 1000).Body;
         body.AddRays(640).On(Anchor.Top, 0, -200);
         screen.palletIcon = body.AddIcon("Pallet", null, 400).On(Anchor.Top, 0, -200);
 

@@ -7,12 +7,11 @@ public sealed class BossDescription : ObjectDescription
 
     public override Bounds? Footprint => Bounds.Around(default, 1.5f);
 
-    public override bool IsHostile => true;
-
     public override void Build(ObjectSite site)
     {
         site.Expect(Assets.Get<EnemyTable>().Find(Type) is { IsBoss: true }, $"the type of a boss, not {Type}");
 
+        site.Room.isSafeRoom = false;
         var appears = site.Root.Add(new Relay { RaisesOnStart = true });
         var piece = site.Root.Adopt(EnemyPieces.Boss(site.Room, Type, appears.OnRaised));
         var lair = piece.Require<BossRoomSpawner>();

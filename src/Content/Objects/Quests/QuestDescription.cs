@@ -42,7 +42,7 @@ public sealed class QuestDescription : ObjectDescription
     internal static QuestTally AddTally(ObjectSite site, string ids, string action)
     {
         var tally = site.Root.Add(new QuestTally());
-        foreach (var done in site.StatesOf(ids, "done"))
+        foreach (var done in site.StatesOf(ids))
         {
             var goal = site.Root.AddChild("Goal").Add(new QuestGoal { tally = tally });
             tally.goals.Add(goal);

@@ -37,9 +37,6 @@ public abstract class ObjectDescription
     public virtual IEnumerable<(Spot Spot, Bounds Space)> Spaces =>
         Footprint is { } space && Rides == "" ? At.Select(spot => (spot, space)) : [];
 
-    /// <summary>It fights the hero, so that its room is no safe one.</summary>
-    public virtual bool IsHostile => false;
-
     /// <summary>Fills <see cref="ObjectSite.Root"/>, and declares its events and actions.</summary>
     public abstract void Build(ObjectSite site);
 

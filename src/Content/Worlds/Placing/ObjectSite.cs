@@ -119,10 +119,11 @@ public sealed class ObjectSite
 
     internal bool IsWired(string action) => _wiring.IsWired(Actions[action]);
 
-    /// <summary>One reported event of each object with one of these ids.</summary>
-    internal IEnumerable<ObjectEvent> StatesOf(string ids, string name) =>
-        from id in WorldWiring.Words(ids)
-        from site in _wiring.SitesOf(id, this)
+    /// <summary>The reported events that a list names: "id.event", or "id" for its "done".</summary>
+    internal IEnumerable<ObjectEvent> StatesOf(string list) =>
+        from parts in WorldWiring.Words(list).Select(word => word.Split('.'))
+        let name = parts.ElementAtOrDefault(1) ?? "done"
+        from site in _wiring.SitesOf(parts[0], this)
         select site.Events.GetValueOrDefault(name) is { IsRepeatedAtLoad: true } state
             ? state
             : throw Fault($"objects that report \"{name}\", not {site.Title}");

@@ -106,7 +106,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
         SetUpOptions();
         if (!Saved.IsFirstChestOpened) yield break;
 
-        AdsController.instance.OnRewardedOpportunity(nameof(AdsPlacementType.TakeFullChest));
+        AdsController.instance.OnRewardedOpportunity(AdsPlaces.takeFullChest);
         yield return Wait.RealSeconds(FreeButtonDelay);
         FreePurchaseButton.Object.SetActive(!IsVip && !isCollected);
     }
