@@ -35,6 +35,7 @@ internal sealed record Options
           key NAME [SECONDS]            type TEXT                     pictures COUNT SECONDS FOLDER
           autoplay on|off               until ROOM (he plays until it opens)
           level N (jumps to it)         skip HOURS (of the clock)
+          green (the test world)        open-rooms                    go X Z (puts the hero there, in metres)
 
         The showcases: {string.Join(", ", Showcases.All.Keys)}
         """;

@@ -60,6 +60,8 @@ public static class HelperPieces
         root.Add(new HelperLootCollector());
         root.Add(new HelperPlayerFollower());
         root.Add(new HelperAnims());
+        root.Add(new FerryChecker { checkerType = FerryChecker.CheckerType.Helper });
+        root.Add(new FerryPassenger());
         helper.onPop.Wire(helper, h => Pop(h.Transform.Position));
         root.SetActive(false);
         return helper;

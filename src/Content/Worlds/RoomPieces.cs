@@ -21,8 +21,7 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
         var description = plan.Description;
         var objects = Contents.AddChild("Objects", active: false);
         _room.onRoomSpawned.Wire(objects, it => it.SetActive(true));
-        _site.Reports("open", _room.onRoomSpawned);
-        _site.Takes("open", _room, room => room.OpenRoom());
+        AddPorts();
 
         if (description.Price.Count > 0) AddOpener(plan.Entrance!);
         if (plan.Entrance is not null) AddReveal();
@@ -46,6 +45,23 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
         _site.Expect(entrance.Other.Description.Boss is not null, "a price, a wire, or a boss in the room before it");
         var boss = wiring.Rooms[entrance.Other].dynamicObjects.FindChild("Boss")!;
         boss.Add(new RoomBehindBoss { room = _room, boss = boss.Require<BossRoomSpawner>() });
+    }
+
+    /// <summary>At a load it reports only once all rooms and quests are there to hear it.</summary>
+    private void AddPorts()
+    {
+        _site.Takes("open", _room, room => room.OpenRoom());
+        _site.Reports("open", _room.Object.Add(new Relay()).OnRaised);
+        _site.OnLoaded.Wire(_room, ReportOpen);
+        _room.onRoomSpawned.Wire(_room, room =>
+        {
+            if (WorldsController.IsInitialized) ReportOpen(room);
+        });
+
+        static void ReportOpen(Room room)
+        {
+            if (room.IsOpen) room.Require<Relay>().Raise();
+        }
     }
 
     /// <summary>The zone in the room before this one, and the staked plot that shows what it will buy.</summary>

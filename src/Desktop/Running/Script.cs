@@ -50,6 +50,9 @@ internal sealed class Script(IReadOnlyList<Action<ScriptedRun>> steps)
             ["autoplay", ("on" or "off") and var state] => run => run.Autoplay(state == "on"),
             ["until", var room] => run => run.PlayUntilOpen(room),
             ["level", var number] when ReadNumber<int>(number) is > 0 and var level => run => run.JumpToLevel(level),
+            ["green"] => run => run.EnterGreenWorld(),
+            ["open-rooms"] => run => run.OpenAllRooms(),
+            ["go", var x, var z] => With(Place(x, z), (run, place) => run.PutHeroAt(new(place.X, 0, place.Y))),
             ["skip", var hours] when ReadSeconds(hours) is <= LongestSkip and var time => run => run.SkipHours(time),
             _ => throw new CannotGoOnException($"The script cannot \"{step}\"; --help lists its steps."),
         };

@@ -119,6 +119,18 @@ internal sealed class ScriptedRun(Session session)
         WaitForWorld();
     }
 
+    public void EnterGreenWorld() => RestartAfter(() => CMMenuController.isOnGreenLevel = true);
+
+    public void OpenAllRooms() => RestartAfter(() =>
+        Array.ForEach(WorldsController.instance.currentWorld!.rooms.roomsArray, room => room.OpenRoom()));
+
+    public void PutHeroAt(Vector3 place)
+    {
+        WaitForWorld();
+        PlayerController.instance.Transform.Position = place;
+        FollowCamera.instance.Snap();
+    }
+
     /// <summary>The window is away for so long, as if the player had left it in the background.</summary>
     public void SkipHours(float hours)
     {
@@ -126,6 +138,14 @@ internal sealed class ScriptedRun(Session session)
         _clock.Advance(TimeSpan.FromHours(hours));
         App.SetFocus(true);
         Wait(Moment);
+    }
+
+    private void RestartAfter(Action change)
+    {
+        WaitForWorld();
+        change();
+        GameController.instance.Restart();
+        WaitForWorld();
     }
 
     private void WaitForWorld()

@@ -42,6 +42,57 @@ public sealed class WorldFileTests
     }
 
     [Theory]
+    [InlineData("'button'", "'lever'", "one of the kinds")]
+    [InlineData("'at': '3,-3'", "'at': '3,-3', 'colour': 1", "colour")]
+    [InlineData("'id': 'gate'", "'id': 'porch'", "an id of its own for the gate \"porch\"")]
+    [InlineData("'at': '3,-3'", "'at': '-2.5,-3'", "the button at -2.5,-3 clear of the pickup at -3,-3")]
+    [InlineData("gate.open", "door.open", "for the button an object or a room named \"door\"")]
+    [InlineData("gate.open", "gate.lift", "one of the actions [show, hide, open, close] of the gate")]
+    [InlineData("'done': 'gate", "'pushed': 'gate", "one of the events [pressed, done], not \"pushed\"")]
+    [InlineData("'ended'", "'over'", "one of the events [ended]")]
+    [InlineData("'seconds': 1", "'seconds': 0", "for the delay \"wait\" seconds above 0")]
+    [InlineData("wait.start", "count.step", "no wire from \"done\", which is raised at every load")]
+    [InlineData("hall.open", "", "room \"hall\": expected a price, a wire, or a boss")]
+    [InlineData("gate.open", "", "room \"hall\": expected a wire that comes to clear the way to it")]
+    [InlineData("'Key_1': 1", "'Key_1': 2", "for the zone a way to get 2 Key_1")]
+    [InlineData("'loot': 'Key_1'", "'loot': 'Key_1', 'hidden': true", "for the zone a way to get 1 Key_1")]
+    [InlineData("'steps': 1", "'steps': 2", "for the exit \"out\" a wire that comes to show it")]
+    public void Faulty_objects_and_wires_are_named(string good, string bad, string message)
+    {
+        const string wired = """
+            { 'theme': 'school', 'objects': [
+              { 'kind': 'delay', 'id': 'wait', 'seconds': 1, 'on': { 'ended': 'count.step' } },
+              { 'kind': 'steps', 'id': 'count', 'steps': 1, 'on': { 'done': 'out.show' } } ], 'rooms': [
+              { 'name': 'porch', 'width': 10, 'length': 12, 'floor': 'tiles', 'fixtures': { 'respawn': '0,-4' },
+                'objects': [
+                  { 'kind': 'pickup', 'at': '-3,-3', 'loot': 'Key_1' },
+                  { 'kind': 'zone', 'at': '-3,2', 'price': { 'Key_1': 1 }, 'on': { 'done': 'hall.open wait.start' } },
+                  { 'kind': 'button', 'at': '3,-3', 'on': { 'done': 'gate.open' } },
+                  { 'kind': 'gate', 'id': 'gate', 'to': 'hall' } ] },
+              { 'name': 'hall', 'width': 10, 'length': 10, 'floor': 'tiles',
+                'entrance': { 'from': 'porch', 'side': 'north' },
+                'objects': [{ 'kind': 'exit', 'id': 'out', 'at': '0,2', 'hidden': true }] } ] }
+            """;
+        using var stage = TestGame.Launch();
+        Build(wired);
+
+        Assert.Contains(message, Assert.ThrowsAny<Exception>(() => Build(wired.Replace(good, bad))).Message);
+
+        static void Build(string text) => WorldBuilder.Build(
+            new WorldPlan("test.json", DataFiles.Parse<WorldDescription>("test.json", text)) { IsRehearsed = true }, 0);
+    }
+
+    [Fact]
+    public void Every_shipped_world_can_be_built_and_played_through_on_paper()
+    {
+        using var stage = TestGame.Launch();
+        var green = DataFiles.Read<WorldDescription>(ObjectsContent.GreenWorldFile);
+
+        Assert.All(WorldPlan.Files, file => WorldBuilder.Build(WorldPlan.Read(file), 0));
+        WorldBuilder.Build(new WorldPlan(ObjectsContent.GreenWorldFile, green) { IsRehearsed = true }, 0);
+    }
+
+    [Theory]
     [InlineData("-3;0", "two or three numbers in \"-3;0\" at rooms[0].props.crate")]
     [InlineData("-3,up", "a number, not \"up\", at rooms[0].props.crate")]
     public void A_misspelt_spot_is_named(string spot, string message) =>

@@ -103,7 +103,7 @@ public sealed class BulletTests : RangeTest
         Fire(BulletType.Gun_Bullet_1, 999);
         Stage.Run(0.5);
 
-        Assert.Equal(Weapons.currentWeapon!.weaponLevelData.CurrentDamage, prop.DamageTaken);
+        Assert.Equal(Weapons.currentWeapon!.weaponLevelData.CurrentDamage, prop.MaxHP - prop.Hp);
     }
 
     [Fact]

@@ -33,6 +33,7 @@ public sealed class WavesDescription : ObjectDescription
         site.Takes("start", fight, it => it.Begin());
         site.Raises("sent", spawner.onFinishSpawnWaves);
         site.Raises("cleared", fight.OnCleared);
+        site.Role.Awaits("sent cleared", "start");
     }
 
     private static EnemiesWavesSpawner.EnemiesWavesPath AddPath(ObjectSite site, Spots spots)

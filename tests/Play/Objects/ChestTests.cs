@@ -1,0 +1,127 @@
+using Gameplay.Core.Chests;
+using Grimhold.Content;
+using static Grimhold.Economy.LootType;
+using static Grimhold.Tests.Lawn;
+
+namespace Grimhold.Tests;
+
+public sealed class ChestTests
+{
+    private static WorldChests Chests => Current.worldChests!;
+
+    private static ChestsCollectController Menu => ChestsCollectController.instance;
+
+    private static CoreGameChestDataContainer Saved => DataManager.Instance.Get<CoreGameChestDataContainer>();
+
+    private static int CoinsInSight =>
+        Owned(Coin_1) + LootYard.Lying.Where(loot => loot.lootType == Coin_1).Sum(loot => (int)loot.amount);
+
+    [Fact]
+    public void Time_away_brings_chests_up_to_the_limit_and_a_new_room_one_beyond_it()
+    {
+        using var stage = EnterLawn(
+            world =>
+            {
+                var arena = world.Rooms.Single(room => room.Name == "arena");
+                arena.Objects = [.. arena.Objects, new ChestDescription { At = [new(5, 5)] }];
+            },
+            data => data.Get<CoreGameChestDataContainer>().SetWorldTimer("World_Green", 1800),
+            () => Assets.Replace(() => ObjectTable.Read() with { ChestSeconds = 600, MostChests = 2 }));
+        Assert.Equal((2, 0), (Chests.currentActiveChestsCount, Chests.timer));
+
+        Chests.chests[0].DeactivateChest();
+        stage.Suspend(TimeSpan.FromSeconds(650));
+        Assert.Equal((2, 0), (Chests.currentActiveChestsCount, Chests.timer));
+
+        RoomNamed("arena").OpenRoom();
+        stage.Reload();
+        Assert.Equal(3, Chests.currentActiveChestsCount);
+
+        stage.ResetLevel();
+        Assert.Equal(1, Chests.currentActiveChestsCount);
+    }
+
+    [Fact]
+    public void The_first_chest_is_free_and_whole_and_stays_taken()
+    {
+        using var stage = EnterLawn();
+        Open(stage, coins: 30);
+        Assert.Equal(["Free"], Buttons());
+
+        Take(stage, "Free");
+        Assert.Equal(60, CoinsInSight);
+
+        stage.Reload();
+        Assert.Equal(0, Chests.currentActiveChestsCount);
+    }
+
+    [Theory]
+    [InlineData("Part", false, 30, 20)]
+    [InlineData("Loot", false, 60, 0)]
+    [InlineData("Video", true, 40, 20)]
+    public void A_later_chest_gives_what_its_way_is_worth(string way, bool isVip, int coins, int gemsLeft)
+    {
+        using var stage = EnterLawn(save: data => data.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true);
+        (AdsController.instance.isVIPActive, Menu.freeCollectPerc, Menu.gemsCollectPrice) = (isVip, 0.5f, 20);
+        Give(Gem_1, 20);
+        Open(stage, coins: 30);
+        Assert.Equal(isVip ? ["Video"] : ["Loot", "Video", "Part"], Buttons());
+
+        Take(stage, way);
+
+        Assert.Equal((coins, gemsLeft), (CoinsInSight, Owned(Gem_1)));
+        Assert.Equal(1, CountOf(GameEvent.OpenChest));
+    }
+
+    [Fact]
+    public void While_the_menu_lingers_after_a_ticket_no_other_way_is_open()
+    {
+        using var stage = EnterLawn(save: data => data.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true);
+        Give(Gem_1, 100);
+        Open(stage, coins: 30);
+
+        stage.Press(ButtonNamed("Video"));
+        stage.Press(ButtonNamed("Loot"));
+        Take(stage, "Part");
+
+        Assert.Equal((60, 100), (CoinsInSight, Owned(Gem_1)));
+        Assert.Equal((1, 1), (CountOf(GameEvent.OpenChest), CountOf(GameEvent.OpenChest_SkipIt)));
+    }
+
+    [Fact]
+    public void A_chest_that_is_left_stays_and_a_new_one_does_not_pop_up_under_the_hero()
+    {
+        using var stage = EnterLawn();
+        var chest = Open(stage, coins: 1);
+        Take(stage, "Close");
+        Assert.True(chest.isActivated && !Saved.IsFirstChestOpened);
+
+        var other = Chests.chests.Single(it => it != chest);
+        stage.StandAt(other);
+        Chests.ActivateChest(other);
+        stage.Run(2);
+        Assert.False(other.chestBody.IsActive);
+
+        stage.StandAt(Vector3.Zero, seconds: 1.1);
+        Assert.True(other.chestBody.IsActive);
+    }
+
+    private static Chest Open(Stage stage, int coins)
+    {
+        var chest = Chests.chests.Single(it => it.isActivated);
+        chest.dropLootDatas = [new() { dropCountRange = new(coins, coins), amountRange = new(2, 2) }];
+        stage.StandAt(chest.Transform.Position - Vector3.Forward, seconds: 2);
+        return chest;
+    }
+
+    private static void Take(Stage stage, string button)
+    {
+        stage.Press(ButtonNamed(button));
+        stage.RunUntil(() => !Menu.menu.isActive);
+        stage.Run(2);
+    }
+
+    private static string[] Buttons() => [.. Menu.menu.FindAllBelow<PurchaseButton>().Select(it => it.Object.Name)];
+
+    private static Button ButtonNamed(string name) => Menu.menu.FindAllBelow<Button>().Single(it => it.Object.Name == name);
+}

@@ -1,0 +1,113 @@
+using Grimhold.Content;
+using static Grimhold.Economy.LootType;
+using static Grimhold.Tests.Lawn;
+
+namespace Grimhold.Tests;
+
+public sealed class ExchangerTests
+{
+    private static Exchanger Press => Thing<Exchanger>("press");
+
+    private static LineExchanger Line => Thing<LineExchanger>("line");
+
+    [Fact]
+    public void Whole_batches_fly_in_piece_by_piece_and_a_limit_outlasts_a_restart()
+    {
+        using var stage = EnterLawn(world => world.Entry<ExchangerDescription>("press").Limit = 2);
+        (Press.preferDropAmount, Press.dropDelay, BaseMultiplierUtil.Multiplier) = (3, 0.5f, 2);
+        Give(Brick_1, 25);
+
+        Press.OnPlayerEnter();
+        foreach (var left in new[] { 22, 19, 16, 15, 12, 9, 6, 5 })
+            Assert.Equal(0.25, stage.RunUntil(() => Owned(Brick_1) == left), 0.001);
+        stage.Run(1);
+        Assert.Equal((5, 4), (Owned(Brick_1), Owned(Plank_1)));
+        Assert.Equal(2, GameModeController.SaveData.GetExchangerLimit("World_Green", "press"));
+
+        stage.Reload();
+        Assert.False(Thing<ActionArea>("press").Object.IsActive);
+
+        stage.ResetLevel();
+        Assert.True(!Press.isOnLimit && Thing<ActionArea>("press").Object.IsActive);
+    }
+
+    [Fact]
+    public void A_batch_is_finished_after_the_hero_has_left_and_no_other_is_begun()
+    {
+        using var stage = EnterLawn();
+        Give(Brick_1, 30);
+
+        stage.StandAt(Thing<ActionArea>("press"), seconds: 0.3);
+        Assert.InRange(Owned(Brick_1), 21, 29);
+        stage.StandAt(Vector3.Zero, seconds: 3);
+
+        Assert.Equal((20, 2), (Owned(Brick_1), Owned(Plank_1)));
+    }
+
+    [Fact]
+    public void A_restart_pays_the_batch_in_the_air_and_gives_the_begun_one_back()
+    {
+        using var stage = EnterLawn();
+        Give(Brick_1, 20);
+        Press.OnPlayerEnter();
+        stage.RunUntil(() => Owned(Brick_1) == 8);
+        Assert.Equal(0, Owned(Plank_1));
+
+        stage.Reload();
+
+        Assert.Equal((10, 2), (Owned(Brick_1), Owned(Plank_1)));
+    }
+
+    [Theory]
+    [InlineData(1, false)]
+    [InlineData(0, true)]
+    public void A_line_yields_one_product_through_restarts_and_begins_again_unless_limited(int limit, bool isOffered)
+    {
+        using var stage = EnterLawn(world => world.Entry<LineDescription>("line").Limit = limit);
+        Give(Tube_1, 7);
+
+        for (var step = 0; step < 3; step++)
+        {
+            Assert.Equal([step], Offered());
+            stage.StandAt(Line.lineExchangeStedDatas[step].lootDropArea, seconds: 1);
+            if (step == 0) stage.RunUntil(() => Line.processStep == 1);
+            else stage.Reload();
+        }
+
+        stage.StandAt(Line, seconds: 3);
+        Assert.Equal(isOffered ? [0] : [], Offered());
+        stage.Reload();
+        stage.StandAt(Line, seconds: 3);
+
+        Assert.Equal((1, 1), (Owned(Saw_1), Owned(Tube_1)));
+        Assert.Equal(isOffered ? [0] : [], Offered());
+
+        static int[] Offered() =>
+            [.. Enumerable.Range(0, 3).Where(step => Line.lineExchangeStedDatas[step].lootDropArea.Object.IsActive)];
+    }
+
+    [Fact]
+    public void A_bed_fills_for_the_time_it_is_owed_and_grows_again_once_picked()
+    {
+        using var stage = EnterLawn(world =>
+        {
+            var planter = world.Entry<BedDescription>("planter");
+            (planter.Slots, planter.Delay, planter.Amount) = (3, 10, 2);
+        }, data =>
+        {
+            data.Get<CoreGameplayDataContainer>().SetGrowingLootCount("World_Green_garden_GLO_0_count", 1);
+            data.Get<CoreGameplayDataContainer>().SetGrowingLootTimer("World_Green_garden_GLO_0_timer", 25);
+        });
+        var bed = Thing<GrowingLootObject>("planter");
+        stage.Run(2);
+        Assert.Equal((3, 6f), (bed.currCount, bed.currTimer));
+
+        stage.StandAt(bed.Transform.Position + Vector3.Forward * 1.4f, seconds: 1);
+        Assert.Equal((0, 6), (bed.currCount, Owned(Tube_1)));
+
+        stage.StandAt(Vector3.Zero, seconds: 0);
+        Assert.InRange(stage.RunUntil(() => bed.currCount == 1), 2, 4);
+        stage.Run(2);
+        Assert.Equal(Vector3.One, bed.Require<GrowingObjectHelper>().treeParts[0]!.LocalScale);
+    }
+}

@@ -1,0 +1,67 @@
+using Grimhold.Content;
+using static Grimhold.Economy.LootType;
+using static Grimhold.Tests.Lawn;
+
+namespace Grimhold.Tests;
+
+public sealed class PalletTests
+{
+    private static Pallet Pallet => Current.pallets!.pallets[0];
+
+    private static int PlanksInSight => Owned(Plank_1) + LootYard.Lying.Sum(loot => loot.lootType == Plank_1 ? (int)loot.amount : 0);
+
+    [Theory]
+    [InlineData(false, 240)]
+    [InlineData(true, 0)]
+    public void A_new_pallet_starts_with_the_time_of_a_vip_gone_by(bool isVip, int seconds)
+    {
+        using var stage = Start(gems: 0, data => data.Get<AdDataContainer>().IsVip = isVip);
+        Assert.Equal(isVip, Pallet.IsOffered);
+        Assert.Equal(seconds, Pallet.Require<PalletTimer>().SecondsLeft, tolerance: 5);
+    }
+
+    [Fact]
+    public void A_refilled_pallet_pays_for_its_video_again()
+    {
+        using var stage = Start(gems: 0);
+        stage.DropSkipIts();
+
+        foreach (var total in new[] { 50, 100 })
+        {
+            stage.Suspend(TimeSpan.FromSeconds(300));
+            stage.StandAt(Pallet.Transform.Position - Vector3.Forward * 2, seconds: 1);
+            stage.Press(Pallet.Require<PalleteUI>().rvButton);
+            stage.WatchAd();
+            stage.Run(2);
+            Assert.Equal((total, false), (PlanksInSight, Pallet.IsOffered));
+        }
+
+        stage.Reload();
+        Assert.False(Pallet.IsOffered);
+    }
+
+    [Fact]
+    public void With_a_price_in_gems_it_is_sold_in_a_popup()
+    {
+        using var stage = Start(gems: 30);
+        Give(Gem_1, 70);
+        stage.Suspend(TimeSpan.FromSeconds(300));
+        stage.StandAt(Pallet.Transform.Position - Vector3.Forward * 2, seconds: 1);
+
+        stage.Press(Pallet.Require<PalleteUI>().getButton);
+        stage.Run(1);
+        Assert.True(Time.IsPaused);
+        var buy = Scenes.Find<LootPalletScreen>()!.purchaseButton;
+        stage.Press(buy);
+        stage.Press(buy);
+        stage.Run(2);
+
+        Assert.Equal((50, 40, false), (PlanksInSight, Owned(Gem_1), Time.IsPaused));
+    }
+
+    private static Stage Start(int gems, Action<DataManager>? save = null) => EnterLawn(save: save, arrange: () =>
+    {
+        Setting<GemsRVConfig>().LootPaletteGemsPrice = gems;
+        Assets.Replace(() => ObjectTable.Read() with { PalletSeconds = 300, PalletVipSeconds = 60 });
+    });
+}
