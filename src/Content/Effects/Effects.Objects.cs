@@ -6,7 +6,10 @@ public static partial class Effects
     public static Emission[] Splinters =>
     [
         Dust with { Burst = 10, Radius = 0.5f, Speed = (2, 3.5f), Size = (0.6f, 1), Life = (0.4f, 0.7f) },
-        Debris with { Burst = 18, Radius = 0.5f, Speed = (5, 9), Colors = [Palette.Wood, Palette.PaleWood, Palette.Red] },
+        Debris with
+        {
+            Burst = 18, Radius = 0.5f, Speed = (5, 9), Colors = [Palette.Wood, Palette.PaleWood, Palette.Red],
+        },
     ];
 
     public static Emission[] Rubble =>

@@ -72,7 +72,7 @@ public static class EnemyTemplate
     }
 
     /// <summary>The drop table that leaves just these amounts.</summary>
-    internal static DropLootData[] DropRows(Dictionary<LootType, int> drops, bool isBoss) =>
+    public static DropLootData[] DropRows(Dictionary<LootType, int> drops, bool isBoss) =>
         [.. drops.SelectMany(drop => RowsOf(drop.Key, drop.Value, isBoss))];
 
     private static EnemieData DataOf(EnemyRow kind)

@@ -39,7 +39,7 @@ internal sealed class HeroTemplate(HeroTable tuning)
         collider.Add(new CapsuleCollider { Radius = Radius, Height = Height, Center = new(0, Height / 2, 0) });
         collider.Add(new ActionAreaAgent());
         collider.Add(new PlayerRoomSpawnChecker());
-        collider.Add(new CustomLootCollectAgent { collectTRansform = collider.AddChild("Catch", Vector3.Up).Transform });
+        collider.Add(new CustomLootCollectAgent { collectTRansform = collider.AddChild("Mid", Vector3.Up).Transform });
     }
 
     private void AddLooks()

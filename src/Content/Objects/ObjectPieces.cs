@@ -63,7 +63,8 @@ internal static class ObjectPieces
         (pad.hideOnComplete, pad.hideFillOnComplete, pad.useFiller) = (false, true, fillSeconds > 0);
 
         var looks = pad.Object.FindChild("Looks")!;
-        looks.Add(new GroundDecal { Sprite = Marks.ZonePlate, Size = new(side), Color = paint.Faded(0.6f), Order = -1 });
+        looks.Add(
+            new GroundDecal { Sprite = Marks.ZonePlate, Size = new(side), Color = paint.Faded(0.6f), Order = -1 });
         looks.AddChild("Sign").Add(new GroundDecal { Sprite = sign, Size = new(side * 0.55f), Order = 2 });
         return pad;
     }

@@ -21,7 +21,8 @@ public static partial class Sounds
             .Hiss(500, 1700, 0.08f, attack: 0.07f).Glide(300, 640, 0.025f, at: 0.1f, volume: 0.35f)),
         Once(SoundKeys.FerryBell, 0.28f, 1.2f, tape => tape.Run(Bell, [79, 79], 0.18f)),
         Once(SoundKeys.ChestOpens, 0.4f, 1.4f, tape => tape
-            .Glide(170, 330, 0.05f, wave: Wave.Rasp, volume: 0.4f).Run(Chime, [72, 76, 79, 84, 88, 91], 0.05f, at: 0.12f)),
+            .Glide(170, 330, 0.05f, wave: Wave.Rasp, volume: 0.4f)
+            .Run(Chime, [72, 76, 79, 84, 88, 91], 0.05f, at: 0.12f)),
         Once(SoundKeys.QuestStep, 0.34f, 1, tape => tape.Run(Bell, [76, 84], 0.09f)),
         Once(SoundKeys.QuestDone, 0.45f, 1.8f, tape => tape
             .Run(Horn, [60, 67, 72], 0.12f, at: 0.15f).Run(Bell, [84, 88, 91], 0.07f, at: 0.42f, volume: 0.5f)),

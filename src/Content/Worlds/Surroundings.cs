@@ -59,6 +59,9 @@ internal sealed class Surroundings(WorldPlan plan, IReadOnlyDictionary<RoomPlan,
         var area = room.Area.GrownBy(clearance);
         yield return isTall ? area.Encapsulating(area.Min - Vector3.UnitZ * SouthClearance) : area;
 
+        foreach (var land in room.Description.Objects.SelectMany(thing => thing.Outskirts))
+            yield return Bounds.FromCenter(room.Center + land.Center, land.Size);
+
         foreach (var door in room.Doors.Where(door => !door.LeadsOn))
         {
             var passage = Bounds.Around(room.Center + door.Position, 0).Encapsulating(room.Center + door.FarEnd);

@@ -7,7 +7,9 @@ public sealed class WorldsContent : IFeatureContent
 
     public ObjectKind[] ObjectKinds => [ObjectKind.Of<ExitDescription>("exit")];
 
-    /// <summary>Registers a world outside the story. Its feature hands the key to the <see cref="WorldsController"/>.</summary>
+    /// <summary>
+    /// Registers a world outside the story. Its feature hands the key to the <see cref="WorldsController"/>.
+    /// </summary>
     /// <param name="file">A file in a folder below <c>data/worlds</c>: "worlds/other/green.json".</param>
     public static void Register(string key, string file) =>
         Assets.Register(key, () => WorldBuilder.Build(WorldPlan.Read(file), key));

@@ -27,7 +27,8 @@ public static class DataFiles
     public static InvalidDataException Fault(string name, object? place, string expected) =>
         new($"data/{name}{(place is null ? "" : $", at {place}")}: expected {expected}.");
 
-    internal static T Parse<T>(string name, string text, JsonLists lists = JsonLists.Replace)
+    /// <summary>Reads a text as if it were that file.</summary>
+    public static T Parse<T>(string name, string text, JsonLists lists = JsonLists.Replace)
     {
         var serializer = Json.Serializer(lists);
         serializer.MissingMemberHandling = MissingMemberHandling.Error;

@@ -36,7 +36,8 @@ public sealed class BreakableTests : IDisposable
         _stage.Run(2);
 
         Assert.False(nest.isActive);
-        Assert.Equal([2, 2, 3, 3, 3], LootYard.Lying.Where(loot => loot.lootType == LootType.Coin_1).Select(loot => (int)loot.amount).Order());
+        Assert.Equal([2, 2, 3, 3, 3],
+            LootYard.Lying.Where(loot => loot.lootType == LootType.Coin_1).Select(loot => (int)loot.amount).Order());
     }
 
     [Fact]

@@ -1,5 +1,6 @@
 using Gameplay.Core.Chests;
 using Grimhold.Content;
+using Meta.SkipIts.Data;
 using static Grimhold.Economy.LootType;
 using static Grimhold.Tests.Lawn;
 
@@ -77,6 +78,7 @@ public sealed class ChestTests
     public void While_the_menu_lingers_after_a_ticket_no_other_way_is_open()
     {
         using var stage = EnterLawn(save: data => data.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true);
+        DataManager.Instance.Get<SkipItsIntroductionDataContainer>().IsSkipItsIntroduced = true;
         Give(Gem_1, 100);
         Open(stage, coins: 30);
 
@@ -123,5 +125,6 @@ public sealed class ChestTests
 
     private static string[] Buttons() => [.. Menu.menu.FindAllBelow<PurchaseButton>().Select(it => it.Object.Name)];
 
-    private static Button ButtonNamed(string name) => Menu.menu.FindAllBelow<Button>().Single(it => it.Object.Name == name);
+    private static Button ButtonNamed(string name) =>
+        Menu.menu.FindAllBelow<Button>().Single(it => it.Object.Name == name);
 }

@@ -1,4 +1,3 @@
-using Gameplay.Core.Data.General;
 using Grimhold.Content;
 using static Grimhold.Economy.LootType;
 using static Grimhold.Tests.Lawn;
@@ -11,7 +10,7 @@ public sealed class FixerTests
 
     [Theory]
     [InlineData(1, 2)]
-    [InlineData(2, 2)]
+    [InlineData(3, 3)]
     public void The_portal_gets_the_parts_that_nobody_holds_and_only_once(int held, int expected)
     {
         using var stage = Load(new World7FixerDescription { Steps = "four", Bosses = "guard" }, data =>
@@ -31,7 +30,8 @@ public sealed class FixerTests
     [InlineData(2, true, 0)]
     public void Batteries_come_back_when_no_more_are_made_and_none_lies_about(int made, bool oneLies, int expected)
     {
-        using var stage = Load(new World3FixerDescription { Exchanger = "press", LeftZone = "lock", RightZone = "other" }, data =>
+        var fixer = new World3FixerDescription { Exchanger = "press", LeftZone = "lock", RightZone = "other" };
+        using var stage = Load(fixer, data =>
         {
             Saved(data).SetExchangerLimit(World, "press", made);
             if (oneLies) Saved(data).AddLootSaveData($"SavedLootData {World}", Battery_1, new(0, 0, 6), out _);
@@ -55,7 +55,10 @@ public sealed class FixerTests
     [Fact]
     public void The_item_of_a_dead_boss_comes_back_unless_its_zone_is_paid()
     {
-        var fixer = new World10FixerDescription { BombBoss = "guard", FinalBoss = "guard", BombZone = "lock", FinalZone = "other" };
+        var fixer = new World10FixerDescription
+        {
+            BombBoss = "guard", FinalBoss = "guard", BombZone = "lock", FinalZone = "other",
+        };
         using var stage = Load(fixer, data =>
         {
             Prefs.SetInt($"Boss_guard_{World}", 1);
@@ -88,6 +91,7 @@ public sealed class FixerTests
         world.Entry<ExchangerDescription>("press").Limit = 2;
 
         var arena = world.Rooms.Single(room => room.Name == "arena");
-        arena.Objects = [.. arena.Objects, new ZoneDescription { Id = "other", At = [new(4.5f, 4)], Price = { [Key_1] = 1 } }];
+        arena.Objects =
+            [.. arena.Objects, new ZoneDescription { Id = "other", At = [new(4.5f, 4)], Price = { [Key_1] = 1 } }];
     }, save);
 }

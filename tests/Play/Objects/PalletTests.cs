@@ -8,7 +8,8 @@ public sealed class PalletTests
 {
     private static Pallet Pallet => Current.pallets!.pallets[0];
 
-    private static int PlanksInSight => Owned(Plank_1) + LootYard.Lying.Sum(loot => loot.lootType == Plank_1 ? (int)loot.amount : 0);
+    private static int PlanksInSight =>
+        Owned(Plank_1) + LootYard.Lying.Sum(loot => loot.lootType == Plank_1 ? (int)loot.amount : 0);
 
     [Theory]
     [InlineData(false, 240)]

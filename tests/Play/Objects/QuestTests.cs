@@ -71,7 +71,8 @@ public sealed class QuestTests
         stage.Reload();
         Assert.Equal(((2, true), 30), (State(), Owned(Brick_1)));
 
-        static (int, bool) State() => (Thing<StepsQuest>("route").currStep, Thing<ObjectButton>("second").Object.IsActive);
+        static (int, bool) State() =>
+            (Thing<StepsQuest>("route").currStep, Thing<ObjectButton>("second").Object.IsActive);
     }
 
     [Theory]
@@ -81,7 +82,8 @@ public sealed class QuestTests
     {
         using var stage = EnterLawn();
         var heard = new List<string>();
-        var quest = Current.Object.AddChild("Quest").Add(new StepsQuest { key = "q", stepQuestDatas = [new(), new(), new(), new()] });
+        var quest = Current.Object.AddChild("Quest")
+            .Add(new StepsQuest { key = "q", stepQuestDatas = [new(), new(), new(), new()] });
         quest.onNotCompleteOnStart.Add(() => heard.Add("undone"));
         quest.onCompleteOnStart.Add(() => heard.Add("done"));
         quest.onComplete.Add(() => heard.Add("completed"));
@@ -134,13 +136,15 @@ public sealed class QuestTests
     [Fact]
     public void The_key_item_of_a_boss_lies_there_again_after_a_restart()
     {
-        using var stage = EnterLawn(world => world.Entry<BossDescription>("guard").Type = EnemieType.Enemie_L7_PortalPart1_Boss);
+        using var stage = EnterLawn();
         stage.StandAt(Thing<ObjectButton>("switch"), seconds: 4);
+        var lair = Thing<BossRoomSpawner>("guard");
+        lair.enemie!.enemieData.dropLootDatas = EnemyTemplate.DropRows(new() { [Skull_1] = 2 }, isBoss: true);
 
-        Slay(stage, Thing<BossRoomSpawner>("guard"));
+        Slay(stage, lair);
         stage.Reload();
 
-        Assert.Single(LootYard.Lying, loot => loot.lootType == PortalPart_1);
+        Assert.Equal(2, LootYard.Lying.Count(loot => loot.lootType == Skull_1));
     }
 
     private static void Slay(Stage stage, BossRoomSpawner lair)

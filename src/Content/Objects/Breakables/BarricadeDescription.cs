@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>A barricade with a further spawn point of its room in front of it, which falls silent when it does.</summary>
+/// <summary>
+/// A barricade with a further spawn point of its room in front of it, which falls silent when it does.
+/// </summary>
 public sealed class BarricadeDescription : BreakableDescription
 {
     private static readonly Vector3 NestPlace = new(0, 0, -1.6f);
@@ -18,7 +20,8 @@ public sealed class BarricadeDescription : BreakableDescription
 
     public override void Build(ObjectSite site)
     {
-        site.Expect(!Nest || (site.RoomPlan.Description.Enemies.Count > 0 && !Hidden), "enemies in the room of its nest");
+        site.Expect(
+            !Nest || (site.RoomPlan.Description.Enemies.Count > 0 && !Hidden), "enemies in the room of its nest");
 
         var prop = AddTarget(site, barHeight: 2);
         var splinters = site.Root.AddEffect("Splinters", Effects.Splinters).Running();

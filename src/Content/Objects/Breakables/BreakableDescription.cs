@@ -16,7 +16,8 @@ public abstract class BreakableDescription : ObjectDescription
         var target = site.Root.AddSolid("Target", Layers.Turret, Vector3.Up, box);
         target.Add(new NavMeshObstacleGenerateByCollider());
         target.Add(new EnemyHitable { hitTransform = target.Transform });
-        var prop = target.Add(new DestructibleProp { _totalHp = Health, _healthBar = site.Root.AddHealthBar(barHeight) });
+        var prop =
+            target.Add(new DestructibleProp { _totalHp = Health, _healthBar = site.Root.AddHealthBar(barHeight) });
 
         prop._onHit.Wire(prop, _ => Sound.Play(SoundKeys.Knock));
         prop._onDestruction.Wire(target, it =>

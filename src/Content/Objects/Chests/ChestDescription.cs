@@ -10,7 +10,7 @@ public sealed class ChestDescription : ObjectDescription
         .State("Appearing", new TransformClip(0.4f).Scale("Box", (0, 0.01f), (0.65f, 1.25f), (1, 1)), then: "Waiting")
         .State("Waiting", new TransformClip(2.2f, loops: true)
             .Move("Box", (0, default), (0.07f, Vector3.Up * 0.22f), (0.14f, default))
-            .Turn("Box/Lid", (0, default), (0.08f, new(16, 0, 0)), (0.17f, default), (0.22f, new(6, 0, 0)), (0.27f, default)))
+            .Turn("Box/Lid", (0, default), (0.08f, new(16, 0, 0)), (0.17f, default)))
         .State("Open", new TransformClip(OpenSeconds)
             .Turn("Box/Lid", (0, default), (0.12f, new(120, 0, 0)), (0.2f, new(105, 0, 0)))
             .Scale("Box", (0, 1), (0.08f, 1.2f), (0.2f, 1), (0.8f, 1), (1, 0.01f)))
@@ -30,9 +30,11 @@ public sealed class ChestDescription : ObjectDescription
 
         var table = Assets.Get<ObjectTable>();
         var all = site.OnWorld<WorldChests>();
-        (all.respawnTime, all.maxChestsCount, all.deltaTimeController) = (table.ChestSeconds, table.MostChests, site.TimeAway());
+        (all.respawnTime, all.maxChestsCount, all.deltaTimeController) =
+            (table.ChestSeconds, table.MostChests, site.TimeAway());
 
-        var coins = Coins > 0 ? Coins : Assets.Get<ResourcePackTable>().CoinsOf(site.WorldIndex) * (double)table.ChestShare;
+        var coins =
+            Coins > 0 ? Coins : Assets.Get<ResourcePackTable>().CoinsOf(site.WorldIndex) * (double)table.ChestShare;
         var worth = new BigInteger(Math.Max(1, Math.Round(coins * 2 / (FewestCoins + MostCoins))));
         var root = site.Root.AddChild("Chest");
         var area = root.AddActionArea(Vector3.Zero, 2.6f, fillSeconds: 0.35f);
@@ -45,7 +47,8 @@ public sealed class ChestDescription : ObjectDescription
             actionAreaBody = area.Object,
             dropTransform = root.AddChild("Spill", Vector3.Up * 0.7f).Transform,
             dropLootSettings = ObjectPieces.Scatter(1.2f, 2.6f),
-            dropLootDatas = [new() { dropCountRange = new(FewestCoins, MostCoins), amountRangeBigInt = new(worth, worth) }],
+            dropLootDatas =
+                [new() { dropCountRange = new(FewestCoins, MostCoins), amountRangeBigInt = new(worth, worth) }],
         });
         area.onFillComplete.Wire(chest, it => it.OpenChestUI());
         chest.onOpenFromMenu.Wire(chest, Spill);
@@ -61,7 +64,8 @@ public sealed class ChestDescription : ObjectDescription
     {
         var body = chest.AddChild("Body");
         body.Add(new Animator { Machine = Machine });
-        body.Add(new GroundDecal { Sprite = Specks.Dot, Size = new(3.4f), Color = Palette.Gold.Faded(0.4f), Glows = true });
+        body.Add(
+            new GroundDecal { Sprite = Specks.Dot, Size = new(3.4f), Color = Palette.Gold.Faded(0.4f), Glows = true });
         body.AddEffect("Twinkle", Effects.Twinkle).Running();
         body.AddSolid("Collider", Layers.Prop, default, ObjectPieces.Block(1.1f, 0.8f));
         body.Adopt(Models.Create("Box", StoreMeshes.Chest, shade: 0.8f))

@@ -47,7 +47,10 @@ public sealed class FerryDescription : ObjectDescription
             Wake = AddWake(raft),
         });
         WiredEvent[] changes =
-            [ferry.onStartA, ferry.onStartB, ferry.onABBeginMove, ferry.onBABeginMove, ferry.onABEndMove, ferry.onBAEndMove];
+        [
+            ferry.onStartA, ferry.onStartB, ferry.onABBeginMove, ferry.onBABeginMove, ferry.onABEndMove,
+            ferry.onBAEndMove,
+        ];
         foreach (var change in changes) change.Wire(docks, it => it.Refresh());
 
         root.AddFloorButton(a - Vector3.Forward * ButtonDistance, $"{site.Key}_a", reusable: true)
@@ -69,7 +72,7 @@ public sealed class FerryDescription : ObjectDescription
         foreach (var x in new[] { -Side / 2, Side / 2 })
             raft.AddSolid("Rail", Layers.Rail, new Vector3(x, 0, 0), ObjectPieces.Block(0.3f, Side));
 
-        raft.AddPad(Vector3.Up * FerryMeshes.DeckHeight, 2, Icons.Play, Palette.Teal, fillSeconds: 0.6f)
+        raft.AddPad(Vector3.Up * FerryMeshes.DeckHeight * 1.5f, 2, Icons.Play, Palette.Teal, fillSeconds: 0.6f)
             .onFillComplete.Wire(ferry, it => it.Cross());
     }
 

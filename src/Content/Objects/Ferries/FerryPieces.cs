@@ -5,7 +5,8 @@ internal static class FerryPieces
 {
     /// <summary>A square deck that carries whoever stands on it.</summary>
     /// <param name="depth">How far it is solid below its top, in metres.</param>
-    public static void AddDeck(this ObjectSite site, SceneObject mover, float side, Mesh? mesh = null, float depth = 0.5f)
+    public static void AddDeck(
+        this ObjectSite site, SceneObject mover, float side, Mesh? mesh = null, float depth = 0.5f)
     {
         site.World.Require<World>().hasDecks = true;
         mover.AddModel("Deck", mesh ?? FerryMeshes.Raft).Transform.LocalScale = new(side, 1, side);
@@ -13,7 +14,9 @@ internal static class FerryPieces
         mover.AddSolid("Deck collider", Layers.Deck, default, slab);
     }
 
-    /// <summary>A path that is taken at an even pace. It is straight unless its directions at both ends are given.</summary>
+    /// <summary>
+    /// A path that is taken at an even pace. It is straight unless its directions at both ends are given.
+    /// </summary>
     public static PathCurve AddLeg(
         this SceneObject parent, Vector3 from, Vector3 to, Vector3? leaving = null, Vector3? arriving = null)
     {

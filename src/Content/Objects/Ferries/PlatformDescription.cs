@@ -8,7 +8,9 @@ namespace Grimhold.Content;
 /// </summary>
 public sealed class PlatformDescription : ObjectDescription
 {
-    /// <summary>The further spots of its round, which may lie outside the room. Its way between them is curved.</summary>
+    /// <summary>
+    /// The further spots of its round, which may lie outside the room. Its way between them is curved.
+    /// </summary>
     public Spots Path = [];
 
     /// <summary>Makes it a lift that rises by so many metres, in place of a path.</summary>
@@ -33,6 +35,9 @@ public sealed class PlatformDescription : ObjectDescription
     public int SpawnLeg;
 
     public override Bounds? Footprint => Rise > 0 ? Bounds.Around(default, Size / 2) : null;
+
+    public override IEnumerable<Bounds> Outskirts => At.Concat(Path).Zip(Path.Concat(At), (from, to) =>
+        Bounds.Around(from.Position, 0).Encapsulating(to.Position).GrownBy(Size * 0.75f));
 
     public override void Build(ObjectSite site)
     {

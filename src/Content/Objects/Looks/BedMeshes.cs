@@ -15,7 +15,8 @@ internal static class BedMeshes
         switch (look)
         {
             case BedLook.Planter:
-                mesh.Solid(0xD9774E, foot: 0.6f).Lathe(14, (0.78f, 0), (0.92f, 0.38f), (1, 0.4f), (1, 0.52f), (0.86f, 0.52f));
+                mesh.Solid(0xD9774E, foot: 0.6f)
+                    .Lathe(14, (0.78f, 0), (0.92f, 0.38f), (1, 0.4f), (1, 0.52f), (0.86f, 0.52f));
                 mesh.Ornament(0x6A4430).Lathe(14, (0.86f, 0.52f), (0.84f, 0.45f), (0, 0.5f));
                 break;
             case BedLook.Crystal:
@@ -23,7 +24,7 @@ internal static class BedMeshes
                 mesh.Solid(PropParts.Ice, glow: 0.7f).At(0, 0.45f).Crystal(0.18f, 0.75f);
                 break;
             case BedLook.Driftwood:
-                mesh.Solid(0xE4C0A0, foot: 0.8f).Lathe(12, (1.05f, 0), (0.85f, 0.3f), (0, 0.42f));
+                mesh.Solid(0xE4C0A0, foot: 0.8f).Lathe(12, (1.05f, 0), (0.85f, 0.16f), (0, 0.24f));
                 AddLog(mesh, 0xB8AC9C, -0.2f, 0.36f, yaw: 30);
                 AddLog(mesh, 0x9C9080, 0.3f, 0.32f, yaw: -40);
                 break;

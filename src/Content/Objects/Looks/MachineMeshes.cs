@@ -37,7 +37,8 @@ internal static class MachineMeshes
         mesh.Solid(PropParts.Iron, foot: 0.6f).Cylinder(0.4f, 0.34f, 0, 0.18f);
         mesh.Solid(0x3E8FD0, gloss: 0.5f, foot: 0.7f).Cylinder(0.22f, 0.2f, 0.18f, 1).At(0, 1).Ball(0.25f);
         mesh.Ornament(Palette.Gold, gloss: 0.6f).At(0, 0.55f).Cylinder(0.25f, 0.25f, 0, 0.1f);
-        mesh.Ornament(Palette.Red).At(0, 0.9f, 0.32f).Ring(0.24f, 0.05f).Box(0.46f, 0.06f, 0.06f, 0.01f).Box(0.06f, 0.46f, 0.06f, 0.01f);
+        mesh.Ornament(Palette.Red).At(0, 0.9f, 0.32f).Ring(0.24f, 0.05f).Box(0.46f, 0.06f, 0.06f, 0.01f)
+            .Box(0.06f, 0.46f, 0.06f, 0.01f);
     });
 
     /// <summary>One metre of it, along z.</summary>
@@ -48,7 +49,8 @@ internal static class MachineMeshes
     });
 
     public static Mesh Drop => field ??= MeshBuilder.Build(mesh =>
-        mesh.Ornament(Water, glow: 0.7f, gloss: 0.9f).At(0, 0.3f).Ball(0.3f).At(0, 0.42f).Spike(0.26f, 0.45f, sides: 10));
+        mesh.Ornament(Water, glow: 0.7f, gloss: 0.9f).At(0, 0.3f).Ball(0.3f).At(0, 0.42f)
+            .Spike(0.26f, 0.45f, sides: 10));
 
     public static Mesh SeedBed => field ??= MeshBuilder.Build(mesh =>
     {

@@ -24,7 +24,8 @@ internal static class StoreMeshes
     /// <summary>Its origin is the hinge.</summary>
     public static Mesh ChestLid => field ??= MeshBuilder.BuildFacingViewer(mesh =>
     {
-        mesh.Solid(Mahogany.Towards(Palette.Coral, 0.4f), foot: 0.8f).At(0, 0.17f, 0.4f).Box(1.16f, 0.36f, 0.8f, 0.15f, smooth: true);
+        mesh.Solid(Mahogany.Towards(Palette.Coral, 0.4f), foot: 0.8f).At(0, 0.17f, 0.4f)
+            .Box(1.16f, 0.36f, 0.8f, 0.15f, smooth: true);
         mesh.Ornament(Palette.Gold, gloss: 0.7f, glow: 0.2f)
             .Pair(0.4f, 0.18f, 0.4f).Box(0.15f, 0.38f, 0.84f, 0.06f)
             .At(0, 0.04f, 0.4f).Box(1.2f, 0.09f, 0.84f, 0.03f);
@@ -54,7 +55,8 @@ internal static class StoreMeshes
             .Pair(0.42f, 0.16f, 0.22f, yaw: 6).Box(0.8f, 0.32f, 0.5f, 0.14f, smooth: true)
             .At(0, 0.16f, -0.25f).Box(0.9f, 0.32f, 0.5f, 0.14f, smooth: true);
         for (var spike = -1; spike <= 1; spike++)
-            mesh.Ornament(Palette.Steel, gloss: 0.6f).At(spike * 0.45f, 1.3f, 0.1f, roll: spike * -14).Spike(0.08f, 0.38f);
+            mesh.Ornament(Palette.Steel, gloss: 0.6f).At(spike * 0.45f, 1.3f, 0.1f, roll: spike * -14)
+                .Spike(0.08f, 0.38f);
     });
 
     public static Mesh Wreck => field ??= MeshBuilder.Build(mesh =>
@@ -69,9 +71,11 @@ internal static class StoreMeshes
 
     public static Mesh Pallet => field ??= MeshBuilder.Build(mesh =>
     {
-        for (var i = -1; i <= 1; i++) mesh.Solid(Palette.DarkWood, foot: 0.6f).At(i * 0.8f, 0.09f).Box(0.22f, 0.18f, 1.36f, 0.02f);
+        for (var i = -1; i <= 1; i++) mesh.Solid(Palette.DarkWood, foot: 0.6f).At(i * 0.8f, 0.09f)
+            .Box(0.22f, 0.18f, 1.36f, 0.02f);
         for (var i = -2; i <= 2; i++)
-            mesh.Solid(i % 2 == 0 ? Palette.PaleWood : Palette.Wood).At(0, 0.22f, i * 0.29f).Box(1.9f, 0.08f, 0.23f, 0.02f);
+            mesh.Solid(i % 2 == 0 ? Palette.PaleWood : Palette.Wood).At(0, 0.22f, i * 0.29f)
+                .Box(1.9f, 0.08f, 0.23f, 0.02f);
     });
 
     public static Mesh Token => field ??= MeshBuilder.Build(mesh =>

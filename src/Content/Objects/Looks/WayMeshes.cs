@@ -7,7 +7,8 @@ internal static class WayMeshes
 
     public static Mesh ButtonBase => field ??= MeshBuilder.Build(mesh =>
     {
-        mesh.Solid(PropParts.Iron, foot: 0.8f).Lathe(20, (0.78f, 0), (0.72f, 0.1f), (0.56f, 0.1f), (0.56f, 0.02f), (0, 0.02f));
+        mesh.Solid(PropParts.Iron, foot: 0.8f)
+            .Lathe(20, (0.78f, 0), (0.72f, 0.1f), (0.56f, 0.1f), (0.56f, 0.02f), (0, 0.02f));
         for (var stripe = 0; stripe < 8; stripe++)
             mesh.Ornament(Palette.Gold, glow: 0.3f).Around(stripe * 45, 0.645f, 0.095f).Box(0.24f, 0.03f, 0.13f, 0.01f);
     });
@@ -32,7 +33,9 @@ internal static class WayMeshes
 
     private static Mesh Cap(Color paint) => MeshBuilder.Build(mesh =>
     {
-        mesh.Solid(paint, glow: 0.35f, gloss: 0.6f, foot: 0.7f).Lathe(20, (0.53f, 0), (0.53f, 0.2f), (0.45f, 0.27f), (0, 0.28f));
-        mesh.Ornament(Palette.Cream, glow: 0.5f).Lathe(20, (0.3f, 0.275f), (0.29f, 0.29f), (0.21f, 0.29f), (0.2f, 0.275f));
+        mesh.Solid(paint, glow: 0.35f, gloss: 0.6f, foot: 0.7f)
+            .Lathe(20, (0.53f, 0), (0.53f, 0.2f), (0.45f, 0.27f), (0, 0.28f));
+        mesh.Ornament(Palette.Cream, glow: 0.5f)
+            .Lathe(20, (0.3f, 0.275f), (0.29f, 0.29f), (0.21f, 0.29f), (0.2f, 0.275f));
     });
 }

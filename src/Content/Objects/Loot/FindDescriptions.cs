@@ -24,7 +24,8 @@ public sealed class PickupDescription : FindDescription
         var memory = AddFind(site);
         var place = site.Root.AddChild("Place");
         place.AddEffect("Twinkle", Effects.Twinkle).Running();
-        place.Add(new GroundDecal { Sprite = Specks.Dot, Size = new(2.6f), Color = Palette.Gold.Faded(0.6f), Glows = true });
+        place.Add(
+            new GroundDecal { Sprite = Specks.Dot, Size = new(2.6f), Color = Palette.Gold.Faded(0.6f), Glows = true });
 
         var spawner = site.Root.Add(new SingleLootSpawner { lootType = Loot, amount = Amount, spawnOnStart = true });
         spawner.onLootCollected.Wire(memory, it => it.OnComplete());

@@ -89,14 +89,14 @@ public sealed class LineDescription : ObjectDescription
     private void AddSeed(ObjectSite site, LineExchanger line)
     {
         site.Root.AddModel("Seed bed", MachineMeshes.SeedBed);
-        var bloom = site.Root.AddModel("Bloom", MachineMeshes.Bloom).Transform;
-        bloom.LocalScale = new Vector3(0.3f);
+        var bloom = site.Root.AddModel("Bloom", MachineMeshes.Bloom, Vector3.Up * 0.15f).Transform;
+        bloom.LocalScale = new Vector3(0.4f);
         line.onFinished.Wire(bloom, it => it.TweenScale(1, 0.6f).SetEase(Ease.OutBack));
         line.onFinished.Wire(bloom, _ => QuestDescription.Chime(SoundKeys.QuestStep));
-        line.onLootCollected.Wire(bloom, it => it.TweenScale(0.3f, 0.4f));
+        line.onLootCollected.Wire(bloom, it => it.TweenScale(0.4f, 0.4f));
 
         var (loot, amount) = Gives.First();
-        var product = site.Root.AddChild("Product", Vector3.Up * 0.55f)
+        var product = site.Root.AddChild("Product", Vector3.Up * 0.75f)
             .Add(new SingleLootSpawner { lootType = loot, amount = amount });
         line.onFinished.Wire(product, it => it.SpawnLoot());
         product.onLootCollected.Wire(line, it => it.OnLootCollected());

@@ -32,7 +32,8 @@ public sealed class PalletDescription : ObjectDescription
             exitDistance = 3.8f,
             lootDropTransform = rules.AddChild("Spill", Vector3.Up).Transform,
             dropLootSettings = ObjectPieces.Scatter(1.4f, 2.6f),
-            dropLootDatas = [new() { lootType = Loot, dropCountRange = new(Pieces, Pieces), amountRange = new(worth, worth) }],
+            dropLootDatas =
+                [new() { lootType = Loot, dropCountRange = new(Pieces, Pieces), amountRange = new(worth, worth) }],
         });
         var timer = rules.Add(new PalletTimer());
         timer.onTimerComplete.Wire(pallet, it => it.OnTimerComplete());

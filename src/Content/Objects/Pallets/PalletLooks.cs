@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>Shows a pallet full or empty, with its amount or its waiting time, and its button while the hero is near.</summary>
+/// <summary>
+/// Shows a pallet full or empty, with its amount or its waiting time, and its button while the hero is near.
+/// </summary>
 internal sealed class PalletLooks : SceneComponent
 {
     private static readonly Vector3 SignPlace = new(0, 2.3f, 0);

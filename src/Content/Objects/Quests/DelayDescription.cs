@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>Passes a call on after a while. A restart forgets it, so start it from an event that is reported again.</summary>
+/// <summary>
+/// Passes a call on after a while. A restart forgets it, so start it from an event that is reported again.
+/// </summary>
 public sealed class DelayDescription : ObjectDescription
 {
     public float Seconds;

@@ -8,7 +8,8 @@ public sealed class ViewDescription : ObjectDescription
         var view = site.Root.AddChild("View", active: false);
         view.Add(new ViewPoint { Follow = site.Root.Transform, BlendTime = 0.6f });
         view.Add(new ViewWithHero { sight = Bounds.Around(default, 3) });
-        var glance = site.Root.Add(new Glance { Focuser = site.Root.Add(new CameraFocuser { focusVirtualCam = view }) });
+        var glance =
+            site.Root.Add(new Glance { Focuser = site.Root.Add(new CameraFocuser { focusVirtualCam = view }) });
         site.Takes("look", glance, it => it.Look());
     }
 }

@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>A heap of rocks across a way, which a wire blasts away. It is back at each load unless told again.</summary>
+/// <summary>
+/// A heap of rocks across a way, which a wire blasts away. It is back at each load unless told again.
+/// </summary>
 public sealed class RocksDescription : BlockDescription
 {
     /// <summary>Each rock breaks when the hero walks into it.</summary>
@@ -10,7 +12,8 @@ public sealed class RocksDescription : BlockDescription
 
     public override void Build(ObjectSite site)
     {
-        var heap = site.Root.Add(new World_10_Rocks { rockParticleSystem = site.Root.AddEffect("Rubble", Effects.Rubble) });
+        var heap =
+            site.Root.Add(new World_10_Rocks { rockParticleSystem = site.Root.AddEffect("Rubble", Effects.Rubble) });
         var blast = site.Root.Add(new RockBlast { Heap = heap, Block = AddBlock(site, "clear", isShut: !Loose) });
         site.Takes("clear", blast, it => it.Clear());
 
@@ -25,7 +28,8 @@ public sealed class RocksDescription : BlockDescription
 
     private void AddRock(World_10_Rocks heap, Vector3 place, int variant, float size)
     {
-        var model = heap.Object.Place(Models.Create("Rock", Loose ? WayMeshes.CrackedRock : WayMeshes.Rock), place, variant * 77);
+        var model = heap.Object.Place(
+            Models.Create("Rock", Loose ? WayMeshes.CrackedRock : WayMeshes.Rock), place, variant * 77);
         model.Transform.LocalScale = new Vector3(size * (1 + variant % 3 * 0.08f));
         var rock = model.Add(new World_10_Rock { world_10_Rocks = heap });
         if (!Loose) return;

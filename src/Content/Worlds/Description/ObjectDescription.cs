@@ -27,7 +27,9 @@ public abstract class ObjectDescription
     /// <summary>For each of its events, the actions to call: "gate.open bell.start".</summary>
     public Dictionary<string, string> On = [];
 
-    /// <summary>False for what is only a rule, such as a quest. It needs no spot and may be listed outside the rooms.</summary>
+    /// <summary>
+    /// False for what is only a rule, such as a quest. It needs no spot and may be listed outside the rooms.
+    /// </summary>
     public virtual bool NeedsSpot => true;
 
     /// <summary>The floor that must be clear of walls, doorways and other things, in its own space.</summary>
@@ -37,10 +39,15 @@ public abstract class ObjectDescription
     public virtual IEnumerable<(Spot Spot, Bounds Space)> Spaces =>
         Footprint is { } space && Rides == "" ? At.Select(spot => (spot, space)) : [];
 
+    /// <summary>Land outside the walls on which nothing may grow, counted from the middle of its room.</summary>
+    public virtual IEnumerable<Bounds> Outskirts => [];
+
     /// <summary>Fills <see cref="ObjectSite.Root"/>, and declares its events and actions.</summary>
     public abstract void Build(ObjectSite site);
 
-    /// <summary>Runs after all objects of the world are built: the place for <see cref="ObjectSite.Find{T}"/>.</summary>
+    /// <summary>
+    /// Runs after all objects of the world are built: the place for <see cref="ObjectSite.Find{T}"/>.
+    /// </summary>
     public virtual void Connect(ObjectSite site) { }
 
     public override string ToString() => Id == "" ? $"the {Kind}" : $"the {Kind} \"{Id}\"";
@@ -52,8 +59,12 @@ public abstract class ObjectDescription
         {
             var entry = JObject.Load(reader);
             var name = entry["kind"]?.ToString();
-            var kind = ObjectKind.All.FirstOrDefault(kind => kind.Name == name) ?? throw new JsonSerializationException(
-                $"Expected one of the kinds {string.Join(", ", ObjectKind.All.Select(it => it.Name))}, not \"{name}\".");
+            var kind = ObjectKind.All.FirstOrDefault(kind => kind.Name == name);
+            if (kind is null)
+            {
+                var known = string.Join(", ", ObjectKind.All.Select(it => it.Name));
+                throw new JsonSerializationException($"Expected one of the kinds {known}, not \"{name}\".");
+            }
 
             var description = kind.Create();
             using var fields = entry.CreateReader();

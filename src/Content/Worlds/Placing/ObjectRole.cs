@@ -25,7 +25,9 @@ public sealed class ObjectRole
 
     internal Dictionary<string, (string Action, int Times)> Conditions { get; } = [];
 
-    /// <summary>Says that these events, separated by spaces, follow only when an action has been called so often.</summary>
+    /// <summary>
+    /// Says that these events, separated by spaces, follow only when an action has been called so often.
+    /// </summary>
     public void Awaits(string events, string action, int times = 1)
     {
         foreach (var name in WorldWiring.Words(events)) Conditions[name] = (action, times);

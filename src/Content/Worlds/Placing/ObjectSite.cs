@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>Where one object of a world is built, and how it offers its events and actions to the file's wires.</summary>
+/// <summary>
+/// Where one object of a world is built, and how it offers its events and actions to the file's wires.
+/// </summary>
 public sealed class ObjectSite
 {
     private readonly WorldWiring _wiring;
@@ -33,7 +35,9 @@ public sealed class ObjectSite
     /// <summary>The world's place in the story, from 0; -1 outside the story.</summary>
     public int WorldIndex => World.Require<World>().worldNumber - 1;
 
-    /// <summary>Raised at each load after the quests, whether or not the object is active: the time to read saves.</summary>
+    /// <summary>
+    /// Raised at each load after the quests, whether or not the object is active: the time to read saves.
+    /// </summary>
     public WiredEvent OnLoaded => World.Require<World>().onLoaded;
 
     public ObjectRole Role { get; } = new();

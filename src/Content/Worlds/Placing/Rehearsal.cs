@@ -22,7 +22,11 @@ internal sealed class Rehearsal(List<ObjectSite> sites)
             foreach (var site in sites) Advance(site);
         }
 
-        return from site in sites let expected = Lack(site) where expected is not null select site.Fault(expected).Message;
+        return
+            from site in sites
+            let expected = Lack(site)
+            where expected is not null
+            select site.Fault(expected).Message;
     }
 
     private void Advance(ObjectSite site)

@@ -1,6 +1,8 @@
 namespace Grimhold.Ui;
 
-/// <summary>Tells the <see cref="WorldGuide"/> of something in a world that is neither a room's zone nor an enemy.</summary>
+/// <summary>
+/// Tells the <see cref="WorldGuide"/> of something in a world that is neither a room's zone nor an enemy.
+/// </summary>
 public sealed class GuideMark : SceneComponent
 {
     /// <summary>A zone that is to be paid.</summary>

@@ -109,7 +109,9 @@ public sealed class WorldGuide : SceneComponent
         Point(_bossArrow, boss is null ? null : target);
     }
 
-    /// <summary>The first offered zone that can be paid, otherwise the first. Those of rooms come before others.</summary>
+    /// <summary>
+    /// The first offered zone that can be paid, otherwise the first. Those of rooms come before others.
+    /// </summary>
     private LootDropArea? FindZone(World world)
     {
         LootDropArea? first = null;

@@ -13,7 +13,9 @@ public sealed class World : SceneComponent
     [Authored] public HelpArrows? helpersUpgradeArrows;
     [Authored] public readonly WiredEvent<Room> onRoomOpen = new();
 
-    /// <summary>Raised when its quests are loaded, for objects that read their saves while they are not active.</summary>
+    /// <summary>
+    /// Raised when its quests are loaded, for objects that read their saves while they are not active.
+    /// </summary>
     [Authored] public readonly WiredEvent onLoaded = new();
 
     /// <summary>It has ferries or platforms, for which actors must look out.</summary>

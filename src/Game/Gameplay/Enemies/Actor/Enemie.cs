@@ -232,6 +232,8 @@ public sealed partial class Enemie : SceneComponent
 
     private void FixPosition()
     {
+        // One who arrives on a deck stays there, however near the shore is.
+        if (Get<FerryChecker>()?.Check() == true) return;
         if (NavSurface.TryNearest(Transform.Position, SnapReach, out var nearest)) navMeshAgent.Warp(nearest);
     }
 }

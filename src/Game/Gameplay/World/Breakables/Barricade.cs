@@ -13,7 +13,9 @@ public sealed class Barricade : SceneComponent
 
     [Authored] internal DropLootSettings _hitDropSetting = new(), _deathDropSetting = new();
 
-    /// <summary>Their amount range, without its upper end, gives both the number of coins and the worth of each.</summary>
+    /// <summary>
+    /// Their amount range, without its upper end, gives both the number of coins and the worth of each.
+    /// </summary>
     [Authored] internal DropLootData _hitDropLootData = new(), _deathDropLootData = new();
 
     [Authored] internal SceneObject _regularState = null!, _deadState = null!;

@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Something that can be shot to pieces. Its object also carries its collider and an <see cref="EnemyHitable"/>.</summary>
+/// <summary>
+/// Something that can be shot to pieces. Its object also carries its collider and an <see cref="EnemyHitable"/>.
+/// </summary>
 public sealed class DestructibleProp : SceneComponent
 {
     /// <summary>The health that is left.</summary>

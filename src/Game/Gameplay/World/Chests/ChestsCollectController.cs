@@ -2,7 +2,9 @@ using Gameplay.Core.Chests;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>The menu of a chest: all of it for gems or a video, or a part for nothing. The first chest is free.</summary>
+/// <summary>
+/// The menu of a chest: all of it for gems or a video, or a part for nothing. The first chest is free.
+/// </summary>
 public sealed class ChestsCollectController : SceneService<ChestsCollectController>
 {
     private const float FreeButtonDelay = 1;
@@ -194,7 +196,8 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
         if (method is null) return;
 
         var gems = PlayerLootCollector.instance.lootContainer.GetContainerLootData(LootType.Gem_1).amount;
-        ZKAnalytics.SendWorldChestCollect($"{(isWhole ? fullRewardValue : freeRewardValue)}", method, $"{price}", $"{gems}");
+        ZKAnalytics.SendWorldChestCollect(
+            $"{(isWhole ? fullRewardValue : freeRewardValue)}", method, $"{price}", $"{gems}");
     }
 
     private IEnumerator<Wait> CloseAndSpill(float linger)

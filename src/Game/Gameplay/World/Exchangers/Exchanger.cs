@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>A machine that takes batches of one loot from the player who stands at it, and pays him in another.</summary>
+/// <summary>
+/// A machine that takes batches of one loot from the player who stands at it, and pays him in another.
+/// </summary>
 public sealed class Exchanger : SceneComponent, IWorldProgress
 {
     /// <summary>A shorter interval between two drops counts as this one, in seconds.</summary>
@@ -73,7 +75,9 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
 
     private static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
 
-    /// <summary>Reads the saved count. Its world calls it, so that it is known while the machine is still hidden.</summary>
+    /// <summary>
+    /// Reads the saved count. Its world calls it, so that it is known while the machine is still hidden.
+    /// </summary>
     public void LoadLimit()
     {
         if (!hasLimit || _isLoaded) return;
@@ -205,7 +209,9 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
             onFinishCollect: null);
     }
 
-    /// <summary>What is in the air at a restart never arrives: whole batches are paid, and the rest is given back.</summary>
+    /// <summary>
+    /// What is in the air at a restart never arrives: whole batches are paid, and the rest is given back.
+    /// </summary>
     private void Settle()
     {
         while (dropedAmount >= souceValuel) PayBatch();

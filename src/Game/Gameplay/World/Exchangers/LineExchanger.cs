@@ -6,7 +6,9 @@ namespace Grimhold.Gameplay;
 public readonly record struct LineExchangeStedData(
     LootDropArea lootDropArea, Transform linePointTransform, WiredEvent onEndLine);
 
-/// <summary>A chain of deposit zones. Each sends something further along a line, and the last one yields a product.</summary>
+/// <summary>
+/// A chain of deposit zones. Each sends something further along a line, and the last one yields a product.
+/// </summary>
 public sealed class LineExchanger : SceneComponent, IWorldProgress
 {
     /// <summary>The key of the saved step and count, unique within a world.</summary>

@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>A platform that an <see cref="AutoFerryPlatformsMover"/> takes through its moves, again and again.</summary>
+/// <summary>
+/// A platform that an <see cref="AutoFerryPlatformsMover"/> takes through its moves, again and again.
+/// </summary>
 public sealed class AutoFerryPlatform : SceneComponent
 {
     [Authored] public Transform platformTransform = null!;

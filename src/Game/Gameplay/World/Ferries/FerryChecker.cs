@@ -32,11 +32,17 @@ public sealed class FerryChecker : SceneComponent
 
     private bool IsPlayer => checkerType == CheckerType.Player;
 
-    public void Check()
+    private static bool HasWorldDecks => WorldsController.instance?.currentWorld is { hasDecks: true };
+
+    /// <summary>Looks at once, and returns whether he is on board.</summary>
+    public bool Check()
     {
+        if (!HasWorldDecks) return false;
+
         var from = Transform.Position + Vector3.Up * RayHeight;
         if (!Physics.Ray(from, -Vector3.Up, RayLength, out var hit, ferryLayerMask)) Leave();
         else if (hit.Collider != Deck) Board(hit.Collider);
+        return isOnFerry;
     }
 
     /// <summary>Takes him off the deck, where he is.</summary>
@@ -57,7 +63,7 @@ public sealed class FerryChecker : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (WorldsController.instance?.currentWorld is not { hasDecks: true } || (_untilCheck -= Time.Delta) > 0) return;
+        if (!HasWorldDecks || (_untilCheck -= Time.Delta) > 0) return;
 
         _untilCheck = Rng.Shared.Float(0.1f, 0.2f);
         if (enemie is not { IsSpawning: true }) Check();
@@ -66,7 +72,8 @@ public sealed class FerryChecker : SceneComponent
     private void Board(Collider deck)
     {
         Leave();
-        (Deck, ferryMover, autoFerryPlatform) = (deck, deck.FindAbove<FerryMover>(), deck.FindAbove<AutoFerryPlatform>());
+        (Deck, ferryMover, autoFerryPlatform) =
+            (deck, deck.FindAbove<FerryMover>(), deck.FindAbove<AutoFerryPlatform>());
         if (updateParent) Object.SetParent(deck.Object.Parent);
         if (IsPlayer) ferryMover?.OnPlayerEnter();
         if (IsPlayer) autoFerryPlatform?.OnPlayerEnter();

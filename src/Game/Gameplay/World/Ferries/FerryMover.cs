@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>A ferry between the piers A and B. It is twice as fast without the player, and remembers where it rests.</summary>
+/// <summary>
+/// A ferry between the piers A and B. It is twice as fast without the player, and remembers where it rests.
+/// </summary>
 public sealed class FerryMover : SceneComponent
 {
     /// <summary>Part of its save key.</summary>

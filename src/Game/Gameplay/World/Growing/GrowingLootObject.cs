@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Loot that grows back in its slots, and is picked one piece at a time by the player who stands there.</summary>
+/// <summary>
+/// Loot that grows back in its slots, and is picked one piece at a time by the player who stands there.
+/// </summary>
 public sealed class GrowingLootObject : SceneComponent
 {
     /// <summary>A shorter time of growth counts as this one, in seconds.</summary>
@@ -73,7 +75,8 @@ public sealed class GrowingLootObject : SceneComponent
         key = $"{FindAbove<World>()!.Object.Name}_{FindAbove<Room>()!.Object.Name}_GLO_{Object.SiblingIndex}";
         (_countKey, _timerKey) = (key + "_count", key + "_timer");
         if (PlayerPrefsHelper.TryMigratePrefsIntOut(_countKey, out var count)) SetCount(count);
-        if (PlayerPrefsHelper.TryMigratePrefsIntOut(_timerKey, out var time)) Saved.SetGrowingLootTimer(_timerKey, time);
+        if (PlayerPrefsHelper.TryMigratePrefsIntOut(_timerKey, out var time))
+            Saved.SetGrowingLootTimer(_timerKey, time);
 
         SetCount(Math.Clamp(Saved.GetGrowingLootCount(_countKey), 0, targetDatas.Length));
         currTimer = Saved.GetGrowingLootTimer(_timerKey);

@@ -60,7 +60,8 @@ public sealed class GrowingObjectHelper : SceneComponent
                 continue;
             }
 
-            var anim = part.Object.Get<TransformChangeWithTimeAction>() ?? part.Object.Add<TransformChangeWithTimeAction>();
+            var anim =
+                part.Object.Get<TransformChangeWithTimeAction>() ?? part.Object.Add<TransformChangeWithTimeAction>();
             (anim.updatePosition, anim.updateRotation, anim.updateScale) = (false, false, true);
             (anim.useCurrentScale, anim.unscaleTime) = (true, useUnscaledTime);
             (anims[index], originalScales[index]) = (anim, part.LocalScale);

@@ -17,7 +17,8 @@ public sealed class PalleteUI : SceneComponent
     public void Init()
     {
         openPalletAmountText.Sprites = LootSpriteAssetsController.instance.GetSpriteAssetByLootType(pallet.Kind) ?? [];
-        closedPalletAmountText.Text = openPalletAmountText.Text = $"+{StringFormats.FormatBigInt(pallet.GetLootAmount())}";
+        closedPalletAmountText.Text = openPalletAmountText.Text =
+            $"+{StringFormats.FormatBigInt(pallet.GetLootAmount())}";
 
         var takesGems = Config.LootPaletteGemsPrice >= 1;
         rvButton.Object.SetActive(!takesGems && !Config.UsePalletArea);

@@ -19,7 +19,9 @@ public sealed class Quest : SceneComponent, IWorldProgress
     [Authored] public readonly WiredEvent onNotCompleteOnStart = new();
     [Authored] public readonly WiredEvent onCompleteOnStart = new();
 
-    /// <summary>What happens on completion. It calls back when it is over, which raises <see cref="onComplete"/>.</summary>
+    /// <summary>
+    /// What happens on completion. It calls back when it is over, which raises <see cref="onComplete"/>.
+    /// </summary>
     [Authored] public readonly CallbackEvent onCompleteAction = new();
 
     [Authored] public readonly WiredEvent onComplete = new();
