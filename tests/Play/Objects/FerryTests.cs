@@ -78,6 +78,8 @@ public sealed class FerryTests : IDisposable
     public void A_gunner_rides_his_platform_shoots_from_it_and_leaves_it_with_his_death()
     {
         var platform = Thing<AutoFerryPlatform>("float");
+        PlayerHealth.instance.Unprotect(Current);
+        EnemyArena.HardenHero();
         _stage.StandAt(RoomNamed("island").Transform.Position + Vector3.Forward * 5, seconds: 0);
         _stage.RunUntil(() => platform.FindBelow<Enemie>() is not null);
         var gunner = platform.FindBelow<Enemie>()!;

@@ -95,7 +95,7 @@ public sealed class ExchangerDescription : ObjectDescription
 
     private static SceneObject AddSign(Exchanger exchanger)
     {
-        var sign = exchanger.Object.AddWorldCanvas("Sign", new Vector3(0, 3, 0));
+        var sign = exchanger.Object.AddWorldCanvas("Sign", new Vector3(0, 3.3f, 0.6f));
         var plate = sign.AddImage("Plate", Skin.Pill).Sized(330, 130).On(Anchor.Center);
         plate.AddIcon("Arrow", Icons.ArrowRight, 60).On(Anchor.Center);
         (exchanger.sourceImage, exchanger.sourceText) = AddSide("Takes", -95);

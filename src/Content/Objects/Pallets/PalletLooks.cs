@@ -25,7 +25,7 @@ internal sealed class PalletLooks : SceneComponent
         var wait = root.AddWorldCanvas("Wait", Vector3.Up).AddCounter("Counter", Icons.Clock).On(Anchor.Center);
         signs.closedPalletAmountText = far.Label;
 
-        var canvas = site.World.AddChild("Pallet offer").Add(new Canvas { Order = CanvasOrders.Fight });
+        var canvas = site.World.AddChild("Pallet offer").Add(new Canvas { Order = CanvasOrders.Main + 1 });
         var offer = canvas.AddPanel("Offer").Sized(440, 330).Hidden();
         offer.Object.Add(new PopIn());
         signs.openPalletAmountText = offer.AddLabel("Amount", "", TextStyles.Title).Stretch(160, 44, 44, 190);
@@ -78,7 +78,7 @@ internal sealed class PalletLooks : SceneComponent
             var across = 3 - layer;
             for (var i = 0; i < across * 2; i++)
             {
-                var y = (layer * mesh.Bounds.Size.Y * 0.85f - mesh.Bounds.Min.Y) * scale;
+                var y = layer * MathF.Max(0.2f, mesh.Bounds.Size.Y * scale * 0.85f) - mesh.Bounds.Min.Y * scale;
                 var place = new Vector3((i / 2 - (across - 1) / 2f) * 0.58f, y, (i % 2 - 0.5f) * 0.56f);
                 stack.AddModel("Piece", mesh, place).Transform.LocalScale = new Vector3(scale);
             }
