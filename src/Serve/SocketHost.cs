@@ -9,8 +9,11 @@ namespace Grimhold.Serve;
 /// <summary>Carries requests from ASP.NET Core's web server to the game server, and its responses back.</summary>
 internal sealed class SocketHost(Server server)
 {
-    /// <summary>Requests queue here in order of arrival. At the server's own lock each would hold a thread.</summary>
-    private readonly SemaphoreSlim _turn = new(1);
+    /// <summary>
+    /// The server takes one request at a time, so one thread works through them in order of arrival. At the server's
+    /// own lock each would hold a thread.
+    /// </summary>
+    private readonly TaskFactory _inTurn = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
 
     /// <summary>Ends when the process is told to.</summary>
     public async Task Run(ServeOptions options)
@@ -57,14 +60,6 @@ internal sealed class SocketHost(Server server)
         }
 
         var request = new Request(http.Method, http.Path, $"{http.QueryString}", http.Headers.Authorization, body);
-        await _turn.WaitAsync();
-        try
-        {
-            return server.Answer(request);
-        }
-        finally
-        {
-            _turn.Release();
-        }
+        return await _inTurn.StartNew(() => server.Answer(request), TaskCreationOptions.RunContinuationsAsynchronously);
     }
 }
