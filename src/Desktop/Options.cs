@@ -26,7 +26,7 @@ internal sealed record Options
           --picture FILE     saves what the window shows at the end, as PNG
           --measure          prints times and garbage at the end; use it with --seconds
           --script "STEPS"   plays without hands in fixed frames, as fast as it can, also without a screen
-          --dev              switches on the developers' keys, and prints the whole log
+          --dev              opens the debug console (F1) and the cheat menu, and prints the whole log
           --help             shows this text
 
         The steps of a script are parted by semicolons; places are pixels from the upper left, as in a picture:

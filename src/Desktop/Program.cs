@@ -17,7 +17,7 @@ try
     var errors = options.Script is { } script ? PlayScript(script, options) : PlayLive(options);
     return options.IsUnattended && errors > 0 ? 1 : 0;
 }
-catch (CannotGoOnException trouble)
+catch (Exception trouble) when (trouble is CannotGoOnException or InvalidDataException)
 {
     Console.Error.WriteLine(trouble.Message);
     return 1;

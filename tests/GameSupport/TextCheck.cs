@@ -16,8 +16,7 @@ public static partial class TextCheck
     {
         if (label.Get<Translator>() is { key: var key } && !Localization.KeyExist(key))
             return $"there is no text with the key \"{key}\"";
-        if (label.FindAbove<TextField>() is null && RawKey().IsMatch(label.Text))
-            return $"\"{label.Text}\" shows a key";
+        if (!label.IsPlain && RawKey().IsMatch(label.Text)) return $"\"{label.Text}\" shows a key";
 
         return label.Overflows ? $"\"{label.Text}\" does not fit into {label.Rect.Width} x {label.Rect.Height}" : null;
     }

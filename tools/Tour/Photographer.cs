@@ -3,11 +3,13 @@ using Grimhold.Desktop;
 namespace Grimhold.Tour;
 
 /// <summary>Saves the pictures of one step. Without a folder it does nothing, and needs no GPU driver.</summary>
-internal sealed class Photographer(string? folder, string step) : IDisposable
+internal sealed class Photographer(string? folder, string step)
 {
-    private readonly Frame _frame = new();
-    private MemoryDisplay? _display;
-    private Painter? _painter;
+    // One for all steps of a process, since the canvas remembers where things lie in the frame's atlas.
+    private static readonly Frame Frame = new();
+    private static MemoryDisplay? _display;
+    private static Painter? _painter;
+
     private int _count;
 
     public void Take(string name)
@@ -16,10 +18,8 @@ internal sealed class Photographer(string? folder, string step) : IDisposable
 
         _display ??= new MemoryDisplay(Options.PhoneSize.Width, Options.PhoneSize.Height);
         _painter ??= new Painter(_display);
-        _frame.Gather(QualityLevel.High);
-        _painter.Draw(_frame);
+        Frame.Gather(QualityLevel.High);
+        _painter.Draw(Frame);
         _display.Save(Path.Combine(folder, $"{step}-{++_count:00}-{name}.png"));
     }
-
-    public void Dispose() => _display?.Dispose();
 }

@@ -22,7 +22,7 @@ internal sealed record TourStep(string Name, Profile Profile, Action<Tourist> Pl
     public Outcome Run(TourOptions options)
     {
         var watch = Stopwatch.StartNew();
-        using var camera = new Photographer(options.PictureFolder, Name);
+        var camera = new Photographer(options.PictureFolder, Name);
         var screens = new ScreenLog(camera);
         var tourist = new Tourist(Profile, options.Language, screens, camera);
 

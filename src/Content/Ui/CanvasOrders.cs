@@ -39,4 +39,6 @@ public static class CanvasOrders
 
     /// <summary>The store's box and the ads, which are no part of the game and cover all of it.</summary>
     public const int Sdk = 16_000;
+
+    public const int DebugOverlay = 32_767;
 }

@@ -67,6 +67,7 @@ public static class WorldBuilder
         if (plan.IsRehearsed && string.Join('\n', new Rehearsal(wiring.Sites).Faults()) is { Length: > 0 } faults)
             throw new InvalidDataException(faults);
 
+        if (App.IsDevelopment) rooms.Values.ToList().ForEach(DebugContent.AddRoomName);
         return rooms;
     }
 

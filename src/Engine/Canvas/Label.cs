@@ -75,6 +75,9 @@ public sealed class Label : Graphic, IContent
     /// <summary>The size at which the text is shown, after shrinking.</summary>
     public float ShownSize => Arranged().Scale * _style.Size;
 
+    /// <summary>Whether the text came through <see cref="SetPlain"/>.</summary>
+    public bool IsPlain => _isPlain;
+
     public int LineCount => Arranged().LineCount;
 
     /// <summary>Whether the text, shrunk as far as it may, leaves its rectangle or has a word cut in two.</summary>

@@ -25,7 +25,7 @@ public static class DataFiles
     /// <summary>The error for a file that can be read, but says what cannot be.</summary>
     /// <param name="place">The row or key at fault; nothing for the file as a whole.</param>
     public static InvalidDataException Fault(string name, object? place, string expected) =>
-        new($"data/{name}{(place is null ? "" : $", at {place}")}: expected {expected}.");
+        new($"data/{name}{(place is null or "" ? "" : $", at {place}")}: expected {expected}.");
 
     /// <summary>Reads a text as if it were that file.</summary>
     public static T Parse<T>(string name, string text, JsonLists lists = JsonLists.Replace)
@@ -36,13 +36,14 @@ public static class DataFiles
         using var reader = new DataFileReader(text);
         try
         {
-            return serializer.Deserialize<T>(reader) ?? throw new JsonException($"Expected a {typeof(T).Name}.");
+            var table = serializer.Deserialize<T>(reader) ?? throw new JsonException($"Expected a {typeof(T).Name}.");
+            return table is Array { Length: 0 } ? throw Fault(name, null, "at least one row") : table;
         }
         catch (JsonException error)
         {
             var problem = error.Message.Split(" Path '")[0];
-            throw new InvalidDataException(
-                $"data/{name}, line {reader.LineNumber}, at {reader.Path}: {problem}", error);
+            var place = reader.Path == "" ? "" : $", at {reader.Path}";
+            throw new InvalidDataException($"data/{name}, line {reader.LineNumber}{place}: {problem}", error);
         }
     }
 }

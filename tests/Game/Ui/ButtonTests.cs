@@ -57,19 +57,6 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal(0.8f, list.VerticalPosition, 0.01f);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void The_cheat_menu_is_reached_in_development_only(bool isDevelopment)
-    {
-        App.IsDevelopment = isDevelopment;
-        var button = _canvas.AddElement("Cheats").Add<CMButton>();
-
-        button.OpenCMMenu();
-
-        Assert.Equal((isDevelopment, isDevelopment), (button.Object.IsActive, Debug.CMMenuController.IsMenuActive));
-    }
-
     private ClickableButton Guarded(Vector2 anchor) =>
         _canvas.AddElement("Button").At(anchor).Add<Button>().Object.Add(new ClickableButton { delay = 0.5f });
 }

@@ -2,7 +2,7 @@ using Grimhold.Content;
 
 namespace Grimhold.Tests;
 
-/// <summary>The texts that screens are built with. Those that the rules fill in later are checked by the tour.</summary>
+/// <summary>The texts that screens are built with. The tour checks those that the rules fill in.</summary>
 public sealed class ScreenTextTests
 {
     [Theory]

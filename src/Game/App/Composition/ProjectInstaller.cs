@@ -26,6 +26,7 @@ public static class ProjectInstaller
         (ProjectStep.UIManager, c => c.BindService<UIManager>().CopyToScenes()),
         (ProjectStep.Notifications, c => c.Bind<INotificationHandler>().FromInstance(INotificationHandler.Instance)),
         (ProjectStep.Rewards, RewardsInstaller.Install),
+        (ProjectStep.DebugPanel, c => c.BindService<SrDebugHandler>()),
         (ProjectStep.FeatureInstanceUpdates, c => c.BindService<FeatureInstanceUpdateHandler>()),
         (ProjectStep.SplashScreenEvents, c => c.Bind<SplashScreenEventService>()),
         (ProjectStep.Loot, LootInstaller.Install),

@@ -33,7 +33,7 @@ public sealed class LootContainer : SceneComponent
     {
         var isQuestLoot = LootController.instance.IsQuestLoot(lootType);
         if (placement.PlacementType == Placement.enemy_drop && !isQuestLoot)
-            amount *= Math.Max(1, SROptions.instance.LootMultiplier);
+            amount *= SROptions.LootMultiplier;
 
         if (lootType == LootType.Gem_1)
         {

@@ -9,10 +9,13 @@ public enum AppUpdateStatus
     UNKNOWN,
 }
 
-/// <summary>What the store knows about the program. The test store always has this very version.</summary>
+/// <summary>What the store knows about the program. A development build counts as a test build.</summary>
 public static class AppInfo
 {
+    private static AppUpdateStatus Status =>
+        App.IsDevelopment ? AppUpdateStatus.TEST_MODE : AppUpdateStatus.SAME_VERSION;
+
     /// <summary>Calls back on the next frame.</summary>
     public static void GetAppUpdateStatus(Action<AppUpdateStatus> callback) =>
-        ZentarMainThread.Post(() => callback(AppUpdateStatus.SAME_VERSION));
+        ZentarMainThread.Post(() => callback(Status));
 }
