@@ -13,17 +13,17 @@ public sealed class AppContent : IFeatureContent
     {
         var template = SceneObject.Template("PlaneModeController");
         var canvas = template.AddCanvas("Canvas", CanvasOrders.Offline);
-        var popup = canvas.AddPopup("offline_title", 720, closable: false).Translated();
+        var popup = canvas.AddPopup("offline_title", 720, closable: false);
         popup.Body.AddIcon("Icon", Icons.Info, 170).At(Anchor.Top).Color = Palette.Sky;
-        popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).Translated().AlongTop(130, 170, 20);
-        var notice = popup.Body.AddLabel("NoShop", "offline_no_ads_unavailable", TextStyles.Note).Translated()
+        popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).AlongTop(130, 170, 20);
+        var notice = popup.Body.AddLabel("NoShop", "offline_no_ads_unavailable", TextStyles.Note)
             .AlongBottom(50, 166);
 
         // The row places the slot, so that the button inside it is free to shake.
         var buttons = popup.Body.AddRow("Buttons", align: Anchor.Center).AlongBottom(150);
-        var noAds = buttons.AddButton("NoAds", "offline_no_ads", ButtonColor.Orange).Translated().Sized(380, 150);
+        var noAds = buttons.AddButton("NoAds", "offline_no_ads", ButtonColor.Orange).Sized(380, 150);
         var tryAgain = buttons.Rect.AddElement("Slot").Sized(380, 150)
-            .AddButton("TryAgain", "offline_try_again").Translated().Sized(380, 150);
+            .AddButton("TryAgain", "offline_try_again").Sized(380, 150);
 
         var controller = template.Add(new PlaneModeController
         {
@@ -83,7 +83,7 @@ public sealed class AppContent : IFeatureContent
             _text = button.Label,
             _currentMark = button.AddIcon("Current", Icons.Tick, 72).At(Anchor.Right, -44, 8).Object,
         });
-        popup.Translated().Close.OnClick.Wire(selection, s => s.Close());
+        popup.Close.OnClick.Wire(selection, s => s.Close());
     }
 
     private static SceneObject Banner()

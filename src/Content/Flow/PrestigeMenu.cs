@@ -13,7 +13,7 @@ public static class PrestigeMenu
 
     private static void Fill(PopupFrame popup, PrestiegeUIController view, PrestigeController prestige)
     {
-        var body = popup.Translated().Body;
+        var body = popup.Body;
 
         body.AddRays(620).On(Anchor.Top, 0, -190);
         var emblem = body.AddIcon("Emblem", null, 380).On(Anchor.Top, 0, -190);
@@ -27,9 +27,9 @@ public static class PrestigeMenu
         var next = body.AddCard("Next").AlongTop(330, 695);
         next.AddIcon("Skull", Icons.Skull, 90).At(Anchor.TopLeft, 30, -22);
         var unlocked = next.AddLabel("Unlocked", "", TextStyles.Heading).Stretch(130, 26, 40, 220);
-        next.AddParagraph("Explanation", "prestige_explanation").Translated().Stretch(36, 112, 36, 34);
+        next.AddParagraph("Explanation", "prestige_explanation").Stretch(36, 112, 36, 34);
 
-        var claim = body.AddButton("Claim", "prestige_claim").Translated().At(Anchor.Bottom).Sized(520, 156);
+        var claim = body.AddButton("Claim", "prestige_claim").At(Anchor.Bottom).Sized(520, 156);
         claim.Require<PressAnswer>().Click = SoundKeys.Reward;
         claim.OnClick.Wire(prestige, p => p.OnPrestiege());
 

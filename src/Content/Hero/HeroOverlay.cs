@@ -47,7 +47,7 @@ internal static class HeroOverlay
         var bar = canvas.AddBar("Fever", Palette.Orange, fill: 0, height: 44).Sized(400, 44).On(Anchor.Bottom, 16, 84);
         bar.Object.Add<UIAdjustByBottomSafeArea>();
         bar.AddIcon("Flame", Icons.Flame, 92).On(Anchor.Left, -8, 8);
-        bar.AddLabel("Shout", "hero_fever", TextStyles.Banner).Translated().Sized(640, 130).On(Anchor.Top, -16, 90);
+        bar.AddLabel("Shout", "hero_fever", TextStyles.Banner).Sized(640, 130).On(Anchor.Top, -16, 90);
 
         fever.fillImages = [bar.Filling];
         fever.feverAnims = [bar.Object.Add(new Animator { Machine = FeverMachine })];
@@ -93,8 +93,8 @@ internal static class HeroOverlay
         var banner = panel.Rect.AddElement("Banner").Sized(1000, 420).On(Anchor.Center, 0, 380);
         banner.Add(new PopIn { From = 1.6f });
         banner.AddIcon("Skull", Icons.Skull, 200).At(Anchor.Top);
-        banner.AddLabel("Title", "hero_knocked_out", TextStyles.Banner).Translated().AlongBottom(130, 80);
-        banner.AddLabel("Note", "hero_coming_back", TextStyles.Amount).Translated().AlongBottom(70);
+        banner.AddLabel("Title", "hero_knocked_out", TextStyles.Banner).AlongBottom(130, 80);
+        banner.AddLabel("Note", "hero_coming_back", TextStyles.Amount).AlongBottom(70);
 
         var fallen = scene.Add(Bodies.Hero());
         fallen.Name = "Fallen hero";

@@ -47,7 +47,7 @@ internal sealed class HudDrawer : Element
         entry.Button.OnClick.Wire(_hub, hub => hub.OnHubCloseClick());
         if (slot.LightsDot) _hub._notifObjects.Add(entry.Badge.notificObj);
         if (slot.CaptionKey is { } key)
-            entry.AddLabel("Caption", key, TextStyles.Heading with { Size = 27 }).AlongBottom(38).Translated();
+            entry.AddLabel("Caption", key, TextStyles.Heading with { Size = 27 }).AlongBottom(38);
         if (!slot.IsLockedAtFirstLevel) return;
 
         var padlock = entry.Button.AddIcon("Padlock", Icons.Lock, 60).On(Anchor.TopRight, -14, -16).Hidden();

@@ -14,7 +14,7 @@ internal static class SettingsMenu
 
     private static void Fill(UIMenu menu, PopupFrame popup)
     {
-        popup.Translated().Close.OnClick.Wire(menu, m => m.Close());
+        popup.Close.OnClick.Wire(menu, m => m.Close());
 
         var canvas = menu.Require<CanvasSettings>();
         AddChoices(popup.Body.AddColumn("Choices", spacing: 10), canvas);
@@ -54,22 +54,21 @@ internal static class SettingsMenu
     private static TextButton AddChoice(Column cards, string name, Sprite icon, string titleKey)
     {
         var card = cards.AddListCard($"{name} card", icon, titleKey);
-        card.Title.Translated();
         card.Icon.Color = TextStyles.Note.Color;
         return Small(card.End.AddButton(name, "", ButtonColor.Blue)).Sized(260, 128);
     }
 
     private static ButtonActiveSwitch AsSwitch(TextButton button)
     {
-        button.Label.Text = "settings_on";
         var off = button.Label.Copy(button.Object);
-        off.Text = "settings_off";
+        button.Label.Object.Add(new Translator { key = "settings_on" });
+        off.Object.Add(new Translator { key = "settings_off" });
 
         return button.Object.Add(new ButtonActiveSwitch
         {
             spriteSwitchDatas = [new(button.Face, Skin.GreenButton, Skin.GreyButton)],
-            aObjects = [button.Label.Translated().Object],
-            dObjects = [off.Translated().Object],
+            aObjects = [button.Label.Object],
+            dObjects = [off.Object],
         });
     }
 
@@ -97,7 +96,7 @@ internal static class SettingsMenu
 
         TextButton Add(string name, string key, ButtonColor color, Sprite icon)
         {
-            var button = Small(row.AddButton(name, key, color, icon)).Translated().Sized(416, 150);
+            var button = Small(row.AddButton(name, key, color, icon)).Sized(416, 150);
             (button.Label.Wraps, button.Label.Size) = (true, 34);
             return button;
         }

@@ -36,7 +36,7 @@ public static class PurchaseWidgets
 
         shards.shardImage = normal.AddIcon("Shard", null, 72).At(Anchor.Left, 28, 8);
         shards.normalStateObject = normal.Object;
-        shards.freeStateObject = shards.AddLabel("Free", "game_FREE", price.Style).Translated()
+        shards.freeStateObject = shards.AddLabel("Free", "game_FREE", price.Style)
             .Stretch(30, 16, 30, 32).Hidden().Object;
         shards.onPurchaseAvailable.Wire(button, b => (b.Face.Sprite, b.Label.Color) = (Skin.GreenButton, Color.White));
         shards.onPurchaseNotPossible.Wire(button, b => (b.Face.Sprite, b.Label.Color) = (Skin.GreyButton, TooDear));

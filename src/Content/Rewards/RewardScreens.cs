@@ -24,12 +24,12 @@ internal static class RewardScreens
         view._cardsGlowImage = band.AddImage("Glow", Glow).Stretch(-160, -60, -160, -60);
         view._cardsGlowImage.AddsLight = true;
         band.Put("Window", new Mask()).Stretch(0, 11, 0, 11).AddRays(1700).Color = RayColor;
-        band.AddRibbon("reward_title").Translated();
+        band.AddRibbon("reward_title");
         view._cardParent = frame.Put("Cards", new CardSpread { Frame = frame }).At(Anchor.Center, 0, -20);
 
-        view._claimButton = frame.AddButton("Claim", "reward_claim").Translated().On(Anchor.Bottom, 0, -20);
+        view._claimButton = frame.AddButton("Claim", "reward_claim").On(Anchor.Bottom, 0, -20);
         view._claimButton.Object.Add<EscapeAnswer>();
-        var hint = frame.AddLabel("Hint", "reward_tap_hint", TextStyles.Caption).Translated().Sized(900, 50)
+        var hint = frame.AddLabel("Hint", "reward_tap_hint", TextStyles.Caption).Sized(900, 50)
             .On(Anchor.Bottom, 0, -136);
         view._claimInfo = hint.Object.Add(new PopIn()).Object;
     }

@@ -44,7 +44,7 @@ public static class RewardWidgets
     {
         var (area, slots, template) = parent.AddSlots(name, slotSize);
         var tag = area.AddImage("Exclusive", Skin.Plate, Palette.Violet).Sized(230, 46).On(Anchor.Top, 0, -4).Hidden();
-        tag.AddLabel("Text", "reward_exclusive", TextStyles.Caption).Translated().Stretch(14, 2, 14, 4);
+        tag.AddLabel("Text", "reward_exclusive", TextStyles.Caption).Stretch(14, 2, 14, 4);
 
         return area.Add(new RewardsShelfView
         {

@@ -36,8 +36,8 @@ public static class GenericPopups
         var answers = popup.AddAnswers();
         (question.titleText, question.bodyText) = (popup.Title, popup.AddMessage());
         question.exitButton =
-            answers.AddAnswer("No", "ui_no", ButtonColor.Red).Translated().Object.Add<ClickableButton>();
-        question.yesButton = answers.AddAnswer("Yes", "ui_yes").Translated().Object.Add<ClickableButton>();
+            answers.AddAnswer("No", "ui_no", ButtonColor.Red).Object.Add<ClickableButton>();
+        question.yesButton = answers.AddAnswer("Yes", "ui_yes").Object.Add<ClickableButton>();
         question.exitButton.Object.Add<EscapeAnswer>();
         question.Colors = menu.Object.Add(new ButtonActiveSwitch
         {
@@ -54,7 +54,7 @@ public static class GenericPopups
         var popup = screen.AddSheet("", SheetHeight);
         screen.transition = screen.Object.Add<OneButtonPopupTransition>();
         (screen.titleText, screen.messageText, screen.closeButton) = (popup.Title, popup.AddMessage(), popup.Close);
-        screen.okayButton = popup.AddAnswers().AddAnswer("Okay", "ui_okay").Translated();
+        screen.okayButton = popup.AddAnswers().AddAnswer("Okay", "ui_okay");
     }
 
     private static void BuildQuestion(TwoButtonPopup screen)
@@ -77,9 +77,9 @@ public static class GenericPopups
 
     private static void BuildNoInternet(NoInternetPopupV2 screen)
     {
-        var popup = screen.AsPopup("ui_offline_title", SheetHeight, closable: false).Translated();
-        popup.AddMessage("ui_offline_message").Translated();
-        popup.AddAnswers().AddAnswer("Retry", "ui_retry", ButtonColor.Blue).Translated()
+        var popup = screen.AsPopup("ui_offline_title", SheetHeight, closable: false);
+        popup.AddMessage("ui_offline_message");
+        popup.AddAnswers().AddAnswer("Retry", "ui_retry", ButtonColor.Blue)
             .OnClick.Wire(screen, s => s.Retry());
     }
 

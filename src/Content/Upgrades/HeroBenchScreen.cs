@@ -16,7 +16,7 @@ internal static class HeroBenchScreen
         screen.HeldWeapon = [head.Object.Add(new WeaponPortrait { Icon = icon })];
         screen.UpgradeGroupView.CurrentLevel = head.AddLabel("Level", "", TextStyles.Amount).AlongLeft(150, 156);
 
-        var hint = head.AddParagraph("Hint", "bench_hero_hint", Anchor.Left).Stretch(326, 12, 24, 12).Translated();
+        var hint = head.AddParagraph("Hint", "bench_hero_hint", Anchor.Left).Stretch(326, 12, 24, 12);
         (hint.Color, hint.Size) = (Palette.Cream, 30);
     }
 }

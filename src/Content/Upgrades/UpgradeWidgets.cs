@@ -22,7 +22,7 @@ internal static class UpgradeWidgets
         this BenchScreen screen, string title, UpgradeUIType station, float headHeight, int rows)
     {
         var listHeight = rows * (RowHeight + RowGap);
-        var popup = screen.AsPopup(title, headHeight + listHeight + 190).Translated();
+        var popup = screen.AsPopup(title, headHeight + listHeight + 190);
         screen.Object.Add(new CloseScreenOnWorldRestart());
 
         var pill = popup.Sheet.AddRow("Wallet").Sized(800, 90).On(Anchor.Bottom, 0, -36).AddCounter("Counter", null);

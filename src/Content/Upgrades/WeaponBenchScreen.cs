@@ -60,7 +60,7 @@ internal static class WeaponBenchScreen
         var progress = showcase.Rect.AddElement("Progress").AlongBottom(140, 18, sides: 60);
         var bar = progress.AddBar("Bar", Palette.Gold, height: 60).AlongTop(60, 14, sides: 30);
         bar.AddIcon("Lock", Icons.Lock, 88).On(Anchor.Right, -6, 4);
-        progress.AddLabel("Hint", "bench_unlock_hint", TextStyles.Caption).AlongBottom(48, 6).Translated();
+        progress.AddLabel("Hint", "bench_unlock_hint", TextStyles.Caption).AlongBottom(48, 6);
         (view.ProgressSlider, view.ProgressText) = (bar.Filling, bar.Label);
         return progress;
     }
@@ -94,8 +94,7 @@ internal static class WeaponBenchScreen
         var stage = screen.Object.AddChild("Celebration", active: false).Rect.Stretch();
         stage.Put("Curtain", new Image { Color = Palette.Night }).Stretch(-400);
         var rays = stage.AddRays(1300).On(Anchor.Center, 0, 260);
-        stage.AddLabel("Title", "bench_new_weapon", TextStyles.Banner).Sized(980, 150).On(Anchor.Center, 0, 680)
-            .Translated();
+        stage.AddLabel("Title", "bench_new_weapon", TextStyles.Banner).Sized(980, 150).On(Anchor.Center, 0, 680);
 
         var icon = stage.AddIcon("Weapon", null, 560).On(Anchor.Center, 0, 260);
         icon.Object.Add(new PopIn { From = 0.1f, Sound = SoundKeys.Reward });
@@ -117,7 +116,7 @@ internal static class WeaponBenchScreen
             FXPerLevels = [confetti.Object],
             StatInfos = [.. Enumerable.Range(0, CelebratedStats).Select(_ => AddStat(stats))],
         });
-        stage.AddButton("Continue", "bench_take").Translated().On(Anchor.Center, 0, -690)
+        stage.AddButton("Continue", "bench_take").On(Anchor.Center, 0, -690)
             .OnClick.Wire(celebration, it => it.OnClose());
         return celebration;
     }

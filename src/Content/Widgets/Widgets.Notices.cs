@@ -39,15 +39,15 @@ public static partial class Widgets
         this UIScreenBase screen, string titleKey, Sprite? picture, string lineKey, string buttonKey = "ui_okay",
         bool buttonCloses = true)
     {
-        var popup = screen.AsPopup(titleKey, height: 1120).Translated();
+        var popup = screen.AsPopup(titleKey, height: 1120);
         var stage = popup.Body.Put("Stage", new Mask()).AlongTop(520);
         stage.AddRays(560);
         var image = stage.AddIcon("Picture", picture, 380);
         image.Object.Add(new PopIn { From = 0.3f });
 
-        var line = popup.Body.AddParagraph("Line", lineKey).Translated().AlongBottom(220, 180, sides: 20);
+        var line = popup.Body.AddParagraph("Line", lineKey).AlongBottom(220, 180, sides: 20);
         line.Style = TextStyles.Heading;
-        var button = popup.Body.AddButton("Continue", buttonKey).Translated().Sized(480, 150).At(Anchor.Bottom);
+        var button = popup.Body.AddButton("Continue", buttonKey).Sized(480, 150).At(Anchor.Bottom);
         if (buttonCloses) button.OnClick.Wire(screen, s => s.UI_Close());
         return new IntroSheet(popup, image, line, button);
     }

@@ -45,25 +45,6 @@ public static partial class Widgets
         return label;
     }
 
-    /// <summary>Takes the text of a label for a key, and shows its translation in every language from now on.</summary>
-    public static Label Translated(this Label label)
-    {
-        if (label.Get<Translator>() is null) label.Object.Add(new Translator { key = label.Text });
-        return label;
-    }
-
-    public static TextButton Translated(this TextButton button)
-    {
-        button.Label.Translated();
-        return button;
-    }
-
-    public static PopupFrame Translated(this PopupFrame popup)
-    {
-        popup.Title.Translated();
-        return popup;
-    }
-
     /// <summary>A picture that is stretched, and lets presses through. Without a sprite it is a plain area.</summary>
     public static Image AddImage(this SceneComponent parent, string name, Sprite? sprite, Color? color = null) =>
         parent.Put(name, new Image { Sprite = sprite, Color = color ?? Color.White, CatchesInput = false });
