@@ -40,8 +40,9 @@ public sealed partial class SROptions
             if (weapons.GetWeaponDataByType(type) is not { IsPremium: false } data) return;
 
             var settings = WorldsController.instance.GetWorld(world - 1)?.worldGlobalSettings;
-            var cap = settings?.worldUpgradesLimitsSettings.upgradeLimitSettings.Where(limit => limit.weaponType == type)
-                .Select(limit => limit.maxLvl).FirstOrDefault(data.weaponLevelDatas.Length) ?? MaxWeaponLevel;
+            var cap = settings?.worldUpgradesLimitsSettings.upgradeLimitSettings
+                .Where(limit => limit.weaponType == type).Select(limit => limit.maxLvl)
+                .FirstOrDefault(data.weaponLevelDatas.Length) ?? MaxWeaponLevel;
             weapons.OnWeaponUpgraded(type, Math.Min(MaxWeaponLevel, cap));
         }
 
