@@ -78,7 +78,7 @@ public sealed class RoomTests
         Input.Inject(InputEvent.KeyDown(Key.W));
 
         stage.Run(5);
-        Assert.InRange(hero.Transform.Position.Z, 6, 8);
+        Assert.InRange(RoomNamed("porch").area.Max.Z - hero.Transform.Position.Z, 0, 2);
         Assert.Same(RoomNamed("porch"), hero.roomChecker.currentRoom);
 
         RoomNamed("hall").OpenRoom();
