@@ -34,6 +34,8 @@ public static class RewardCards
     public static RewardCard Template(CardColor color) =>
         Templates.TryGetValue(color, out var card) ? card : Templates[color] = Build<RewardCard>(color);
 
+    public static Sprite FaceOf(CardColor color) => Faces[(int)color];
+
     public static CardColor ColorOf(ShardRarity rarity) => (CardColor)rarity;
 
     /// <summary>A template with the usual look, for a kind of card that behaves differently.</summary>

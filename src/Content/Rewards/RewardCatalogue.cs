@@ -17,7 +17,7 @@ public static class RewardCatalogue
     ];
 
     private static readonly string[] Units =
-        ["Barricade", "SpikeTrap", "GunTurret", "GooTrap", "TeslaTurret", "BruteSpawner"];
+        ["BarricadeBasic", "SpikeTrap", "GunTurret", "GooTrap", "TeslaTurret", "BruteSpawner"];
 
     private static readonly (string Id, Color Color, CardColor Card)[] Boxes =
     [

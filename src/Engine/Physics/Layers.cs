@@ -25,6 +25,12 @@ public static class Layers
     /// <summary>Stops those who walk, and lets sight and shots through.</summary>
     public const int Rail = 13;
 
+    /// <summary>What can be tapped on the grid of a base.</summary>
+    public const int Grid = 21;
+
+    /// <summary>Parts of a model that may reach over the tiles next to it, such as a turret's barrel.</summary>
+    public const int Overhang = 22;
+
     /// <summary>The mask of all layers.</summary>
     public const uint All = uint.MaxValue;
 

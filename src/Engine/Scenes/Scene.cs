@@ -96,6 +96,8 @@ public sealed class Scene
         if (_context is { IsInstalled: false }) return;
         if (component is not IInjectionListener && !Injector.For(component.GetType()).HasMembers) return;
 
-        (_container ?? Project.Container).InjectOrLog(component);
+        // A tree with a context of its own waits for that to wake.
+        var own = component.FindAbove<ObjectContext>(includeInactive: true);
+        (own is null ? _container ?? Project.Container : own.Container)?.InjectOrLog(component);
     }
 }

@@ -3,5 +3,5 @@ namespace Grimhold.Base;
 /// <summary>Binds the services of the base that outlive the core scene.</summary>
 public static class GlobalBaseElementsInstaller
 {
-    public static void Install(Container container) { }
+    public static void Install(Container container) => container.BindService<BaseBotReplacer>();
 }

@@ -14,7 +14,7 @@ public static partial class Icons
     public static Sprite OfUnit(string unitType) =>
         Units.TryGetValue(unitType, out var icon) ? icon : Units[unitType] = unitType switch
         {
-            "Barricade" => Barricade(),
+            "BarricadeBasic" => Barricade(),
             "SpikeTrap" => SpikeTrap(),
             "GunTurret" => GunTurret(),
             "GooTrap" => GooTrap(),

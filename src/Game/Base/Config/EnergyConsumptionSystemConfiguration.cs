@@ -29,7 +29,14 @@ public sealed class EnergyConsumptionSystemConfigurationDeserialized
 /// <summary>The energy costs of one kind of grid object.</summary>
 public sealed record ObjectEnergyConfigurationData(
     [property: JsonProperty("id")] string ObjectId,
-    [property: JsonProperty("config")] EnergyConfigurationData EnergyConfigurationData);
+    [property: JsonProperty("config")] EnergyConfigurationData EnergyConfigurationData)
+{
+    /// <summary>The ids that a row may name: those of the grid's catalogue, if there is one.</summary>
+    public static List<string> GetObjectIds() =>
+        Assets.TryGet<GridObjectResourcesContainer>(GridObjectResourcesContainer.Key, out var resources)
+            ? [.. resources.ObjectAssets.Select(asset => asset.Identifier)]
+            : [];
+}
 
 /// <summary>A list of energy costs.</summary>
 public sealed record EnergyConfigurationData
@@ -37,4 +44,6 @@ public sealed record EnergyConfigurationData
     [JsonProperty("costs")] private List<uint> costList = [];
 
     public IReadOnlyList<uint> Costs => costList;
+
+    public static EnergyConfigurationData Of(params IEnumerable<uint> costs) => new() { costList = [.. costs] };
 }

@@ -45,4 +45,7 @@ public class ScreenPropertiesBase
 
     /// <summary>Called when a queue refuses the popup.</summary>
     public Action? OnFailedToShow;
+
+    /// <summary>Injects the screen in place of the container of the scene that opens it.</summary>
+    public Container? Container;
 }

@@ -53,7 +53,7 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
             return false;
         }
 
-        if (!uiFrame.IsOpen(concrete)) uiFrame.Open(concrete, props, container);
+        if (!uiFrame.IsOpen(concrete)) uiFrame.Open(concrete, props, props?.Container ?? container);
         return TryGetScreen(type, out screen);
     }
 

@@ -1,0 +1,18 @@
+namespace Grimhold.Base;
+
+/// <summary>Offers the layout below it, which an invaded base brings along and never changes.</summary>
+public sealed class InvasionBaseLayoutProvider : SceneComponent, IBaseDefenceLayoutProvider
+{
+    public event Action<BaseDefenceLayout>? OnLayoutChanged;
+
+    public bool InitFinished { get; private set; }
+
+    public BaseDefenceLayout? CurrentLayout { get; private set; }
+
+    protected override void OnWake()
+    {
+        CurrentLayout = FindBelow<BaseDefenceLayout>(includeInactive: true);
+        if (CurrentLayout is not null) OnLayoutChanged?.Invoke(CurrentLayout);
+        InitFinished = true;
+    }
+}

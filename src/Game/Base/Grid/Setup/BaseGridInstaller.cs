@@ -1,0 +1,17 @@
+namespace Grimhold.Base;
+
+/// <summary>The grid of the player's own base. It comes after <see cref="BaseInstaller"/>.</summary>
+public sealed class BaseGridInstaller : Installer
+{
+    [Authored] public ObjectInteractionPanel panelPrefab = null!;
+
+    protected override void InstallBindings()
+    {
+        Container.BindService<GridResourceProvider>();
+        GridInstaller.InstallWithAllFeatures<MonoGridProvider>(Container, panelPrefab, Layers.Grid);
+        Container.BindService<DefenceBaseGridSaveDataManager>();
+        Container.BindService<PathBlockingPlacementRule>();
+        Container.BindService<EnergyConsumptionManager>();
+        Container.BindService<BaseDefenceGridFeedbacksHandler>();
+    }
+}

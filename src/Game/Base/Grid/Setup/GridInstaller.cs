@@ -1,0 +1,48 @@
+namespace Grimhold.Base;
+
+/// <summary>Binds the services of a grid. A container that has them already is left alone.</summary>
+public static class GridInstaller
+{
+    public const string IsEditMode = nameof(IsEditMode);
+    public const string GridLayerIndex = nameof(GridLayerIndex);
+
+    /// <summary>Enough to put saved objects on the grid.</summary>
+    public static void InstallReadonly<TProvider>(Container container) where TProvider : class, IGridProvider
+    {
+        if (!container.Has<IGridProvider>()) InstallCommon<TProvider>(container, isEditMode: false);
+    }
+
+    /// <summary>With edit modes and tile views.</summary>
+    public static void InstallWithAllFeatures<TProvider>(
+        Container container, ObjectInteractionPanel interactionPanel, int gridLayerIndex)
+        where TProvider : class, IGridProvider
+    {
+        if (container.Has<IGridProvider>()) return;
+
+        InstallCommon<TProvider>(container, isEditMode: true);
+        container.Bind<int>().FromInstance(gridLayerIndex).WithId(GridLayerIndex);
+        container.Bind<ObjectInteractionPanel>().FromInstance(interactionPanel);
+        container.BindService<GridEditModeController>();
+        container.BindService<GridViewHandler>();
+    }
+
+    private static void InstallCommon<TProvider>(Container container, bool isEditMode) where TProvider : class
+    {
+        container.DeclareSignal<OnGridAvailabilityChangedSignal>();
+        container.DeclareSignal<OnTileSelectedSignal>();
+        container.DeclareSignal<OnTilePointedSignal>();
+        container.DeclareSignal<OnTileUnPointedSignal>();
+        container.DeclareSignal<OnTileDragSignal>();
+        container.DeclareSignal<GridObjectSelectedSignal>();
+        container.DeclareSignal<GridObjectPlacementResultSignal>();
+        container.DeclareSignal<GridObjectUnplacedSignal>();
+
+        container.Bind<bool>().FromInstance(isEditMode).WithId(IsEditMode);
+        container.BindService<TProvider>();
+        container.BindService<GridTileAvailabilityManager>();
+        container.BindService<GridInputHandler>();
+        container.BindService<ObjectFilterProvider>();
+        container.BindService<GridObjectPlacementRuleProvider>();
+        container.BindService<GridObjectPlacementHandler>();
+    }
+}
