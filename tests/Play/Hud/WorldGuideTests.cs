@@ -17,7 +17,11 @@ public sealed class WorldGuideTests : IDisposable
     private static string GoalLine =>
         string.Join(" ", Scenes.Find<WorldGoalView>()!.FindAllBelow<Label>().Select(label => label.Text));
 
-    private static UIIndicator[] Arrows => [.. UIIndicatorsController.instance.FindAllBelow<UIIndicator>()];
+    private static UIIndicator[] Arrows =>
+    [
+        .. UIIndicatorsController.instance.FindAllBelow<UIIndicator>()
+            .Where(arrow => arrow.indicatorType != IndicatorType.Chest),
+    ];
 
     public void Dispose() => _stage.Dispose();
 

@@ -43,6 +43,21 @@ public sealed class ChestTests
     }
 
     [Fact]
+    public void The_time_waited_for_a_chest_is_on_the_disk_when_the_window_closes()
+    {
+        using var stage = EnterLawn();
+        stage.Run(20);
+        var waited = Chests.timer;
+
+        stage.CloseWindow();
+
+        var file = Directory.GetFiles(stage.UserFolder, "CoreGameChest*", SearchOption.AllDirectories).Min()!;
+        var saved = Json.Read<CoreGameChestDataContainer>(File.ReadAllText(file));
+        Assert.True(waited >= 20);
+        Assert.Equal(waited, saved.GetWorldTimer("World_Green"), 1.1);
+    }
+
+    [Fact]
     public void The_first_chest_is_free_and_whole_and_stays_taken()
     {
         using var stage = EnterLawn();

@@ -1,4 +1,5 @@
 using Gameplay.Core.Chests;
+using R3;
 
 namespace Grimhold.Gameplay;
 
@@ -17,6 +18,7 @@ public sealed class WorldChests : SceneComponent, IWorldProgress
 
     private string _worldId = "";
     private Routine? _counting;
+    private IDisposable? _focus;
 
     /// <summary>In the order of the world's file, by which saves know them.</summary>
     public Chest[] chests { get; private set; } = [];
@@ -44,7 +46,9 @@ public sealed class WorldChests : SceneComponent, IWorldProgress
 
         CatchUp();
         deltaTimeController.onAfterLostFocus += CatchUp;
-        App.Suspending += Saved.KeepTimers;
+
+        // The focus changes ahead of the save that its loss brings about.
+        _focus = App.HasFocus.Skip(1).Subscribe(_ => Saved.KeepTimers());
     }
 
     public void ActivateChestOnRoomOpen(Room room)
@@ -80,9 +84,9 @@ public sealed class WorldChests : SceneComponent, IWorldProgress
 
     protected override void OnGone()
     {
-        if (_worldId == "") return;
+        if (_focus is null) return;
 
-        App.Suspending -= Saved.KeepTimers;
+        _focus.Dispose();
         Saved.KeepTimers();
     }
 
