@@ -45,16 +45,21 @@ public sealed class ChestTests
     [Fact]
     public void The_time_waited_for_a_chest_is_on_the_disk_when_the_window_closes()
     {
-        using var stage = EnterLawn();
-        stage.Run(20);
-        var waited = Chests.timer;
+        var folder = Directory.CreateTempSubdirectory();
+        using (var first = Enter(userFolder: folder.FullName))
+        {
+            RoomNamed("classroom").OpenRoom();
+            Chests.chests.Single(chest => chest.isActivated).DeactivateChest();
+            PlayerHealth.instance.Protect(this);
+            first.Run(20.5);
+            first.CloseWindow();
+        }
 
-        stage.CloseWindow();
+        var waited = 0f;
+        Enter(userFolder: folder.FullName, save: _ => waited = Saved.GetWorldTimer("World_1")).Dispose();
+        folder.Delete(recursive: true);
 
-        var file = Directory.GetFiles(stage.UserFolder, "CoreGameChest*", SearchOption.AllDirectories).Min()!;
-        var saved = Json.Read<CoreGameChestDataContainer>(File.ReadAllText(file));
-        Assert.True(waited >= 20);
-        Assert.Equal(waited, saved.GetWorldTimer("World_Green"), 1.1);
+        Assert.Equal(20, waited);
     }
 
     [Fact]
