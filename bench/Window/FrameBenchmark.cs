@@ -14,7 +14,7 @@ public sealed class FrameBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure() =>
     [
-        .. Enumerable.Range(1, WorldPlan.Files.Length).SelectMany(MeasureSiege),
+        .. Enumerable.Range(Siege.GreenWorld, WorldPlan.Files.Length + 1).SelectMany(MeasureSiege),
         .. MeasureCrowd(),
         .. MeasureFirsts(),
     ];
@@ -22,7 +22,9 @@ public sealed class FrameBenchmark : IBenchmark
     private static Figure[] MeasureSiege(int world)
     {
         var siege = RealProgram.Play(seconds: 18, "--siege", $"{world}");
-        var scene = $"a siege in world {world}, all rooms open";
+        var scene = world == Siege.GreenWorld
+            ? "a siege with 10 turrets, 4 helpers and a ferry"
+            : $"a siege in world {world}, all rooms open";
         return
         [
             new($"{scene}: a frame", siege[MedianFrame], "ms", Figure.Frame),

@@ -21,7 +21,7 @@ internal sealed record Options
           --seed N           makes chance repeatable
           --scene NAME       shows a showcase in place of the game
           --autoplay         lets a scripted player play; with --script, while it waits
-          --siege WORLD      stages a fight against {Siege.Crowd} enemies in a world whose rooms are all open
+          --siege WORLD      stages a fight against {Siege.Crowd} enemies in a world (0 is the green one)
           --seconds N        ends by itself after so long, and does not pause without focus
           --picture FILE     saves what the window shows at the end, as PNG
           --measure          prints times and garbage at the end; use it with --seconds
@@ -170,7 +170,7 @@ internal sealed record Options
         SettingsProfile.Exists(name) ? name : throw new CannotGoOnException($"There is no profile named \"{name}\".");
 
     private static int ReadWorld(string text) =>
-        ReadNumber<int>(text) is var number and > 0 && number <= WorldPlan.Files.Length
+        ReadNumber<int>(text) is var number and >= Siege.GreenWorld && number <= WorldPlan.Files.Length
             ? number
             : throw new CannotGoOnException($"There is no world {text}.");
 

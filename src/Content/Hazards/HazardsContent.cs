@@ -15,6 +15,7 @@ public sealed class HazardsContent : IFeatureContent
         ObjectKind.Of<CountdownDescription>("countdown"),
         ObjectKind.Of<AlarmDescription>("alarm"),
         ObjectKind.Of<TriggerDescription>("trigger"),
+        ObjectKind.Of<BrainTubeDescription>("brainTube"),
     ];
 
     public void RegisterAssets()

@@ -113,6 +113,28 @@ public sealed class PlacedHazardTests
         arena.Stage.RunUntil(() => man.Position.Z > 16);
     }
 
+    [Fact]
+    public void A_brain_tube_sheds_exactly_the_last_milestone_however_the_hits_fall()
+    {
+        using var arena = Place("""{ "kind": "brainTube", "at": "0,15", "health": 1000, "hidden": true }""");
+        BaseAttackController.IsInvasionState = true;
+        BaseInvasionHandler.instance.Scoring.Milestones = [10, 50, 100];
+        var tube = Scenes.Find<DestructibleProp>(includeInactive: true)!;
+        tube.Object.Parent!.SetActive(true);
+        arena.Stage.Step();
+
+        for (var hit = 0; hit < 10; hit++) tube.OnHit(7);
+        Assert.Equal(7, OrbsOnTheFloor());
+        tube.OnHit(5000);
+        Assert.Equal(100, OrbsOnTheFloor());
+
+        int OrbsOnTheFloor()
+        {
+            arena.Stage.Run(1);
+            return Scenes.FindAll<LootView>().Sum(loot => loot.lootType == LootType.BrainOrb ? (int)loot.amount : 0);
+        }
+    }
+
     [Theory]
     [InlineData(3, 0)]
     [InlineData(-0.4f, 0)]

@@ -43,5 +43,6 @@ internal static class HelperTour
     {
         tour.Start(level: 3);
         tour.OpenAllRooms();
+        PlayerHealth.instance.MakeImmortal();
     }
 }

@@ -6,6 +6,9 @@ namespace Grimhold.Debug;
 /// </summary>
 public sealed class Siege(int worldNumber)
 {
+    /// <summary>The number that stands for the green world. There the helpers and turrets join in.</summary>
+    public const int GreenWorld = 0;
+
     public const int Crowd = 60;
 
     /// <summary>Enemies beyond the crowd, since a few are always outside the picture.</summary>
@@ -43,8 +46,10 @@ public sealed class Siege(int worldNumber)
     /// <summary>The last restart spares the rooms their build-up, and the camera its visit to each.</summary>
     private void Prepare()
     {
-        _isPrepared = LevelController.instance.worldNum == worldNumber;
+        var isGreen = worldNumber == GreenWorld;
+        _isPrepared = isGreen ? CMMenuController.isOnGreenLevel : LevelController.instance.worldNum == worldNumber;
         if (_isPrepared) Array.ForEach(Rooms, room => room.OpenRoom());
+        else if (isGreen) CMMenuController.isOnGreenLevel = true;
         else LevelController.instance.TransferToLevel(worldNumber);
 
         GameController.instance.Restart();
@@ -60,6 +65,9 @@ public sealed class Siege(int worldNumber)
         (_kinds, _spawner.enemySpawnDatas) = (_spawner.enemySpawnDatas, []);
         PlayerController.instance.Transform.Position = _middle = _spawner.FindAbove<Room>()!.Transform.Position;
         PlayerHealth.instance.SetHealth(10_000_000);
+        if (worldNumber != GreenWorld) return;
+
+        foreach (var data in HelpersController.instance.helperDatas) data.helper.OnTake(isFull: true);
     }
 
     private void Fight(EnemieRoomSpawner spawner)

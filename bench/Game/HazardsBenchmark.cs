@@ -1,0 +1,83 @@
+using Grimhold.Content;
+using Grimhold.Tests;
+
+namespace Grimhold.Bench;
+
+/// <summary>A room with ten turrets, a moving deck and all four helpers: under siege, and while nothing happens.</summary>
+public sealed class HazardsBenchmark : IBenchmark
+{
+    private const int Crowd = 60;
+    private const int Turrets = 10;
+    private const float TurretRing = 6;
+    private const float HeroRing = 3;
+
+    /// <summary>Radians a frame: the hero's own speed.</summary>
+    private const float RingStep = 5f / 60 / HeroRing;
+
+    private const string Scene = "10 turrets, 4 helpers, a ferry";
+
+    private readonly Frame _picture = new();
+
+    public Subject Subject => Subject.Game;
+
+    public IEnumerable<Figure> Measure()
+    {
+        using var arena = new EnemyArena(room => room.Objects =
+        [
+            .. Enumerable.Range(0, Turrets).Select(TurretAt),
+            new PlatformDescription { At = [new(-10, 9)], Path = [new(10, 9)] },
+            new RecruitSpotDescription { At = [new(12, 0)] },
+        ]);
+        EnemyArena.HardenHero();
+        foreach (var data in HelpersController.instance.helperDatas)
+        {
+            data.duration = int.MaxValue;
+            data.helper.OnTake(isFull: true);
+        }
+
+        return [MeasureQuiet(arena.Stage), MeasureSiege(arena)];
+    }
+
+    private static TurretDescription TurretAt(int index)
+    {
+        var (x, z) = MathF.SinCos(index * MathF.Tau / Turrets);
+        var type = Enum.GetNames<TurretWeapon>()[index % 4].ToLowerInvariant();
+        return new TurretDescription { Type = type, At = [new(x * TurretRing, z * TurretRing)] };
+    }
+
+    private Figure MeasureQuiet(Stage stage)
+    {
+        HeroPlay.Hero.Position = new Vector3(0, 0, -17);
+        Play(stage, frames: 1800);
+
+        // Play time and the game are saved by the clock, which takes up to one second in four.
+        var seconds = Enumerable.Range(0, 60).Select(_ => Meter.GarbageOf(() => Play(stage, frames: 60))).ToList();
+        return new($"{Scene}, all calm: garbage of the 45 quietest seconds of 60", seconds.Order().Take(45).Sum(), "B", 0);
+    }
+
+    private Figure MeasureSiege(EnemyArena arena)
+    {
+        for (var i = 0; i < Crowd; i++)
+        {
+            var place = new Vector3(Rng.Shared.Spread(20), 0, Rng.Shared.Spread(20));
+            EnemyArena.Add(EnemyArena.Walker, place).Require<EnemieRaging>().constantRage = true;
+        }
+
+        var frame = Meter.Measure(() =>
+        {
+            var (x, z) = MathF.SinCos(Time.Frame * RingStep);
+            HeroPlay.Hero.Position = new Vector3(x, 0, z) * HeroRing;
+            Play(arena.Stage, frames: 1);
+        });
+        return new($"{Scene} and {Crowd} enemies: a frame without drawing", frame.Milliseconds, "ms", 2);
+    }
+
+    private void Play(Stage stage, int frames)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            stage.Step();
+            _picture.Gather(QualityLevel.High);
+        }
+    }
+}
