@@ -3,7 +3,7 @@ using Grimhold.Tests;
 
 namespace Grimhold.Bench;
 
-/// <summary>A room with ten turrets, a moving deck and all four helpers: under siege, and while nothing happens.</summary>
+/// <summary>A room with ten turrets, a moving deck and all four helpers: under siege, and calm.</summary>
 public sealed class HazardsBenchmark : IBenchmark
 {
     private const int Crowd = 60;
@@ -52,7 +52,8 @@ public sealed class HazardsBenchmark : IBenchmark
 
         // Play time and the game are saved by the clock, which takes up to one second in four.
         var seconds = Enumerable.Range(0, 60).Select(_ => Meter.GarbageOf(() => Play(stage, frames: 60))).ToList();
-        return new($"{Scene}, all calm: garbage of the 45 quietest seconds of 60", seconds.Order().Take(45).Sum(), "B", 0);
+        var garbage = seconds.Order().Take(45).Sum();
+        return new($"{Scene}, all calm: garbage of the 45 quietest seconds of 60", garbage, "B", 0);
     }
 
     private Figure MeasureSiege(EnemyArena arena)

@@ -2,7 +2,7 @@ using static Grimhold.Content.Art.PropParts;
 
 namespace Grimhold.Content;
 
-/// <summary>The brain in its tube, which an invader shoots for its orbs. Outside an invasion it gives nothing.</summary>
+/// <summary>The brain in its tube, which an invader shoots for orbs. Outside an invasion it gives none.</summary>
 public sealed class BrainTubeDescription : BreakableDescription
 {
     private const float Radius = 1;
