@@ -50,10 +50,10 @@ public sealed class HazardsBenchmark : IBenchmark
         HeroPlay.Hero.Position = new Vector3(0, 0, -17);
         Play(stage, frames: 1800);
 
-        // Play time and the game are saved by the clock, which takes up to one second in four.
+        // Play time and the helpers' running timers are saved by the clock, which takes up to one second in three.
         var seconds = Enumerable.Range(0, 60).Select(_ => Meter.GarbageOf(() => Play(stage, frames: 60))).ToList();
-        var garbage = seconds.Order().Take(45).Sum();
-        return new($"{Scene}, all calm: garbage of the 45 quietest seconds of 60", garbage, "B", 0);
+        var garbage = seconds.Order().Take(40).Sum();
+        return new($"{Scene}, all calm: garbage of the 40 quietest seconds of 60", garbage, "B", 0);
     }
 
     private Figure MeasureSiege(EnemyArena arena)
