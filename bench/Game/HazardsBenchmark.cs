@@ -3,18 +3,11 @@ using Grimhold.Tests;
 
 namespace Grimhold.Bench;
 
-/// <summary>A room with ten turrets, a moving deck and all four helpers: under siege, and calm.</summary>
+/// <summary>A room with ten turrets, a moving deck and all four helpers, while nothing happens.</summary>
 public sealed class HazardsBenchmark : IBenchmark
 {
-    private const int Crowd = 60;
     private const int Turrets = 10;
     private const float TurretRing = 6;
-    private const float HeroRing = 3;
-
-    /// <summary>Radians a frame: the hero's own speed.</summary>
-    private const float RingStep = 5f / 60 / HeroRing;
-
-    private const string Scene = "10 turrets, 4 helpers, a ferry";
 
     private readonly Frame _picture = new();
 
@@ -35,7 +28,7 @@ public sealed class HazardsBenchmark : IBenchmark
             data.helper.OnTake(isFull: true);
         }
 
-        return [MeasureQuiet(arena.Stage), MeasureSiege(arena)];
+        return [MeasureQuiet(arena.Stage)];
     }
 
     private static TurretDescription TurretAt(int index)
@@ -53,24 +46,7 @@ public sealed class HazardsBenchmark : IBenchmark
         // Play time and the helpers' running timers are saved by the clock, which takes up to one second in three.
         var seconds = Enumerable.Range(0, 60).Select(_ => Meter.GarbageOf(() => Play(stage, frames: 60))).ToList();
         var garbage = seconds.Order().Take(40).Sum();
-        return new($"{Scene}, all calm: garbage of the 40 quietest seconds of 60", garbage, "B", 0);
-    }
-
-    private Figure MeasureSiege(EnemyArena arena)
-    {
-        for (var i = 0; i < Crowd; i++)
-        {
-            var place = new Vector3(Rng.Shared.Spread(20), 0, Rng.Shared.Spread(20));
-            EnemyArena.Add(EnemyArena.Walker, place).Require<EnemieRaging>().constantRage = true;
-        }
-
-        var frame = Meter.Measure(() =>
-        {
-            var (x, z) = MathF.SinCos(Time.Frame * RingStep);
-            HeroPlay.Hero.Position = new Vector3(x, 0, z) * HeroRing;
-            Play(arena.Stage, frames: 1);
-        });
-        return new($"{Scene} and {Crowd} enemies: a frame without drawing", frame.Milliseconds, "ms", 2);
+        return new("10 turrets, 4 helpers, a ferry: garbage of the 40 quietest seconds of 60", garbage, "B", 0);
     }
 
     private void Play(Stage stage, int frames)

@@ -29,12 +29,13 @@ public sealed class WorldsControllerTests
     {
         using var stage = Enter();
         Assets.Replace(WorldsContent.KeyOf(1), () => SceneObject.Template("Broken"));
+        Assets.Replace(ObjectsContent.GreenWorld, () => SceneObject.Template("Broken"));
         Levels.worldNum = 2;
         CMMenuController.isOnGreenLevel = trouble == "green";
         if (trouble == "mission") GameModeController.StartMission(MissionMode.DM);
 
         stage.ExpectError(error);
-        if (trouble == "broken") stage.ExpectError("has no World");
+        if (trouble is "broken" or "green") stage.ExpectError("has no World");
         if (trouble != "green") stage.ExpectError("failed to find any world");
         stage.ExpectError("selecting first world as default");
 
