@@ -53,6 +53,7 @@ public static class Features
         new HatsContent(),
         new SkinsContent(),
         new ShopContent(),
+        new WebShopContent(),
         new OffersContent(),
         new GridContent(),
         new HubContent(),

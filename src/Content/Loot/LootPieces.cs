@@ -35,7 +35,12 @@ public static class LootPieces
         zone.Add(new BoxCollider { Center = Vector3.Up, Size = new(ZoneSize, 2, ZoneSize), IsTrigger = true });
         zone.Add(new Animator { Machine = ZoneMachine });
         zone.Add(new ZoneArrival());
-        zone.Add(new ReqLootVisual { filling = AddFloor(zone), dropAreaLootVisuals = AddSign(zone, price.Count) });
+        zone.Add(new ReqLootVisual
+        {
+            filling = AddFloor(zone),
+            dropAreaLootVisuals = AddSign(zone, price.Count),
+            goToShopHelper = ZoneShopLink.AddTo(zone),
+        });
         zone.Add(new LootDropArea
         {
             reqLootDatas = [.. price.Select(part => Requirement(part.Key, part.Value))],

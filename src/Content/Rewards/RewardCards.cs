@@ -70,7 +70,15 @@ public static class RewardCards
     }
 
     internal static ShardRewardCardContainer BuildShardCards() =>
-        new(ShardRarityHelper.Order.ToDictionary(rarity => rarity, rarity => Template(ColorOf(rarity))));
+        new(ShardRarityHelper.Order.ToDictionary(rarity => rarity, rarity => (RewardCard)BuildShardCard(rarity)));
+
+    private static ShardRewardCard BuildShardCard(ShardRarity rarity)
+    {
+        var card = Build<ShardRewardCard>(ColorOf(rarity));
+        card._rewardImage.Object.Add(new PopIn { From = 0.3f });
+        card._progressText = card.AddLabel("Progress", "", TextStyles.Amount, Anchor.Right).AlongBottom(54, 106, 32);
+        return card;
+    }
 
     private static Sprite PaintFace(Color color) => new(Width / 2, Height / 2, canvas =>
     {

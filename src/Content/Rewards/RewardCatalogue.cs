@@ -81,7 +81,11 @@ public static class RewardCatalogue
             yield return new WeaponRewardable(weapon).Looking(Icons.Of(weapon), "reward_weapon", CardColor.Violet);
 
         foreach (var (id, color, card) in Boxes)
-            yield return new LootBoxRewardable(id).Looking(Icons.LootBox(color), $"reward_box_{id}", card);
+        {
+            yield return new LootBoxRewardable(id) { LootBoxView = LootBoxTemplate.Build(color) }
+                .Looking(Icons.LootBox(color), $"reward_box_{id}", card);
+        }
+
 
         foreach (var unit in Assets.Get<ShardArtItemContainer>().Items)
             yield return new ShardRewardable(unit.UnitType).Looking(unit.ArtThumbnail, unit.LocaKey);

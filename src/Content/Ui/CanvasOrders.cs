@@ -19,6 +19,12 @@ public static class CanvasOrders
 
     public const int WorldComplete = Menu - 1;
     public const int Menu = 500;
+    /// <summary>Over the menus that lead to it. The 50 orders below it are for screens that it covers.</summary>
+    public const int Shop = 700;
+
+    /// <summary>A menu that is opened from the shop.</summary>
+    public const int OverShop = Shop + 10;
+
     public const int Languages = Question - 1;
 
     /// <summary>A question may be asked from inside a menu.</summary>

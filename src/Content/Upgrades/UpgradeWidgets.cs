@@ -43,8 +43,9 @@ internal static class UpgradeWidgets
         var button = parent.AddPriceButton("Buy", Icons.Coin, "", color);
         button.OnClick.Wire(element, it => it.OnUpgradeClicked());
         var price = button.Label.Object.Add(new SimplePriceObject { Amount = button.Label, Icon = button.Icon });
-        element.NewUpgradeCostsLayout =
-            button.Object.Add(new NewUpgradeCostsLayout { CurrencyPrices = [price], BuyButton = button });
+        var look = new ButtonActiveSwitch { spriteSwitchDatas = [new(button.Face, color.Face(), Skin.GreyButton)] };
+        element.NewUpgradeCostsLayout = button.Object.Add(
+            new NewUpgradeCostsLayout { CurrencyPrices = [price], BuyButtonLook = button.Object.Add(look) });
         return button;
     }
 

@@ -15,8 +15,7 @@ public sealed class LootWalletTests : IDisposable
 
     public LootWalletTests()
     {
-        _wallets = _stage.LoadSavedGame(project => project.DeclareSignal<LootSpendMoreOptionsSignal>())
-            .Get<LootDataContainer>();
+        _wallets = _stage.LoadSavedGame().Get<LootDataContainer>();
         _wallets.OnLootValueIncreased += (_, _, value) => _events.Add($"+{value}");
         _wallets.OnLootValueDecreased += (_, _, value) => _events.Add($"-{value}");
         _wallets.OnLootValueChanged += (_, _, value) => _events.Add($"={value}");
@@ -108,31 +107,5 @@ public sealed class LootWalletTests : IDisposable
 
         Assert.Equal(coins + 1, wallets.GetLootFrom(Story, Coin_1));
         Assert.True(wallets.IsMigrated(Hardcore));
-    }
-
-    [Theory]
-    [InlineData(10, true, 0, false, true, 0)]
-    [InlineData(11, false, 5, false, false, 10)]
-    [InlineData(11, true, 0, false, false, 10)]
-    [InlineData(11, true, 5, false, true, 4)]
-    [InlineData(11, true, 5, true, false, 15)]
-    public void A_price_is_taken_whole_or_not_at_all_after_one_chance_to_get_more(
-        int price, bool mayResupply, int bought, bool givesUp, bool isPaid, int left)
-    {
-        using var handler = new LootSpendRequestHandler(DataManager.Instance, Project.Container.Resolve<SignalBus>());
-        using var buyer = new CancellationTokenSource();
-        _wallets.AddLoot(Gem_1, 10, Shop);
-        NoLootScreens.instance.Show = (shortage, _) =>
-        {
-            Assert.Equal(new NoLootScreenProperties(Gem_1, 11, new(Placement.resupply, "shop_abc")), shortage);
-            _wallets.AddLoot(Gem_1, bought, Shop);
-            if (givesUp) buyer.Cancel();
-            return Task.CompletedTask;
-        };
-
-        var request = LootUtility.GetSpendRequest(Gem_1, price, Shop, useResupply: mayResupply);
-        var answer = _stage.Await(handler.RequestSpend(request, buyer.Token));
-
-        Assert.Equal((isPaid, left), (answer.Result, (int)_wallets.GetLoot(Gem_1)));
     }
 }

@@ -83,19 +83,4 @@ public sealed class LootBarTests : IDisposable
 
         Assert.Equal(("none", 0), (label.Text, Owned(Gem_1)));
     }
-
-    [Fact]
-    public void Asking_for_more_options_ends_the_waiting_request_and_leads_to_the_shop()
-    {
-        var (screen, shown) = (new TaskCompletionSource(), default((ShopSubMenu, float)?));
-        (NoLootScreens.instance.Show, NoLootScreens.instance.Close) = ((_, _) => screen.Task, screen.SetResult);
-        LegacyShopUtil.instance.ShowAboveUIFrame = (page, scroll) => shown = (page, scroll);
-        var spending = TestGame.Service<LootSpendRequestHandler>()
-            .RequestSpend(LootUtility.GetSpendRequest(Gem_1, 1, Gift), CancellationToken.None);
-
-        TestGame.Service<SignalBus>().Fire(new LootSpendMoreOptionsSignal(ShopSubMenu.Resource, 0.5f));
-
-        Assert.False(Stage.Await(spending).Result);
-        Assert.Equal((ShopSubMenu.Resource, 0.5f), shown);
-    }
 }

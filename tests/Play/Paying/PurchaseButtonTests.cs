@@ -13,11 +13,11 @@ public sealed class PurchaseButtonTests : Counter
         Assert.EndsWith(">1,200", button.buttonTmp!.Text);
         Assert.Equal((false, button.deactiveColor), (button.IsPurchasable, button.buttonTmp.Color));
 
-        var screen = new TaskCompletionSource();
-        NoLootScreens.instance.Show = (_, _) => screen.Task;
         Stage.Press(button);
         button.Purchase();
-        screen.SetResult();
+        Ui.Close<INoLootScreen>();
+        Stage.RunUntil(() => !button.IsPurchasing);
+        Stage.Run(0.5);
         Give(LootType.Coin_1, 2500);
         Stage.Press(button);
 
@@ -116,9 +116,9 @@ public sealed class PurchaseButtonTests : Counter
     [Fact]
     public void A_payment_that_throws_fails_and_frees_the_button()
     {
-        var button = Sell(Canvas.AddLootPurchase("Buy"), new(PurchaseType.Loot, "Gem_1", 5));
-        NoLootScreens.instance.Show = (_, _) => throw new InvalidOperationException("No screen");
-        Stage.ExpectError("No screen");
+        var face = Canvas.AddButton("Buy", "");
+        var button = Sell(face.Object.Add(new BrokenButton { button = face }), new(PurchaseType.Free));
+        Stage.ExpectError("No payment");
 
         Stage.Press(button);
 
@@ -207,5 +207,19 @@ public sealed class PurchaseButtonTests : Counter
         public void Make() => Offer(withVideo: false, gemsPrice: 30, PayOut);
 
         private void PayOut() => Payouts++;
+    }
+
+    private sealed class BrokenButton : PurchaseButton
+    {
+        public override R3.ReadOnlyReactiveProperty<bool> IsPurchasableReactive { get; } = AlwaysPurchasable;
+
+        public override PurchaseOption PurchaseOption => new(PurchaseType.Free);
+
+        protected override Task<bool> TryPurchase(CancellationToken token) =>
+            throw new InvalidOperationException("No payment");
+
+        protected override void RefreshButtonText() { }
+
+        protected override void OnInitialized(PurchaseButtonData data) { }
     }
 }

@@ -109,7 +109,7 @@ public sealed class AdsTests
         stage.Await(Purchases.RestorePurchasesAsync());
 
         Assert.Equal([source], sources);
-        Assert.Equal((isVip ? 1 : 0, isVip, 0), (vips, Entitlement.isVIP, Gems));
+        Assert.Equal((isVip ? 1 : 0, isVip), (vips, Entitlement.isVIP));
     }
 
     [Theory]

@@ -65,7 +65,7 @@ public sealed class WorldEventTests : IDisposable
     [Fact]
     public void Performance_events_know_whether_the_shop_is_open_and_purchase_events_the_world()
     {
-        var shop = UI.Legacy.UIManager.instance!._shop ??= new SceneObject("Shop").Add<ShopUICanvas>();
+        var shop = UI.Legacy.UIManager.shop!;
         shop.OpenUI(isOver: false);
         Assert.Equal("shop", Sent("performance_metrics")["location"]);
         shop.CloseUI();

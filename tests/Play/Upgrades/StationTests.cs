@@ -82,6 +82,7 @@ public sealed class StationTests : IDisposable
         var (main, damage) = (View.MainUpgradeElement!, View.UpgradeElements[0]);
         Buy(damage);
         Assert.Equal((0, State.Locked), (damage.Config!.CurrentLevel, main.State));
+        Scenes.Find<ShopUICanvas>()!.CloseUI();
 
         Give(LootType.Coin_1, 1_000_000);
         Stage.Step();
@@ -159,7 +160,7 @@ public sealed class StationTests : IDisposable
     private bool Buy(NewUpgradeElement element)
     {
         var level = element.Config!.CurrentLevel;
-        Stage.Press(element.NewUpgradeCostsLayout!.BuyButton!);
+        Stage.Press(element.NewUpgradeCostsLayout!);
         Stage.Run(0.3);
         return element.Config.CurrentLevel > level;
     }

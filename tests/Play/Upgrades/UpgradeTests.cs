@@ -64,15 +64,13 @@ public sealed class UpgradeTests : RangeTest
     [InlineData(LootType.Coin_1, ShopSubMenu.Resource)]
     public void A_price_that_cannot_be_paid_leads_to_its_page_of_the_shop(LootType currency, ShopSubMenu page)
     {
-        List<ShopSubMenu> opened = [];
-        LegacyShopUtil.instance.ShowAboveUIFrame = (shown, _) => opened.Add(shown);
         var (upgrade, element) = (SellOnly(NewUpgradeEnum.Armor, 25), new NewUpgradeElement());
         upgrade.Prices = [new(currency, new(1_000_000))];
         element.Refresh(upgrade, currentMaxLevel: 1, locked: false, unlockLevel: 0, () => { });
 
         element.OnUpgradeClicked();
 
-        Assert.Equal((page, 0), (Assert.Single(opened), upgrade.CurrentLevel));
+        Assert.Equal((page, 0), (Scenes.Find<ShopUICanvas>()!.currSubShopMenu!.type, upgrade.CurrentLevel));
     }
 
     [Fact]

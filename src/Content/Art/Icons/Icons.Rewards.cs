@@ -67,8 +67,19 @@ public static partial class Icons
     /// <summary>A crate in the colour of the key that opens it.</summary>
     public static Sprite LootBox(Color color) => Icon(canvas =>
     {
+        LootBoxBody(color).Paint(canvas);
+        LootBoxLid(color).Paint(canvas);
+    });
+
+    public static Sprite LootBoxBody(Color color) => Icon(canvas =>
+    {
         canvas.DrawSolid(RoundBox(17, 38, 66, 47, 6), color, rounding: 2);
         canvas.DrawFlat(RoundBox(26, 40, 9, 46, 0).With(RoundBox(65, 40, 9, 46, 0)), Dark(color), 0.55f);
+        canvas.DrawFlat(RoundBox(21, 38, 58, 6, 3), 0xFFF0A6);
+    });
+
+    public static Sprite LootBoxLid(Color color) => Icon(canvas =>
+    {
         canvas.DrawSolid(RoundBox(12, 21, 76, 23, 7), color.Towards(Color.White, 0.2f), rounding: 2, lip: 5);
         canvas.DrawSolid(RoundBox(39, 35, 22, 27, 7), Palette.Gold, outline: 7, rounding: 1, lip: 4);
         canvas.DrawFlat(Circle(50, 46, 4).With(RoundBox(48, 46, 4, 10, 2)), Palette.Ink);

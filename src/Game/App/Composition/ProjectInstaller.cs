@@ -54,6 +54,8 @@ public static class ProjectInstaller
         (ProjectStep.Further, c => c.BindService<LoadingWatch>()),
         (ProjectStep.Further, c => c.Bind<TrustedTime>().FromNewObject().Eager()),
         (ProjectStep.Further, IapSystemInstaller.Install),
+        (ProjectStep.Further, c => c.BindService<ShopPayouts>()),
+        (ProjectStep.Further, c => c.Bind<LootboxNotificationHandler>()),
         (ProjectStep.Further, GlobalBaseElementsInstaller.Install),
         (ProjectStep.Further, InfiniteOfferInstaller.Install),
         (ProjectStep.Further, LeaguesInstaller.Install),

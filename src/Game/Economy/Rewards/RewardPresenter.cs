@@ -49,8 +49,17 @@ internal sealed class RewardPresenter : IDisposable
         foreach (var reward in Resolved(rewards).Where(HasDoobers)) _bus.Fire(new SendRewardDoobersSignal(reward));
     }
 
-    public void OpenLootBox(LootBoxReward box, AnalyticsPlacement placement) =>
-        ShowInTurn<ILootBoxView>(new LootBoxViewProperties(box, placement)).Forget();
+    /// <summary>Opens each box once the one before it and its cards are gone.</summary>
+    public async Task OpenLootBox(LootBoxReward box, AnalyticsPlacement placement)
+    {
+        for (var opened = 0; opened < Math.Max(1, box.Amount); opened++)
+        {
+            while (!_isDisposed && (_uiManager.IsOpen<ILootBoxView>() || _uiManager.IsOpen<IRewardCardsView>()))
+                await Wait.NextFrame();
+
+            await ShowInTurn<ILootBoxView>(new LootBoxViewProperties(box, placement));
+        }
+    }
 
     public void Dispose() => _isDisposed = true;
 

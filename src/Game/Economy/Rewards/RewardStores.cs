@@ -37,7 +37,7 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
                 premium.Grant(noAds);
                 break;
             case LootBoxReward box:
-                presenter?.OpenLootBox(box, placement);
+                presenter?.OpenLootBox(box, placement).Forget();
                 break;
             case WeaponReward weapon:
                 SaveWeapon(weapon.WeaponType);

@@ -40,6 +40,9 @@ public sealed class World : SceneComponent
 
     public WorldGlobalSettings worldGlobalSettings => field ??= Require<WorldGlobalSettings>();
 
+    /// <summary>What the shop's shelves hold while this world is played.</summary>
+    public ShopResourcesWorldData? shopResourcesWorldData => field ??= Get<ShopResourcesWorldData>();
+
     public NavigationController? navigationController { get; private set; }
 
     public WorldHelpers? worldHelpers { get; private set; }

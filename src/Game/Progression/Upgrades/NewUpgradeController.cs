@@ -156,7 +156,7 @@ public sealed partial class NewUpgradeController : SceneComponent
 
         RaiseFactor(NewUpgradeEnum.Damage, Prefs.GetInt(IAP_Gun_Purchased) * DamagePerPremiumWeapon);
         foreach (var type in Enum.GetValues<ShopUpgradeType>())
-            RaiseFactor(StatOf(type), ShopUpgradesController.instance.GetCurrentBonus(type) - 1);
+            RaiseFactor(StatOf(type), ShopUpgradesController.instance.GetUpgradeByType(type).currBonusValue - 1);
     }
 
     private void RaiseFactor(NewUpgradeEnum stat, double share) =>

@@ -10,33 +10,111 @@ public enum ShopSubMenu
     Base = 4,
 }
 
-/// <summary>Stand-in for the shop's canvas: it shows nothing, and no scene holds one.</summary>
+/// <summary>A page and its tab.</summary>
+public sealed record ShopMenuData(ShopSubMenu type, ShopMenu shopMenu, ShopMenuSwitchButton shopMenuSwitchButton);
+
+/// <summary>
+/// The shop's menu. Its pages are built when they are first needed, so they only show and ask: what is sold, and what
+/// has been bought, is kept by controllers of the scene.
+/// </summary>
 public sealed class ShopUICanvas : SceneComponent
 {
+    [Authored] public UIMenu uiMenu = null!;
+
+    /// <summary>Empty until the menu is built.</summary>
+    [Authored] public List<ShopMenuData> _shopSubMenus = [];
+
+    /// <summary>Parts that switch themselves off when they do not apply. Each opening lets them decide again.</summary>
+    [Authored] public List<SceneObject> conditionalParts = [];
+
+    [Authored] internal ShopLootBoxCard _originalLootboxCard = null!, _skipItsAlternativeLootboxCard = null!;
+
+    [Inject] private readonly UIFrame _uiFrame = null!;
+
+    private readonly Dictionary<ShopSubMenu, Func<bool>> _notices = [];
+    private float? _requestedScrollViewUpdate;
+
     static ShopUICanvas() => Statics.OnReset(() => OnOpen = OnClose = null);
 
     public static event Action? OnOpen;
-
     public static event Action? OnClose;
 
     public bool IsActive { get; private set; }
 
+    public ShopMenuData? currSubShopMenu { get; private set; }
+
+    /// <summary>The first loot box on the store page, where the boxes lie in a game without skip-its.</summary>
+    public ShopLootBoxCard OriginalLootboxCard => Built()._originalLootboxCard;
+
+    /// <summary>The first loot box on the base page.</summary>
+    public ShopLootBoxCard SkipItsAlternativeLootboxCard => Built()._skipItsAlternativeLootboxCard;
+
+    /// <summary>Whether a page has something to take for free.</summary>
+    public bool HasNotice(ShopSubMenu page) => _notices.GetValueOrDefault(page)?.Invoke() == true;
+
+    /// <param name="isLit">Asked in every frame of the open shop, so it must not allocate.</param>
+    public void SetNotice(ShopSubMenu page, Func<bool> isLit) => _notices[page] = isLit;
+
+    /// <param name="isOver">Shows it at once, over the menus and screens that are open now.</param>
     public void OpenUI(bool isOver)
     {
+        if (currSubShopMenu is null) EnableMenu(ShopSubMenu.Store);
+        conditionalParts.ForEach(part => part.SetActive(true));
+
         IsActive = true;
-        OnOpen?.Invoke();
+        Log.GuardEach(OnOpen);
+        uiMenu.Open(isOver);
+        if (isOver) BehindShop.SendOpenScreens(_uiFrame, Require<Canvas>());
     }
 
     public void CloseUI()
     {
         IsActive = false;
-        OnClose?.Invoke();
+        Log.GuardEach(OnClose);
+        uiMenu.CloseFast();
+        Object.SetActive(false);
     }
-}
 
-/// <summary>Stand-in for the way into the shop from another screen: nothing opens.</summary>
-public sealed class LegacyShopUtil : StandIn<LegacyShopUtil>
-{
-    /// <summary>Takes the page and how far it is scrolled.</summary>
-    public Action<ShopSubMenu, float> ShowAboveUIFrame { get; set; } = static (_, _) => { };
+    public void EnableMenu(ShopSubMenu type)
+    {
+        uiMenu.Build();
+        (currSubShopMenu, _requestedScrollViewUpdate) = (null, null);
+        foreach (var page in _shopSubMenus)
+        {
+            page.shopMenu.SetActive(page.type == type);
+            page.shopMenuSwitchButton.SetActiveButton(page.type == type);
+            if (page.type == type) currSubShopMenu = page;
+        }
+    }
+
+    /// <summary>Scrolls the current page in the next frame: 1 is the top, 0 the bottom.</summary>
+    public void SetMenuScrollValue(float value)
+    {
+        if (currSubShopMenu is not null) _requestedScrollViewUpdate = value;
+    }
+
+    public void CollectFreeGems() => ShopAdGemsController.instance.Collect();
+
+    protected override void OnEnabled() => IsActive = true;
+
+    protected override void OnUpdate()
+    {
+        foreach (var page in _shopSubMenus) page.shopMenuSwitchButton.SetActiveNotific(HasNotice(page.type));
+
+        if (_requestedScrollViewUpdate is not { } position) return;
+        currSubShopMenu?.shopMenu.scrollRect.VerticalPosition = position;
+        _requestedScrollViewUpdate = null;
+    }
+
+    protected override void OnDisabled()
+    {
+        IsActive = false;
+        BehindShop.ReleaseScreens(_uiFrame);
+    }
+
+    private ShopUICanvas Built()
+    {
+        uiMenu.Build();
+        return this;
+    }
 }

@@ -1,19 +1,5 @@
 namespace Grimhold.Store;
 
-/// <summary>Stand-in for the bonuses bought in the shop: every factor is 1.</summary>
-public sealed class ShopBonusesController : StandIn<ShopBonusesController>
-{
-    private readonly ShopBonus[] _bonuses = [new(), new(), new(), new()];
-
-    public ShopBonus GetShopBonusByType(ShopBonusType type) => _bonuses[(int)type];
-
-    /// <summary>The next world is made for a hero who has what he has now.</summary>
-    public void OnLevelComplete()
-    {
-        foreach (var bonus in _bonuses) bonus.lastLevelBonusValue = bonus.currBonusValue;
-    }
-}
-
 /// <summary>The stats that shop bonuses and gear improve.</summary>
 public enum ShopBonusType
 {
@@ -23,11 +9,102 @@ public enum ShopBonusType
     Speed = 3,
 }
 
-/// <summary>The factor that the shop puts on one stat.</summary>
-public sealed class ShopBonus
+/// <summary>The factor that the shop puts on one stat. The player's advantage is the ratio of its two values.</summary>
+public sealed class ShopBonus(ShopBonusType type)
 {
+    public readonly ShopBonusType shopBonusType = type;
+
     public float currBonusValue = 1;
 
-    /// <summary>The factor as it stood when the last world was finished: the enemies have caught up with it.</summary>
+    /// <summary>How far the enemies and the loot have caught up with it.</summary>
     public float lastLevelBonusValue = 1;
+}
+
+/// <summary>
+/// The factors that shop upgrades, skins and boosters put on the hero. A new bonus counts in full at once; with each
+/// finished world the enemies catch up with most of it.
+/// </summary>
+/// <remarks>It starts after the skins, whose sums it reads.</remarks>
+[HookOrder(1)]
+public sealed class ShopBonusesController : SceneService<ShopBonusesController>
+{
+    /// <summary>The share of the advantage, from 0 to 1, that survives a finished world.</summary>
+    [Authored] public float saveUpdradePercOnLevelComplete = 0.25f;
+
+    private readonly ShopBonus[] shopBonuses =
+        Array.ConvertAll(Enum.GetValues<ShopBonusType>(), type => new ShopBonus(type));
+
+    /// <summary>The stat upgrades then carry the shop's upgrades, and every scene begins with factors of 1.</summary>
+    private static bool IsReplacedByUpgrades => RemoteConfigLoader.UpgradeSystemConfig.enabled;
+
+    public ShopBonus GetShopBonusByType(ShopBonusType type) => shopBonuses[(int)type];
+
+    /// <summary>Raises the advantage by a share: 0.1 for ten per cent.</summary>
+    public void AddToBonus(ShopBonusType type, float value)
+    {
+        var bonus = GetShopBonusByType(type);
+        bonus.currBonusValue += type == ShopBonusType.Speed ? value : value * bonus.lastLevelBonusValue;
+        SaveBonusCurrValue(type);
+    }
+
+    public void OnLevelComplete() => SaveAllBonuses();
+
+    public void SaveAllBonuses() => Array.ForEach(shopBonuses, bonus => SaveBonus(bonus.shopBonusType));
+
+    public void SaveBonus(ShopBonusType type)
+    {
+        SaveBonusCurrValue(type);
+        SaveBonusLastValue(type);
+    }
+
+    public void LoadBonuses()
+    {
+        foreach (var bonus in shopBonuses)
+        {
+            var type = bonus.shopBonusType;
+            (bonus.lastLevelBonusValue, bonus.currBonusValue) = IsReplacedByUpgrades
+                ? (1, 1)
+                : (Read(LastKey(type), 1), Read(CurrentKey(type), OwnedFactor(type)));
+        }
+    }
+
+    protected override void OnStarted() => LoadBonuses();
+
+    private static string CurrentKey(ShopBonusType type) => $"currBonusValue_{type}";
+
+    private static string LastKey(ShopBonusType type) => $"lastLevelBonusValue_{type}";
+
+    private static float Read(string key, float fallback) =>
+        Prefs.GetFloat(key, fallback) is > 8 * float.Epsilon and var value ? value : 1;
+
+    /// <summary>What the owned upgrades and skins come to, for a player whose factor was never stored.</summary>
+    private static float OwnedFactor(ShopBonusType type)
+    {
+        var (upgrades, skins) = (ShopUpgradesController.instance, ShopSkinsController.instance);
+        return type switch
+        {
+            ShopBonusType.Damage => upgrades.damageShopUpgrade.currBonusValue + skins.damageSkinBonus.bonusMul - 1,
+            ShopBonusType.Health => upgrades.healthShopUpgrade.currBonusValue,
+            ShopBonusType.Resources =>
+                upgrades.resourcesShopUpgrade.currBonusValue + skins.resourcesSkinBonus.bonusMul - 1,
+            _ => skins.speedSkinBonus.bonusMul,
+        };
+    }
+
+    private void SaveBonusCurrValue(ShopBonusType type)
+    {
+        if (!IsReplacedByUpgrades) Prefs.SetFloat(CurrentKey(type), GetShopBonusByType(type).currBonusValue);
+    }
+
+    /// <summary>Only stores it: it takes effect in the next scene, not in the world that has just been won.</summary>
+    private void SaveBonusLastValue(ShopBonusType type)
+    {
+        var bonus = GetShopBonusByType(type);
+        var current = bonus.currBonusValue;
+        if (RemoteConfigLoader.GearsRemoteConfig.IsEnable && GearsManager.Instance is { } gear)
+            current *= gear.GetStatImprovement(type);
+
+        var keptAdvantage = saveUpdradePercOnLevelComplete * (current / bonus.lastLevelBonusValue - 1) + 1;
+        Prefs.SetFloat(LastKey(type), current / keptAdvantage);
+    }
 }

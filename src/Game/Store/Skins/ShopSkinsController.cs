@@ -3,7 +3,7 @@ namespace Grimhold.Store;
 /// <summary>Stand-in for the skins of the shop: none is owned.</summary>
 public sealed class ShopSkinsController : StandIn<ShopSkinsController>
 {
-    public readonly SkinBonus speedSkinBonus = new();
+    public readonly SkinBonus damageSkinBonus = new(), speedSkinBonus = new(), resourcesSkinBonus = new();
 
     public ShopSkin? currShopSkin;
 }

@@ -1,10 +1,12 @@
 namespace Grimhold.Economy;
 
 /// <summary>Takes prices in loot: all of a price or nothing.</summary>
-public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus signalBus) : IDisposable
+public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus signalBus, UIManager uiManager)
+    : IDisposable
 {
     private readonly CancellationTokenSource _lifetime = new();
-    private readonly IDisposable _moreOptions = signalBus.Subscribe<LootSpendMoreOptionsSignal>(OnMoreOptions);
+    private readonly IDisposable _moreOptions =
+        signalBus.Subscribe<LootSpendMoreOptionsSignal>(wish => OnMoreOptions(uiManager, wish));
 
     private LootDataContainer Wallets => dataManager.Get<LootDataContainer>();
 
@@ -14,8 +16,9 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
     {
         if (HasEnough(request) || !request.UseResupply) return TryToSpend(request);
 
-        var placement = request.Placement.ForResupply();
-        await NoLootScreens.instance.Show(new(request.LootType, request.Amount, placement), _lifetime.Token);
+        var shortage = new NoLootScreenProperties(request.LootType, request.Amount, request.Placement.ForResupply());
+        var screen = request.LootType == LootType.Gem_1 ? typeof(INoGemsScreen) : typeof(INoLootScreen);
+        await uiManager.OpenAndWaitTillClosed(screen, _lifetime.Token, shortage);
 
         var isStillWanted = !token.IsCancellationRequested && !_lifetime.IsCancellationRequested;
         return isStillWanted ? TryToSpend(request) : Answer(request, isSpent: false);
@@ -40,10 +43,11 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
     }
 
     // Closing the screen ends the wait of the request that opened it.
-    private static void OnMoreOptions(LootSpendMoreOptionsSignal wish)
+    private static void OnMoreOptions(UIManager uiManager, LootSpendMoreOptionsSignal wish)
     {
-        NoLootScreens.instance.Close();
-        LegacyShopUtil.instance.ShowAboveUIFrame(wish.ShopSubMenu, wish.ShopScrollValue);
+        uiManager.TryClose<INoGemsScreen>();
+        uiManager.TryClose<INoLootScreen>();
+        LegacyShopUtil.ShowAboveUIFrame(wish.ShopSubMenu, wish.ShopScrollValue);
     }
 
     private static LootSpendResult Answer(LootSpendRequest request, bool isSpent) =>

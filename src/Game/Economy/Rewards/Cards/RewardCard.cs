@@ -37,6 +37,13 @@ public class RewardCard : Element
         _particle?.SetActive(false);
     }
 
+    /// <summary>Leaves only frame and picture, for a list that writes its own texts.</summary>
+    public virtual void SetStatic()
+    {
+        _nameTxt?.Object.SetActive(false);
+        _countTxt?.Object.SetActive(false);
+    }
+
     public virtual void PlayClaimParticle() => _rewardClaimParticle?.SetActive(true);
 
     public virtual void OnRevealStarted()

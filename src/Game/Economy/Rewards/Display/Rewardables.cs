@@ -30,7 +30,7 @@ public sealed class LootBoxRewardable(string identifier) : Rewardable
     public string IdentifierString => $"LootBox_{Identifier}";
 
     /// <summary>The template of the box on its opening screen.</summary>
-    public SceneComponent? LootBoxView { get; set; }
+    public LootBoxView? LootBoxView { get; set; }
 
     public override RewardIdentifier RewardIdentifier => new(RewardType.LootBox, Identifier);
 

@@ -43,6 +43,12 @@ public sealed class DailyCDTimer : SceneComponent
         if (TimeLeft() == TimeSpan.Zero) OnComplete();
     }
 
+    public TimeSpan TimeLeft()
+    {
+        EnsureDeadline();
+        return TimerToolTimeSpan.GetRemainTime(DeadlineKey);
+    }
+
     public void OnComplete()
     {
         onComplete.Invoke();
@@ -67,12 +73,6 @@ public sealed class DailyCDTimer : SceneComponent
             yield return Wait.RealSeconds(1);
             Refresh();
         }
-    }
-
-    private TimeSpan TimeLeft()
-    {
-        EnsureDeadline();
-        return TimerToolTimeSpan.GetRemainTime(DeadlineKey);
     }
 
     /// <summary>A missing deadline would read as one that has passed, and hand out the day's gift.</summary>

@@ -3,6 +3,7 @@ namespace Grimhold.Gameplay;
 // What adds to his health: the bonuses that make up the total, and regeneration.
 public sealed partial class PlayerHealth
 {
+    private ShopUpgrade? _shopUpgrade;
     private double _regenProgress;
     private int _regenHeldUntilFrame;
 
@@ -34,6 +35,9 @@ public sealed partial class PlayerHealth
 
     protected override void OnEnabled()
     {
+        _shopUpgrade = ShopUpgradesController.instance?.healthShopUpgrade;
+        _shopUpgrade?.onInit += OnBonusesReady;
+        _shopUpgrade?.onBonusUpdate += OnBonusChanged;
         BattlePassManager.instance.onInit.Add(OnBonusesReady);
         BattlePassManager.instance.onBonusUpdate.Add(OnBonusChanged);
         NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
@@ -43,6 +47,8 @@ public sealed partial class PlayerHealth
 
     protected override void OnDisabled()
     {
+        _shopUpgrade?.onInit -= OnBonusesReady;
+        _shopUpgrade?.onBonusUpdate -= OnBonusChanged;
         BattlePassManager.instance.onInit.Remove(OnBonusesReady);
         BattlePassManager.instance.onBonusUpdate.Remove(OnBonusChanged);
         NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;

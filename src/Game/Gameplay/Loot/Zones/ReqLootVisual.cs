@@ -11,6 +11,9 @@ public sealed class ReqLootVisual : SceneComponent
 
     [Authored] public SpriteRenderer filling = null!;
 
+    /// <summary>Shown, where the settings allow it, while the zone lacks something that the shop sells.</summary>
+    [Authored] public GoToShop? goToShopHelper;
+
     private LootDropArea.ReqLootData[] _requirements = [];
     private float _paidShare;
 
@@ -29,6 +32,7 @@ public sealed class ReqLootVisual : SceneComponent
         }
 
         filling.Fill = _paidShare = PaidShare();
+        UpdateGoToShopHelper();
     }
 
     public void UpdateReqLootVisual(LootDropArea.ReqLootData reqLootData)
@@ -40,7 +44,11 @@ public sealed class ReqLootVisual : SceneComponent
         }
 
         _paidShare = PaidShare();
+        UpdateGoToShopHelper();
     }
+
+    public void UpdateGoToShopHelper() => goToShopHelper?.Object.SetActive(
+        RemoteConfigLoader.DoorOpeningHelperConfig.LinkToShopIsEnabled() && Array.Exists(_requirements, IsForSale));
 
     public void Celebrate()
     {
@@ -51,6 +59,11 @@ public sealed class ReqLootVisual : SceneComponent
 
     protected override void OnUpdate() =>
         filling.Fill = Mathf.MoveTowards(filling.Fill, _paidShare, FillSpeed * Time.Delta);
+
+    private static bool IsForSale(LootDropArea.ReqLootData requirement) =>
+        requirement.currAmount < requirement.ReqAmount
+        && WorldsController.instance.currentWorld?.shopResourcesWorldData?.GetDataByLootType(requirement.lootType)
+            is not null;
 
     private float PaidShare()
     {

@@ -3,11 +3,15 @@ namespace ZentarKitIntegration.Load;
 /// <summary>Turns the shop's free gems into a chain that is claimed link by link.</summary>
 public sealed class DaisyChainConfig
 {
+    private const int DefaultResetMinutes = 720;
+
     public bool IsEnabled;
 
-    /// <summary>Gems of each link; the last entry serves all further ones.</summary>
+    /// <summary>Gems of each link.</summary>
     public int[] GemAmounts = [5, 10, 15, 20, 25, 30, 35, 40, 45, 50];
 
-    /// <summary>Minutes until the chain begins again.</summary>
-    public int ResetMinutes = 720;
+    /// <summary>Minutes until the chain begins again. A value below 1 counts as the default.</summary>
+    public int ResetMinutes = DefaultResetMinutes;
+
+    internal TimeSpan Period => TimeSpan.FromMinutes(ResetMinutes >= 1 ? ResetMinutes : DefaultResetMinutes);
 }

@@ -8,8 +8,8 @@ public sealed class NewUpgradeCostsLayout : SceneComponent
     /// <summary>Shown while the whole price can be paid.</summary>
     [Authored] public SceneObject? Notification;
 
-    /// <summary>Can be pressed only then.</summary>
-    [Authored] public Button? BuyButton;
+    /// <summary>The buy button only looks idle: a price that is too high leads to the shop.</summary>
+    [Authored] public ButtonActiveSwitch? BuyButtonLook;
 
     public void Refresh(List<UpgradeCostCalculated> costs)
     {
@@ -21,7 +21,7 @@ public sealed class NewUpgradeCostsLayout : SceneComponent
 
         var isAffordable = costs.TrueForAll(cost => cost.IsAffordable);
         Notification?.SetActive(isAffordable);
-        BuyButton?.Interactable = isAffordable;
+        BuyButtonLook?.SetActiveButton(isAffordable);
     }
 }
 

@@ -75,7 +75,7 @@ public sealed class NewUpgradeElement : SceneComponent
         if (!config.CanUpgrade(out var missing))
         {
             var page = missing == LootType.Gem_1 ? ShopSubMenu.Store : ShopSubMenu.Resource;
-            LegacyShopUtil.instance.ShowAboveUIFrame(page, 0);
+            LegacyShopUtil.ShowAboveUIFrame(page, 0);
             return;
         }
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Store;
 
-/// <summary>The packs of coins and materials that suit a world. The shop sells them and rewards are sized by them.</summary>
+/// <summary>The packs of coins and materials that suit a world. The shop sells them, and they size rewards.</summary>
 public sealed class ShopResourcesWorldData : SceneComponent
 {
     /// <summary>Coins first, then the world's materials.</summary>

@@ -1,0 +1,23 @@
+namespace Grimhold.Meta;
+
+/// <summary>Reminds the player when the next free box is there.</summary>
+public sealed class LootboxNotificationHandler(
+    INotificationHandler notifications, RewardableContainer rewardables, ITimeProvider timeProvider)
+{
+    public static string GetNotificationKey(string id) => id + "_free_available";
+
+    public void FreeLootBoxClaimed(LootBoxConfigData config)
+    {
+        ClearNotification(config.Identifier);
+
+        var remaining = LootBoxUtil.GetRemainingTimeFree(config, timeProvider);
+        var box = rewardables.GetByIdentifier(new(RewardType.LootBox, config.Identifier));
+        if (remaining <= TimeSpan.Zero || box is not LootBoxRewardable) return;
+
+        notifications.CreateNotification(
+            GetNotificationKey(config.Identifier), LocaHelper.GetText("notification_lootbox_title"),
+            LocaHelper.GetText("notification_lootbox_body", LocaHelper.GetText(box.RewardCardNameLocKey)), remaining);
+    }
+
+    public void ClearNotification(string id) => notifications.AbortNotification(GetNotificationKey(id));
+}

@@ -1,0 +1,111 @@
+namespace Grimhold.Meta;
+
+/// <summary>Shows a closed box. A press opens it; the screen then closes and grants what was inside.</summary>
+public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxView
+{
+    [Authored] public Rect _container = null!;
+    [Authored] public Button _bgButton = null!, _closeButton = null!, _openButton = null!;
+    [Authored] public PurchaseButtonRewardedVideo _rewardedOpenButton = null!;
+    [Authored] public Label _titleText = null!;
+
+    /// <summary>Thanks the player for the video that earned the box.</summary>
+    [Authored] public SceneObject _infoHeader = null!;
+
+    [Authored] public Image _bgGradient = null!, _patternGradient = null!;
+
+    /// <summary>For a box whose rewardable has no view of its own.</summary>
+    [Authored] public LootBoxView _defaultView = null!;
+
+    [Inject] private readonly RewardManager _rewardManager = null!;
+    [Inject] private readonly RewardableContainer _rewardableContainer = null!;
+
+    private LootBoxView? _lootBoxView;
+    private bool _isBeingOpened;
+
+    public override ScreenType ScreenType => ScreenType.Popup;
+
+    public override bool ShowBackground => false;
+
+    protected override void OnCreated()
+    {
+        _bgButton.OnClick.Add(OpenBox);
+        _openButton.OnClick.Add(OpenBox);
+        _rewardedOpenButton.OnPurchaseComplete += OpenBox;
+        _closeButton.OnClick.Add(UI_Close);
+    }
+
+    protected override void OnOpening()
+    {
+        TimeManager.Pause(this);
+        _isBeingOpened = false;
+        ShowBox(_rewardableContainer.GetByIdentifier(Properties.LootBox.RewardIdentifier) as LootBoxRewardable);
+
+        _infoHeader.SetActive(Properties is { UseHeader: true, Placement.PlacementType: Placement.rv });
+        _rewardedOpenButton.SetAdsPlacement(Properties.AdsPlacementType);
+        _rewardedOpenButton.SetAnalyticsPlacement(Properties.Placement);
+
+        var needsVideo = Properties.RewardedOnly;
+        _bgButton.Interactable = !needsVideo;
+        _closeButton.Object.SetActive(needsVideo);
+        ShowButton(_openButton, !needsVideo);
+        ShowButton(_rewardedOpenButton, needsVideo);
+    }
+
+    protected override void OnOpened() => _lootBoxView?.SetIdle();
+
+    protected override void OnClosed()
+    {
+        TimeManager.Unpause(this);
+        _lootBoxView?.Object.Destroy();
+    }
+
+    private static void ShowButton(Element button, bool isShown)
+    {
+        Tween.Stop(button.Transform);
+        button.Transform.LocalScale = Vector3.One;
+        button.Object.SetActive(isShown);
+    }
+
+    private void ShowBox(LootBoxRewardable? box)
+    {
+        _titleText.Text = LocaHelper.GetText(box?.RewardCardNameLocKey ?? "reward_box");
+        _lootBoxView = (box?.LootBoxView ?? _defaultView).Copy(_container.Object);
+        if (_lootBoxView is not ShardLootBoxView view) return;
+
+        (_bgGradient.Color, _bgGradient.LowerColor) = (view.BackgroundTop, view.BackgroundBottom);
+        _patternGradient.Color = view.PatternColor;
+    }
+
+    private void OpenBox()
+    {
+        if (_isBeingOpened || !IsStaying) return;
+
+        (_isBeingOpened, _bgButton.Interactable) = (true, false);
+        _closeButton.Object.SetActive(false);
+        _infoHeader.SetActive(false);
+        foreach (var button in (Element[])[_openButton, _rewardedOpenButton])
+        {
+            button.Transform.TweenScale(0, 0.1f).SetEase(Ease.InQuad).InRealTime().AsTransition()
+                .OnComplete(() => button.Object.SetActive(false));
+        }
+
+        // The next box of a queue may take the screen over before this one's cards are claimed.
+        OpenAndGrant(Properties, _lootBoxView!).Forget();
+    }
+
+    private async Task OpenAndGrant(LootBoxViewProperties box, LootBoxView view)
+    {
+        var config = ConfigManager.Instance.Get<LootBoxConfiguration>().GetConfigFor(box.LootBox.Identifier);
+        var drawn = box.UseOnlyGuaranteedRewards ? null : config?.GetRandomRewards();
+        List<RewardData> rewards = [.. drawn ?? [], .. box.GuaranteedRewards ?? []];
+
+        await view.Open();
+        if (IsGone) return;
+
+        UI_Close();
+        await _rewardManager.SaveRewardsWithCardView(rewards, box.Placement, showDimmer: true);
+        box.OnRewardsSaved?.Invoke();
+        view.IfAlive()?.RewardClaimed();
+        box.OnRewardClaimAnimationsAreDone?.Invoke();
+    }
+}

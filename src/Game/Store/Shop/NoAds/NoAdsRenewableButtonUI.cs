@@ -1,0 +1,51 @@
+namespace Grimhold.Store;
+
+/// <summary>Sells a VIP period, and counts it down while it runs.</summary>
+public sealed class NoAdsRenewableButtonUI : SceneComponent
+{
+    [Authored] public string _productID = "";
+    [Authored] public SceneObject availableContent = null!, activeContent = null!;
+    [Authored] public Label durationText = null!, priceText = null!, timeRemainingText = null!;
+
+    [Inject] private readonly IapPurchaseManager _purchaseManager = null!;
+
+    private string _remainingWord = "";
+
+    public void PurchaseProduct()
+    {
+        if (!AdsController.instance.isRenewableVIPActive && !_purchaseManager.WaitingForPurchase)
+            _purchaseManager.Purchase(_productID);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (_productID == "") Log.Error("Missing product ID for NoAdsRenewableButtonUI");
+
+        var days = RemoteConfigLoader.NoAdsVIPSubscriptionConfig.RenewableDurationDay;
+        durationText.Text = LocaHelper.GetText(days < 2 ? "shop_vip_last_day" : "shop_vip_last_days", days);
+        priceText.Text = _purchaseManager.GetProductPriceText(_productID);
+        _remainingWord = LocaHelper.GetText("remainingTime");
+    }
+
+    protected override void OnUpdate()
+    {
+        var isRunning = AdsController.instance.isRenewableVIPActive;
+        availableContent.SetActive(!isRunning);
+        activeContent.SetActive(isRunning);
+        if (isRunning) ShowRemaining(AdsController.instance.GetRemainingRenewableVIPTime());
+    }
+
+    private void ShowRemaining(TimeSpan left)
+    {
+        Span<char> text = stackalloc char[96];
+        int length;
+        if (left.Days >= 1)
+            text.TryWrite($"{_remainingWord} {left.Days}D {left.Hours}H", out length);
+        else if (left.Hours >= 1)
+            text.TryWrite($"{_remainingWord} {left.Hours:D2}H {left.Minutes:D2}M {left.Seconds:D2}S", out length);
+        else
+            text.TryWrite($"{_remainingWord} {left.Minutes:D2}M {left.Seconds:D2}S", out length);
+
+        timeRemainingText.SetText(text[..length]);
+    }
+}

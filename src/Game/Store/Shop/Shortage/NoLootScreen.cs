@@ -1,0 +1,48 @@
+namespace Grimhold.Store;
+
+public interface INoLootScreen : IScreen;
+
+/// <summary>Offers the shelf of the loot that a price lacks, and closes as soon as the player has enough.</summary>
+public sealed class NoLootScreen : NoLootScreenBase, INoLootScreen
+{
+    private const float ToastSeconds = 1.5f;
+
+    [Authored] public ShopResourcesShelf shopResourcesShelf = null!;
+
+    [Inject] private readonly UIManager _uiManager = null!;
+
+    protected override void OnOpening()
+    {
+        base.OnOpening();
+        var type = Properties.LootType;
+        if (Array.Find(ShopResourcesController.Stock, packs => packs.lootType == type) is not { } stock)
+        {
+            GiveUp(type);
+            return;
+        }
+
+        shopResourcesShelf.Init(stock);
+        Wallets.OnLootValueChanged += OnLootValueChanged;
+    }
+
+    protected override void OnClosing() => Wallets.OnLootValueChanged -= OnLootValueChanged;
+
+    /// <summary>Medals and the like are on no shelf, so a toast is all there is to show.</summary>
+    private void GiveUp(LootType type)
+    {
+        Log.Info($"World doesn't contain {type} resource!");
+        UI_Close();
+        transition?.Abort();
+
+        var text = LocaHelper.GetText("loot_not_enough", TmpSpriteHelper.GetSprite(type));
+        _uiManager.TryOpen<IToastPopup>(new ToastPopupProperties(text, ToastSeconds));
+    }
+
+    private void OnLootValueChanged(string dataId, LootType type, BigInteger balance)
+    {
+        if (type != Properties.LootType) return;
+
+        if (Missing > 0) ShowMissing();
+        else UI_Close();
+    }
+}

@@ -1,0 +1,28 @@
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+
+namespace Grimhold.Tests;
+
+/// <summary>Short ways into the shop.</summary>
+public static class ShopPlay
+{
+    /// <summary>With the base defence switched on, this puts the loot boxes on sale.</summary>
+    public static void FinishBaseTutorial(DataManager save) => save.Get<BaseTutorialData>().IsTutorialComplete = true;
+
+    public static ShopUICanvas OpenShop(this Stage stage, ShopSubMenu page = ShopSubMenu.Store, float scroll = 1)
+    {
+        LegacyShopUtil.ShowAboveUIFrame(page, scroll);
+        stage.Run(0.4);
+        return UI.Legacy.UIManager.shop!;
+    }
+
+    /// <summary>Opens the box that is on the screen, and claims its cards.</summary>
+    public static void OpenBoxAndClaim(this Stage stage)
+    {
+        var screens = TestGame.Service<UIManager>();
+        stage.RunUntil(() => Scenes.Find<LootBoxScreen>()?.GetState() == ScreenState.Opened);
+        stage.Press(Screen.Size / 2);
+        stage.RunUntil(() => Scenes.Find<RewardCardsView>() is { CanClaim: true });
+        stage.Press(Screen.Size / 2);
+        stage.RunUntil(() => !screens.IsOpen<IRewardCardsView>());
+    }
+}

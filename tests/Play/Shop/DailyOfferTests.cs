@@ -1,0 +1,128 @@
+using Meta.DaisyChain.Data;
+using static Grimhold.Economy.LootType;
+using static Grimhold.Tests.TestGame;
+
+namespace Grimhold.Tests;
+
+public sealed class DailyOfferTests
+{
+    private static ShopAdGemsController Ladder => ShopAdGemsController.instance;
+
+    private static ShopResourcesController Shelves => ShopResourcesController.instance;
+
+    [Theory]
+    [InlineData(false, 0, false, new[] { 5, 10, 15, 25, 0 })]
+    [InlineData(true, 0, false, new[] { 7, 8, 0 })]
+    [InlineData(false, 20, false, new[] { 20, 20, 20, 20, 0 })]
+    [InlineData(false, 20, true, new[] { 20, 0 })]
+    public void The_free_gems_are_claimed_step_by_step_and_return_the_next_day(
+        bool isDaisy, int fixedGems, bool hasNoAds, int[] claims)
+    {
+        using var stage = Enter(_ =>
+        {
+            (Setting<DaisyChainConfig>().IsEnabled, Setting<DaisyChainConfig>().GemAmounts) = (isDaisy, [7, 8]);
+            Setting<GemsRVConfig>().RegularFreeGems = fixedGems;
+        });
+        if (hasNoAds) AdsController.instance.EnableNoAdsSimple();
+
+        Assert.Equal(claims, claims.Select(_ => Claim()).ToArray());
+        stage.RestartWorld();
+        Assert.Equal(0, Claim());
+
+        stage.SkipHours(24);
+        Assert.Equal(claims[0], Claim());
+    }
+
+    [Theory]
+    [InlineData(720, 30, 7)]
+    [InlineData(720, 0.5, 0.5)]
+    [InlineData(0, 30, 7)]
+    [InlineData(-5, 13.5, 11.5)]
+    public void The_daisy_chain_keeps_to_its_grid_through_an_absence(int minutes, double hoursAway, double hoursLeft)
+    {
+        using var stage = Enter(_ => Setting<DaisyChainConfig>().ResetMinutes = minutes);
+        var (chain, clock) = (DataManager.Instance.Get<DaisyChainDataContainer>(), Service<ITimeProvider>());
+        chain.SaveNextReset(clock.Now.AddHours(1));
+
+        stage.SkipHours(hoursAway);
+
+        Assert.Equal(hoursLeft, (chain.GetNextResetDateTime(clock) - clock.Now).TotalHours, 0.01);
+        Assert.Equal(hoursLeft, (chain.GetResetDateTime(clock) - clock.Now).TotalHours, 0.01);
+    }
+
+    [Fact]
+    public void A_daily_pack_is_sold_once_until_local_midnight_even_if_it_is_pressed_twice_while_gems_are_short()
+    {
+        using var stage = Enter(started => started.Clock.Zone =
+            TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(13), "Far", "Far"));
+        Shelves.shopResourcesShelfItems = [new() { usesTimer = true, price = 10 }];
+        var coins = new ShopResourcesWorldData.ShopResourcesData { lootType = Coin_1, amounts = [new(7)] };
+
+        Task<bool>[] sales = [Shelves.Sell(coins, 0), Shelves.Sell(coins, 0)];
+        Give(Gem_1, 100);
+        Service<UIManager>().Close<INoGemsScreen>();
+        Assert.Equal([true, false], sales.Select(sale => stage.Await(sale)));
+        Assert.Equal((90, 7), (Owned(Gem_1), Owned(Coin_1)));
+
+        stage.RestartWorld();
+        stage.SkipHours(24 - Time.Device.GetLocalNow().TimeOfDay.TotalHours - 0.1);
+        Assert.False(stage.Await(Shelves.Sell(coins, 0)));
+
+        stage.SkipHours(0.2);
+        Assert.True(stage.Await(Shelves.Sell(coins, 0)));
+    }
+
+    [Fact]
+    public void An_unknown_name_among_the_days_claims_is_skipped()
+    {
+        using var stage = Enter(_ => Prefs.SetString("claimedLootTypesToday", "Coin_1 Mud_9 7 Brick_1"));
+
+        Assert.Equivalent(new[] { Coin_1, Brick_1 }, LootUtility.LootTypes.Where(Shelves.IsLootTypeClaimedToday), true);
+    }
+
+    [Fact]
+    public void The_badge_goes_out_with_the_last_daily_pack()
+    {
+        using var stage = Enter(level: 2);
+        var badge = Scenes.Find<ShopMenuButton>()!.UINotif;
+
+        foreach (var packs in ShopResourcesController.Stock)
+        {
+            stage.Run(1.1);
+            Assert.True(badge.IsLit);
+            stage.Await(Shelves.Sell(packs, 0));
+        }
+
+        stage.Run(1.1);
+        Assert.False(badge.IsLit);
+    }
+
+    [Theory]
+    [InlineData(true, 1, true)]
+    [InlineData(true, 2, false)]
+    [InlineData(false, 1, false)]
+    public void A_zone_links_to_the_shop_until_it_has_what_the_shop_sells(bool isOn, int fromWorld, bool isShown)
+    {
+        using var stage = Enter(_ =>
+        {
+            Setting<DoorOpeningHelperConfig>().enableLinkToShop = isOn;
+            Setting<DoorOpeningHelperConfig>().startAtWorld = fromWorld;
+        });
+        var sign = Current.FindBelow<ReqLootVisual>()!;
+        var price = new LootDropArea.ReqLootData { lootType = Coin_1, reqAmount = 5 };
+
+        sign.SetData([price, new() { lootType = HelperMedal_1, reqAmount = 1 }]);
+        Assert.Equal(isShown, sign.goToShopHelper!.Object.IsActiveSelf);
+
+        price.currAmount = 5;
+        sign.UpdateReqLootVisual(price);
+        Assert.False(sign.goToShopHelper.Object.IsActiveSelf);
+    }
+
+    private static int Claim()
+    {
+        var before = Owned(Gem_1);
+        Ladder.Collect();
+        return Owned(Gem_1) - before;
+    }
+}

@@ -1,0 +1,128 @@
+using static Grimhold.Tests.TestGame;
+
+namespace Grimhold.Tests;
+
+public sealed class ShopProductTests
+{
+    private const string Prefix = "com.zentar.grimhold.";
+
+    [Theory]
+    [InlineData(Prefix + "gems_6", false, 28000, 0)]
+    [InlineData(Prefix + "gems_noads_2", true, 1500 + 300, 0)]
+    [InlineData(NoAdsProducts.Simple, false, 300, 0)]
+    [InlineData(NoAdsProducts.Simple, true, 300, 0)]
+    [InlineData(NoAdsProducts.Vip, true, 800, 0)]
+    [InlineData(NoAdsProducts.RenewableVip, false, 800, 0)]
+    [InlineData(NoAdsProducts.WithGems, true, 5000, 0)]
+    [InlineData(NoAdsProducts.WithSkipIts, true, 3500, 60)]
+    [InlineData(Prefix + "skipits_5", false, 0, 5)]
+    public void A_product_pays_its_goods_without_the_shop_ever_being_opened(
+        string productId, bool anyPurchaseEndsAds, int gems, int tickets)
+    {
+        using var stage = Enter(_ =>
+        {
+            Setting<CustomAdsConfig>().ShouldDisableAdsAfterAnyPurchase = anyPurchaseEndsAds;
+            Setting<PurchaseConfiguration>().DisableAdsOnAnyPurchase = anyPurchaseEndsAds;
+
+            // A VIP's tickets would be changed into gems.
+            Setting<SkipItsConfiguration>().IsEnabled = tickets > 0;
+        });
+        var wallet = DataManager.Instance.Get<CurrencyData>();
+        var before = wallet.Skipits;
+
+        stage.Buy(productId);
+
+        Assert.Equal((gems, tickets), (Owned(LootType.Gem_1), (int)(wallet.Skipits - before)));
+    }
+
+    [Fact]
+    public void Only_the_purchase_that_ends_the_ads_earns_that_bonus_and_a_restore_earns_none()
+    {
+        using var stage = Enter(_ => Setting<CustomAdsConfig>().ShouldDisableAdsAfterAnyPurchase = true);
+
+        stage.Buy(Prefix + "gems_noads_1");
+        stage.Buy(Prefix + "gems_noads_1");
+        stage.Buy(NoAdsProducts.Simple);
+        stage.Await(Service<IapPurchaseManager>().RestorePurchasesAsync());
+
+        Assert.Equal(2 * 1000 + 300, Owned(LootType.Gem_1));
+    }
+
+    [Theory]
+    [InlineData("", "Plain,VIP")]
+    [InlineData("ER", "Plain,Renewable")]
+    [InlineData("EWK", "Plain,Weekly")]
+    [InlineData("E", "Monthly")]
+    [InlineData("KV", "Plain,VIP variant,With skip-its")]
+    [InlineData("G", "Plain beside gems,With gems")]
+    public void The_settings_choose_which_no_ads_products_are_shown(string switches, string shown)
+    {
+        using var stage = Enter(_ =>
+        {
+            var (vip, gems) = (Setting<NoAdsVIPSubscriptionConfig>(), Setting<GemsRVConfig>());
+            (vip.Enabled, vip.Renewable, vip.IsWeekly) = (IsOn('E'), IsOn('R'), IsOn('W'));
+            (gems.IsShopGemsVIPEnabled, gems.IsNoAdsVIPVariantEnabled) = (IsOn('G'), IsOn('V'));
+            Setting<SkipItsConfiguration>().IsEnabled = IsOn('K');
+        });
+
+        var cards = stage.OpenShop().FindBelow<NoAdsConfigApplier>()!.Object.Children
+            .Where(child => child.IsActive && child.FindBelow<Button>() is not null);
+
+        Assert.Equal(shown, string.Join(',', cards.Select(card => card.Name)));
+
+        bool IsOn(char letter) => switches.Contains(letter);
+    }
+
+    [Fact]
+    public void A_renewable_vip_counts_down_and_is_on_sale_again_when_it_has_run_out()
+    {
+        using var stage = Enter(_ =>
+        {
+            var vip = Setting<NoAdsVIPSubscriptionConfig>();
+            (vip.Enabled, vip.Renewable, vip.RenewableDurationDay) = (true, true, 2);
+        });
+        var shop = stage.OpenShop();
+        var (card, plain) = (shop.FindBelow<NoAdsRenewableButtonUI>()!, shop.FindBelow<NoAdsButtonUI>()!);
+
+        stage.Buy(NoAdsProducts.RenewableVip);
+        stage.SkipHours(2.5);
+        Assert.EndsWith(" 1D 21H", card.timeRemainingText.Text);
+        Assert.Equal((false, "purchased"), (card.availableContent.IsActive, plain.priceText.Text));
+
+        stage.SkipHours(46);
+        stage.Step(2);
+        Assert.Equal((true, true), (card.availableContent.IsActive, plain.button.Interactable));
+    }
+
+    [Fact]
+    public void Every_product_that_the_shop_names_is_in_the_list()
+    {
+        using var stage = Enter();
+        var products = Service<IapPurchaseManager>().DeserializedConfig;
+        var ids = Enum.GetValues<NoAdsButton.AdsType>().Select(NoAdsButton.GetProductByAdsType).ToList();
+        foreach (var endsAds in (bool[])[false, true])
+        {
+            Setting<CustomAdsConfig>().ShouldDisableAdsAfterAnyPurchase = endsAds;
+            ids.AddRange(Enumerable.Range(0, GemPacks.Count).Select(place => GemPacks.OnSale(place).ProductId));
+        }
+
+        Assert.All(ids, id => Assert.NotNull(products.GetByBundleId(id)));
+    }
+
+    [Fact]
+    public void The_tabs_make_way_for_the_banner()
+    {
+        using var stage = Enter();
+        var tab = stage.OpenShop().currSubShopMenu!.shopMenuSwitchButton.Require<Rect>();
+        var before = tab.ScreenBox.Min.Y;
+
+        BannerController.instance.bannerHeight = 100;
+        BannerController.instance.UpdateHeight();
+        stage.Step();
+        Assert.Equal(before + 100 * Canvas.Scale, tab.ScreenBox.Min.Y, 0.1);
+
+        BannerController.instance.SetActiveBanner(false);
+        stage.Step();
+        Assert.Equal(before, tab.ScreenBox.Min.Y, 0.1);
+    }
+}

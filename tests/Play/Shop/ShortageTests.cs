@@ -1,0 +1,125 @@
+using static Grimhold.Economy.LootType;
+
+namespace Grimhold.Tests;
+
+public sealed class ShortageTests : IDisposable
+{
+    private readonly Stage _stage = Enter();
+
+    private static UIManager Ui => TestGame.Service<UIManager>();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Buying_a_pack_pays_it_once_closes_the_screen_and_lets_the_price_be_taken()
+    {
+        _stage.OpenShop();
+        Give(Gem_1, 100);
+        var spending = Spend(Gem_1, 600);
+        Assert.Equal([1, 2, 5], ShownPacks());
+
+        _stage.Press(Scenes.Find<NoGemsScreen>()!.shopGemsButtons[1].purchaseButton);
+        _stage.AnswerStore();
+        _stage.Press(Scenes.Find<OneButtonPopupV2>()!.FindBelow<Button>()!);
+
+        Assert.Equal((true, 500), (_stage.Await(spending).Result, Owned(Gem_1)));
+    }
+
+    [Theory]
+    [InlineData(160, 0)]
+    [InlineData(2400, 2)]
+    [InlineData(50_000, 3)]
+    public void The_two_smallest_packs_that_cover_the_price_are_shown_with_the_largest(int price, int first)
+    {
+        Spend(Gem_1, price);
+
+        Assert.Equal([first, first + 1, 5], ShownPacks());
+    }
+
+    [Theory]
+    [InlineData(10, true, 0, false, true, 0)]
+    [InlineData(11, false, 5, false, false, 10)]
+    [InlineData(11, true, 0, false, false, 10)]
+    [InlineData(11, true, 5, false, true, 4)]
+    [InlineData(11, true, 5, true, false, 15)]
+    public void A_price_is_taken_whole_or_not_at_all_after_one_chance_to_get_more(
+        int price, bool mayResupply, int bought, bool givesUp, bool isPaid, int left)
+    {
+        using var buyer = new CancellationTokenSource();
+        Give(Gem_1, 10);
+        var request = LootUtility.GetSpendRequest(Gem_1, price, new(Placement.shop, "abc"), useResupply: mayResupply);
+        var spending = TestGame.Service<LootSpendRequestHandler>().RequestSpend(request, buyer.Token);
+
+        if (Scenes.Find<NoGemsScreen>() is { } screen)
+        {
+            Assert.Equal(new(Placement.resupply, "shop_abc"), screen.Properties.Placement);
+            Give(Gem_1, bought);
+            if (givesUp) buyer.Cancel();
+            screen.UI_Close();
+        }
+
+        Assert.Equal((isPaid, left), (_stage.Await(spending).Result, Owned(Gem_1)));
+    }
+
+    [Fact]
+    public void The_loot_screen_closes_as_soon_as_there_is_enough()
+    {
+        var spending = Spend(Coin_1, 50);
+        Give(Coin_1, 49);
+        Give(Gem_1, 50);
+        _stage.Run(1);
+        Assert.True(Ui.IsOpen<INoLootScreen>());
+
+        Give(Coin_1, 1);
+
+        Assert.Equal((true, 0, false), (_stage.Await(spending).Result, Owned(Coin_1), Time.IsPaused));
+    }
+
+    [Fact]
+    public void Loot_that_is_on_no_shelf_is_refused_with_a_toast_every_time()
+    {
+        for (var attempt = 0; attempt < 2; attempt++)
+        {
+            var spending = Spend(HelperMedal_1, 5);
+
+            Assert.Equal((true, false), (spending.IsCompleted, _stage.Await(spending).Result));
+            Assert.Equal((true, false, false), (Ui.IsOpen<IToastPopup>(), Time.IsPaused, Input.IsBlocked));
+        }
+    }
+
+    [Fact]
+    public void The_shop_covers_the_screens_that_led_to_it_and_lies_under_those_that_it_opens()
+    {
+        Ui.Open<IOneButtonPopup>(new OneButtonPopupProperties("", ""));
+        var spending = Spend(Gem_1, 1);
+
+        Scenes.Find<NoGemsScreen>()!.OpenShop();
+        Assert.False(_stage.Await(spending).Result);
+        _stage.Run(0.5);
+        var shop = Topmost<ShopUICanvas>()!;
+        Assert.Equal(ShopSubMenu.Store, shop.currSubShopMenu!.type);
+        Assert.Equal(0, shop.currSubShopMenu.shopMenu.scrollRect.VerticalPosition, 0.01);
+
+        Spend(Gem_1, 1);
+        Assert.NotNull(Topmost<NoGemsScreen>());
+        _stage.Press(Key.Escape);
+        _stage.Run(0.6);
+        _stage.Press(Key.Escape);
+        _stage.Step(2);
+
+        Assert.Null(Topmost<OneButtonPopupV2>()!.Get<Canvas>());
+    }
+
+    private static T? Topmost<T>() where T : class => Pointers.HitsAt(Screen.Size / 2)[0].Object.FindAbove<T>();
+
+    private static IEnumerable<int> ShownPacks() =>
+        Scenes.Find<NoGemsScreen>()!.FindAllBelow<ShopGemsButton>().Select(pack => pack.amountID);
+
+    private Task<LootSpendResult> Spend(LootType type, int price)
+    {
+        var spending = TestGame.Service<LootSpendRequestHandler>()
+            .RequestSpend(LootUtility.GetSpendRequest(type, price, Gift), CancellationToken.None);
+        _stage.Run(0.5);
+        return spending;
+    }
+}
