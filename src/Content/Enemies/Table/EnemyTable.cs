@@ -53,6 +53,11 @@ public sealed partial class EnemyTable
         }];
 
         var steps = world - GenerationRules.ModelWorld + (tier - GenerationRules.StandardTier) * Generated.TierShare;
+        var drops = model.Drops.ToDictionary(
+            drop => drop.Key == LootType.Coin_1 ? drop.Key : family.Loot,
+            drop => drop.Key == LootType.Coin_1 ? (int)Grown(drop.Value, Generated.CoinGrowth, steps) : drop.Value);
+        if (size == "Large" && family.LargeExtra is { } extra) drops[extra] = 1;
+
         return model with
         {
             Type = type,
@@ -60,9 +65,7 @@ public sealed partial class EnemyTable
             Health = Grown(model.Health, Generated.HealthGrowth, steps),
             Damage = Grown(model.Damage, Generated.DamageGrowth, steps),
             Bullet = gun.Success ? Enum.Parse<BulletType>($"Enemy_Ranged_Bullet_{gun.Value}") : model.Bullet,
-            Drops = model.Drops.ToDictionary(
-                drop => drop.Key == LootType.Coin_1 ? drop.Key : family.Loot,
-                drop => drop.Key == LootType.Coin_1 ? (int)Grown(drop.Value, Generated.CoinGrowth, steps) : drop.Value),
+            Drops = drops,
         };
     }
 

@@ -47,6 +47,9 @@ public sealed record EnemyFamilyRow
 
     [JsonProperty("loot", Required = Required.Always)] public LootType Loot { get; init; }
 
+    /// <summary>A further loot, of which each large member leaves one.</summary>
+    [JsonProperty("largeExtra")] public LootType? LargeExtra { get; init; }
+
     /// <summary>See <see cref="EnemyRow.Colors"/>.</summary>
     [JsonProperty("colors")] public string? Colors { get; init; }
 }

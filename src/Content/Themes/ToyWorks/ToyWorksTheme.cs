@@ -13,7 +13,7 @@ public static partial class Themes
             ToSun = new(0.45f, 1, -0.3f),
             Sun = 0xFFF6E4,
             SunStrength = 1.06f,
-            Sky = 0xFFE4F0,
+            Sky = 0xE0E4FF,
             SkyStrength = 0.62f,
             Bounce = 0xB08890,
             Fog = 0x6A3058,
@@ -24,10 +24,10 @@ public static partial class Themes
         {
             ["tiles"] = Tiles(0xDCCCA8, 0xD2C09C),
             ["mint"] = Tiles(0xA8D8C0, 0x9CCEB6),
-            ["chequer"] = Tiles(0xE8B8B8, 0xF0E0CC),
+            ["chequer"] = Tiles(0xB8D4C8, 0xDCD0C0),
             ["plates"] = Plates(0xB0C4D8, 0xA4B8D0),
             ["boards"] = Courses(0xE0BC8C, rows: 8, across: 2),
-            ["carpet"] = Carpet(0xD88898, 0xE094A2),
+            ["carpet"] = Carpet(0x94A8D8, 0x9EB2E0),
         },
         OwnProps = ToyWorksProps.All,
         RoomProps =
