@@ -30,7 +30,7 @@ public sealed class OptionsTests
     [InlineData("0x960", "--size", "0x960")]
     [InlineData("NaN", "--seconds", "NaN")]
     [InlineData("-1", "--seconds", "-1")]
-    [InlineData("world 4", "--siege", "4")]
+    [InlineData("world 12", "--siege", "12")]
     [InlineData("7", "--quality", "7")]
     [InlineData("http://example.org", "--server", "http://example.org")]
     [InlineData("moon", "--scene", "moon")]

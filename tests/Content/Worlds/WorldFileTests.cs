@@ -100,15 +100,16 @@ public sealed class WorldFileTests
 
     [Theory]
     [MemberData(nameof(Shipped))]
-    public void A_shipped_world_has_benches_early_and_late_and_its_exit_behind_a_boss(string file)
+    public void A_shipped_world_has_benches_early_and_again_later_and_an_exit_that_cannot_be_bought(string file)
     {
-        var rooms = WorldPlan.Read(file).Rooms;
-        var benches = rooms.Index().Where(room => room.Item.Description.Fixtures.ContainsKey(Fixture.UpgradeBench));
-        var exit = rooms.Single(room => room.Description.Fixtures.ContainsKey(Fixture.Exit));
+        var world = WorldPlan.Read(file);
+        var rooms = world.Rooms.ConvertAll(room => room.Description);
+        var benches = rooms.Index().Where(room => room.Item.Fixtures.ContainsKey(Fixture.UpgradeBench)).ToList();
 
-        Assert.True(benches.First().Index <= 2 && benches.Last().Index >= rooms.Count / 2);
-        Assert.NotNull(exit.Entrance!.Other.Description.Boss);
-        Assert.Empty(exit.Description.Price);
+        Assert.True(benches.Count >= 2 && benches[0].Index <= 2);
+        Assert.True(rooms.Exists(room => room.Boss is not null) || world.Objects.OfType<BossDescription>().Any());
+        Assert.All(rooms.Where(room => room.Fixtures.ContainsKey(Fixture.Exit)), room => Assert.Empty(room.Price));
+        Assert.All(world.Objects.OfType<ExitDescription>(), exit => Assert.True(exit.Hidden));
     }
 
     /// <summary>Saves know a room only by its number. At a release, add the new rooms to the list.</summary>

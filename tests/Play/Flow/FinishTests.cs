@@ -93,7 +93,7 @@ public sealed class FinishTests
             Prefs.SetInt("ZT_NewUpgradeConfig_Bench_Weapon", 3);
             Prefs.SetInt("ZT_NewUpgradeConfig_Bench_Health", 3);
         });
-        stage.GoToWorld(3);
+        stage.GoToWorld(Levels.worldsCount);
         Assert.NotEqual(WeaponType.Gun, WeaponsController.instance.currWeaponType);
         Assert.True(PlayerHealth.instance.totalHealth > 100);
 
@@ -109,14 +109,14 @@ public sealed class FinishTests
     public void The_round_ends_even_when_no_gem_ever_lands()
     {
         using var stage = Enter();
-        stage.GoToWorld(3);
+        stage.GoToWorld(Levels.worldsCount);
         stage.ReachExit();
 
         PrestigeController.instance.OnPrestiege();
         UILootDropController.instance.Object.Destroy();
         stage.RunIntoNextWorld();
 
-        Assert.Equal((1, 4, 2), Place);
+        Assert.Equal((1, Levels.worldsCount + 1, 2), Place);
     }
 
     [Fact]
@@ -141,7 +141,7 @@ public sealed class FinishTests
 
         Levels.TransferToLevel(2);
 
-        Assert.Equal((2, 26, 9), Place);
+        Assert.Equal((2, 8 * Levels.worldsCount + 2, 9), Place);
         Assert.Same(prestige.prestiegeDatas[^1], prestige.CurrentPrestiegeData());
         Assert.Same(prestige.prestiegeDatas[^1], prestige.NextPrestiegeData());
     }

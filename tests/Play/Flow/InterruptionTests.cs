@@ -95,7 +95,7 @@ public sealed class InterruptionTests : IDisposable
     {
         foreach (var (round, seconds) in new double?[] { null, 0, 0.4, 1.5, 2.5 }.Index())
         {
-            Stage.GoToWorld(3);
+            Stage.GoToWorld(Levels.worldsCount);
             var gems = Owned(Gem_1) + (int)PrestigeController.instance.currPrestiegeData.crystalsRewardAmount;
             Give(Coin_1, 9);
             Give(Key_1, 1);
@@ -128,7 +128,7 @@ public sealed class InterruptionTests : IDisposable
     [Fact]
     public void From_the_claim_to_the_new_round_the_hero_can_neither_walk_off_nor_open_the_settings()
     {
-        Stage.GoToWorld(3);
+        Stage.GoToWorld(Levels.worldsCount);
         Stage.ReachExit();
         Stage.Run(0.5);
         var (exit, settings) = (Hero.Position, Scenes.Find<UI.Legacy.CanvasSettings>(includeInactive: true)!);

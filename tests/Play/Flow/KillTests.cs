@@ -125,7 +125,7 @@ public sealed class KillTests : IDisposable
             met.Add((Levels.worldNum, PrestigeController.instance.currPrestiegeLvl));
             if (PrestigeController.IsPrestigePlacement()) stage.LeaveAndTakeAnyReward();
 
-            Assert.Equal(("World_4", 2), (Current.worldName, PrestigeController.instance.currPrestiegeLvl));
+            Assert.Equal(("World_12", 2), (Current.worldName, PrestigeController.instance.currPrestiegeLvl));
             Assert.Equal((gems, 0), (Owned(LootType.Gem_1), Owned(LootType.Coin_1)));
             Assert.Equal(0, Prefs.GetInt(HealthUpgradeKey));
             Assert.Single(AllRooms, room => room.IsOpen);

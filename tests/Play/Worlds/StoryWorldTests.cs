@@ -35,13 +35,16 @@ public sealed class StoryWorldTests
         using var stage = Enter();
         stage.GoToWorld(number);
         PlayerHealth.instance.Protect(this);
-        var start = Current.respawnPointsController.GetMainRespawnPoint();
+        var home = Current.respawnPointsController.GetMainRespawnPoint();
+        var start = home;
 
         foreach (var plan in WorldPlan.Read(WorldPlan.Files[number - 1]).Rooms)
         {
             var room = RoomNamed(plan.Name);
+            if (plan.Entrance is { } door) start = PierOf(door.Other) ?? home;
             foreach (var opener in room.openerDatas) AssertWay(opener.lootDropArea.Transform.Position, plan.Name);
 
+            start = PierOf(plan) ?? home;
             room.OpenRoom();
             stage.Run(0.5);
             stage.RunUntil(() => Current.navigationController!.IsReady);
@@ -58,6 +61,14 @@ public sealed class StoryWorldTests
             }
         }
 
+        // Nobody walks over water: on an island the way begins where its ferry lands.
+        static Vector3? PierOf(RoomPlan plan) => plan.Entrance switch
+        {
+            null => null,
+            { IsWater: true } pier => plan.Center + pier.ZonePlace,
+            var door => PierOf(door.Other),
+        };
+
         void AssertWay(Vector3 goal, string room) => Assert.True(
             NavSurface.Contains(goal) && NavSurface.FindPath(start, goal, []) == PathKind.Complete,
             $"No way to {goal} for {room}.");
@@ -65,7 +76,7 @@ public sealed class StoryWorldTests
 
     [Theory]
     [MemberData(nameof(Numbers))]
-    public void What_a_room_costs_is_dropped_in_the_three_fighting_rooms_before_it(int number)
+    public void What_a_room_costs_is_dropped_or_made_in_the_three_fighting_rooms_before_it(int number)
     {
         using var stage = TestGame.Launch();
         var catalogue = Assets.Get<EnemyTable>();
@@ -76,8 +87,11 @@ public sealed class StoryWorldTests
             var dropped = rooms.Take(index).Where(before => before.Enemies.Count > 0).TakeLast(3)
                 .SelectMany(before => before.Enemies.Keys)
                 .SelectMany(type => catalogue.Find(type)!.Drops.Keys);
+            var objects = rooms.Take(index).SelectMany(before => before.Objects).ToList();
+            var made = objects.OfType<BedDescription>().Select(bed => bed.Loot)
+                .Concat(objects.OfType<ExchangerDescription>().SelectMany(machine => machine.Gives.Keys));
 
-            Assert.Empty(room.Price.Keys.Except(dropped).Select(loot => $"{loot} for {room.Name}"));
+            Assert.Empty(room.Price.Keys.Except(dropped.Concat(made)).Select(loot => $"{loot} for {room.Name}"));
         }
     }
 }

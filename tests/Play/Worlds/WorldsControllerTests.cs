@@ -47,9 +47,9 @@ public sealed class WorldsControllerTests
     }
 
     [Theory]
-    [InlineData(false, 2, 3)]
+    [InlineData(false, 2, 11)]
     [InlineData(true, 2, 2)]
-    [InlineData(true, 9, 3)]
+    [InlineData(true, 99, 11)]
     public void A_remote_limit_shortens_the_chain(bool hasLimit, int limit, int worlds)
     {
         using var stage = Enter();
