@@ -57,7 +57,10 @@ public sealed class FixerTests
     {
         var fixer = new World10FixerDescription
         {
-            BombBoss = "guard", FinalBoss = "guard", BombZone = "lock", FinalZone = "other",
+            BombBoss = "guard",
+            FinalBoss = "guard",
+            BombZone = "lock",
+            FinalZone = "other",
         };
         using var stage = Load(fixer, data =>
         {

@@ -50,7 +50,8 @@ public sealed class PurchaseButtonCurrency : WalletPurchaseButton
     {
         var result = new TaskCompletionSource<bool>();
         _signalBus.Fire(new CurrencySpendRequestSignal(
-            currencyType, (int)Price, analyticsPlacement, result.SetResult, EventContext) { Cancellation = token });
+            currencyType, (int)Price, analyticsPlacement, result.SetResult, EventContext)
+        { Cancellation = token });
         return result.Task;
     }
 }

@@ -10,7 +10,8 @@ public sealed class Turret : SceneComponent, IWorldProgress
     [Authored] public Transform lootDropTransform = null!;
 
     /// <summary>The shared effect that plays when it has no <see cref="turretDeathParticle"/>.</summary>
-    [Authored] public EnemiesDeathParticles.ParticleType turretDeathParticleType =
+    [Authored]
+    public EnemiesDeathParticles.ParticleType turretDeathParticleType =
         EnemiesDeathParticles.ParticleType.TurretDeath_W4;
 
     [Authored] public Effect? turretDeathParticle;

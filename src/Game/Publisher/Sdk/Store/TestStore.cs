@@ -128,7 +128,8 @@ public sealed class TestStore
 
     private static ProductReceivedInfo Describe(StoreTransaction transaction) =>
         (Find(transaction.ProductId) ?? new(transaction.ProductId, PurchaseProductType.Unknown, 0))
-        with { TransactionId = transaction.Id };
+        with
+        { TransactionId = transaction.Id };
 
     private async Task Settle(ProductReceivedInfo product)
     {
