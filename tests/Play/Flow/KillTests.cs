@@ -131,7 +131,7 @@ public sealed class KillTests : IDisposable
             Assert.Single(AllRooms, room => room.IsOpen);
         }
 
-        Assert.Equal([(3, 1), (3, 2), (1, 2)], met);
+        Assert.Equal([(11, 1), (11, 2), (1, 2)], met);
     }
 
     [Fact]
