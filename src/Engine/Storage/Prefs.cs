@@ -25,6 +25,9 @@ public static class Prefs
 
     public static void SetString(string key, string? value) => File.Set(key, value ?? "");
 
+    /// <summary>Stores the round-trip text of an instant, which is only made when it is read or saved.</summary>
+    public static void SetInstant(string key, DateTimeOffset value) => File.Set(key, value);
+
     public static bool Has(string key) => File.Has(key);
 
     public static void Delete(string key) => File.Delete(key);

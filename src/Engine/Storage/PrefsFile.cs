@@ -1,4 +1,5 @@
 using System.Collections.ObjectModel;
+using System.Runtime.CompilerServices;
 
 namespace Grimhold.Engine;
 
@@ -6,7 +7,10 @@ namespace Grimhold.Engine;
 internal sealed class PrefsFile(string name, bool withCopy)
 {
     private readonly Lock _gate = new();
-    private Dictionary<string, object>? _values;
+
+    /// <summary>A changed value goes into its old box, so that a ticking timer makes no garbage.</summary>
+    private Dictionary<string, IStrongBox>? _values;
+
     private long _changes;
     private long _changesOnDisk;
 
@@ -16,11 +20,16 @@ internal sealed class PrefsFile(string name, bool withCopy)
     /// <summary>While set, nothing can be stored.</summary>
     public bool IsSealed { get; set; }
 
-    private Dictionary<string, object> Values => _values ??= Load();
+    private Dictionary<string, IStrongBox> Values => _values ??= Load();
 
     public T Get<T>(string key, T fallback)
     {
-        lock (_gate) return Values.TryGetValue(key, out var value) && value is T typed ? typed : fallback;
+        lock (_gate)
+        {
+            if (!Values.TryGetValue(key, out var box)) return fallback;
+
+            return box is StrongBox<T> same ? same.Value! : AsStored(box) is T text ? text : fallback;
+        }
     }
 
     public void Set<T>(string key, T value) where T : notnull
@@ -28,11 +37,10 @@ internal sealed class PrefsFile(string name, bool withCopy)
         lock (_gate)
         {
             if (IsSealed) return;
-            if (Values.TryGetValue(key, out var old) && old is T same
-                && EqualityComparer<T>.Default.Equals(same, value))
-                return;
 
-            Values[key] = value;
+            if (Values.GetValueOrDefault(key) is not StrongBox<T> box) Values[key] = new StrongBox<T>(value);
+            else if (EqualityComparer<T>.Default.Equals(box.Value, value)) return;
+            else box.Value = value;
             _changes++;
         }
     }
@@ -94,7 +102,7 @@ internal sealed class PrefsFile(string name, bool withCopy)
         lock (_gate) (_values, _changesOnDisk, State) = (null, _changes, FileState.Read);
     }
 
-    private Dictionary<string, object> Load()
+    private Dictionary<string, IStrongBox> Load()
     {
         (State, var values) = withCopy ? Files.ReadOrRestore(name, Parse) : Files.Read(name, Parse);
         return values ?? [];
@@ -110,17 +118,20 @@ internal sealed class PrefsFile(string name, bool withCopy)
 
     // The values stay boxed: collections of numbers would have to be compiled in the middle of play.
     private Dictionary<string, object> All<T>() => Values.Keys
-        .Where(key => Values[key] is T)
+        .Where(key => AsStored(Values[key]) is T)
         .Order(StringComparer.Ordinal)
-        .ToDictionary(key => key, key => Values[key]);
+        .ToDictionary(key => key, key => AsStored(Values[key]));
 
-    private static Dictionary<string, object> Parse(string text)
+    private static object AsStored(IStrongBox box) =>
+        box is StrongBox<DateTimeOffset> instant ? instant.Value.ToString("O") : box.Value!;
+
+    private static Dictionary<string, IStrongBox> Parse(string text)
     {
         var stored = Json.Read<Stored>(text);
-        var values = new Dictionary<string, object>();
-        foreach (var (key, value) in stored.Ints) values[key] = value;
-        foreach (var (key, value) in stored.Floats) values[key] = value;
-        foreach (var (key, value) in stored.Texts) values[key] = value ?? "";
+        var values = new Dictionary<string, IStrongBox>();
+        foreach (var (key, value) in stored.Ints) values[key] = new StrongBox<int>(value);
+        foreach (var (key, value) in stored.Floats) values[key] = new StrongBox<float>(value);
+        foreach (var (key, value) in stored.Texts) values[key] = new StrongBox<string>(value ?? "");
         return values;
     }
 

@@ -10,7 +10,7 @@ internal static class StoredInstant
     public static void WriteUtc(string key, DateTimeOffset instant) =>
         Prefs.SetString(key, instant.UtcDateTime.ToString("O"));
 
-    public static void WriteLocalNow(string key) => Prefs.SetString(key, Time.Device.GetLocalNow().ToString("O"));
+    public static void WriteLocalNow(string key) => Prefs.SetInstant(key, Time.Device.GetLocalNow());
 
     /// <summary>Null when absent. A text that cannot be read is logged and dropped.</summary>
     public static DateTimeOffset? Read(string key)
