@@ -5,6 +5,8 @@ public sealed class LootBoxesContent : IFeatureContent
 {
     public void RegisterAssets() => LootBoxScreens.Register();
 
+    public void AddToCoreScene(Scene scene) => scene.Add("Unopened loot box").Add<UnopenedLootBox>();
+
     public void Connect(Scene scene)
     {
         var shop = scene.Find<ShopMenuController>()!.shop;

@@ -10,7 +10,8 @@ internal static class ShelfSections
 
     public static void FillShelves(Column section)
     {
-        section.Spacing = 44;
+        // Coins come last: a bench whose price is too high leads to the bottom of the page.
+        (section.Spacing, section.IsReversed) = (44, true);
         section.Object.Add(new ShopResourcesPage { shelfObject = section.AddShelf().Hidden() });
     }
 

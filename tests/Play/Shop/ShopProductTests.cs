@@ -110,6 +110,27 @@ public sealed class ShopProductTests
     }
 
     [Fact]
+    public void A_box_that_was_on_the_screen_when_the_game_closed_comes_back_once()
+    {
+        var folder = Directory.CreateTempSubdirectory("grimhold-box");
+        using (Enter(userFolder: folder.FullName))
+            Service<RewardManager>().SaveRewardSilently(new LootBoxReward("rare", 1), Gift);
+
+        using (var stage = Enter(userFolder: folder.FullName))
+        {
+            stage.Step(2);
+            Assert.Equal("rare", Scenes.Find<LootBoxScreen>()!.Properties.LootBox.Identifier);
+            stage.OpenBoxAndClaim();
+
+            stage.RestartWorld();
+            stage.Run(0.5);
+            Assert.Null(Scenes.Find<LootBoxScreen>());
+        }
+
+        folder.Delete(recursive: true);
+    }
+
+    [Fact]
     public void The_tabs_make_way_for_the_banner()
     {
         using var stage = Enter();

@@ -55,7 +55,7 @@ internal static class ShopTour
     {
         OpenShop(tour);
         tour.Press("Resource tab");
-        tour.Press("Pack 1/Buy");
+        tour.Press("Pack 1/Buy", within: tour.WaitFor<ShopResourcesShelf>());
         tour.Expect(Owned(LootType.Coin_1) > 0);
         tour.Stage.Run(1.5);
         tour.Picture("shelves");

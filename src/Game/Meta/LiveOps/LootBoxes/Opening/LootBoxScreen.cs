@@ -45,6 +45,9 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
         _rewardedOpenButton.SetAnalyticsPlacement(Properties.Placement);
 
         var needsVideo = Properties.RewardedOnly;
+        if (!needsVideo && !Properties.UseOnlyGuaranteedRewards)
+            UnopenedLootBox.Remember(Properties.LootBox.Identifier);
+
         _bgButton.Interactable = !needsVideo;
         _closeButton.Object.SetActive(needsVideo);
         ShowButton(_openButton, !needsVideo);
@@ -103,6 +106,7 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
         if (IsGone) return;
 
         UI_Close();
+        UnopenedLootBox.Forget();
         await _rewardManager.SaveRewardsWithCardView(rewards, box.Placement, showDimmer: true);
         box.OnRewardsSaved?.Invoke();
         view.IfAlive()?.RewardClaimed();
