@@ -23,11 +23,11 @@ public static partial class Themes
         Floors = new Dictionary<string, Sprite>
         {
             ["terracotta"] = Tiles(0xDCA888, 0xD29C7C),
-            ["gravel"] = Drifts(0xD8D4B8, 0xA8A080),
-            ["lawn"] = Meadow(0xB0CC78, 0x84AC54),
+            ["gravel"] = Drifts(0xC0BCA4, 0x948C70),
+            ["lawn"] = Meadow(0x9CB870, 0x749C4C),
             ["soil"] = Drifts(0xB89470, 0x8C6848),
             ["bricks"] = Courses(0xD8B098, rows: 8, across: 4),
-            ["tiles"] = Tiles(0xDCE4D4, 0xC4D8B8),
+            ["tiles"] = Tiles(0xC4CCBC, 0xB0C4A8),
         },
         OwnProps = GlasshouseProps.All,
         RoomProps =

@@ -27,7 +27,7 @@ public static partial class Themes
             ["ballast"] = Drifts(0x84948C, 0x586C68),
             ["concrete"] = Tiles(0xA4B4AC, 0x9AAAA4, across: 2),
             ["plates"] = Plates(0x80A0A4, 0x76969C),
-            ["mosaic"] = Tiles(0xDCD8B0, 0x88B0B0, across: 8),
+            ["mosaic"] = Tiles(0xB8C0A8, 0xA0B4A8, across: 8),
         },
         OwnProps = MetroProps.All,
         RoomProps =
