@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>The whole game, put together: the same for the window and for a stage.</summary>
 public static class GrimholdGame
 {
-    /// <summary>Prepares on other cores what would else cost the first minute of play its frames.</summary>
+    /// <summary>Prepares on other cores what would otherwise cost the first minute of play its frames.</summary>
     public static Task WarmUp() => Task.WhenAll(
         CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly), SaveWarmUp.Start(),
         LocalServer.WarmUp());

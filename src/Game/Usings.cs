@@ -1,4 +1,4 @@
-// The rooms of the game see each other without ceremony; content, tests and the bench share this list.
+// The namespaces of the core game, visible everywhere; content, tests and the bench share this list.
 global using Grimhold;
 global using Grimhold.Base;
 global using Grimhold.Engine;

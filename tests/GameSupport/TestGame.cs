@@ -41,7 +41,7 @@ public static class TestGame
         return stage;
     }
 
-    /// <summary>Also for after a restart or a reload. Answers the seconds that it took.</summary>
+    /// <summary>Also for after a restart or a reload. Returns the seconds that it took.</summary>
     public static double RunUntilInCoreScene(this Stage stage, double limit = 20) => stage.RunUntil(
         () => !ApplicationState.IsReloading && Scenes.Progress >= 1 && Scenes.Active.Name == SceneNames.Core
             && Service<InitializablesManager>().AllInitFinished,

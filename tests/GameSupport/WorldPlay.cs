@@ -44,7 +44,7 @@ public static class WorldPlay
 
     public static double RunUntilPlayable(this Stage stage) => stage.RunUntil(() => !GameController.isOnLoading);
 
-    /// <summary>Answers the seconds that it took.</summary>
+    /// <summary>Returns the seconds that it took.</summary>
     public static double RestartWorld(this Stage stage)
     {
         GameController.instance.Restart();

@@ -20,7 +20,7 @@ internal static class Victim
         Loop.Begin(seed: 1, new UnseenDesktop(), userFolder);
         GrimholdGame.Start();
 
-        // Else most kills would come while the world is built, and few while it is saved.
+        // Otherwise most kills would come while the world is built, and few while it is saved.
         StepUntil(() => !GameController.isOnLoading);
 
         var data = DataManager.Instance;

@@ -87,7 +87,7 @@ public static class LootPieces
         preferDropAmount = (int)MathF.Ceiling(amount / (float)Table.piecesPerPrice),
     };
 
-    /// <summary>Answers the layer that fills up.</summary>
+    /// <summary>Returns the layer that fills up.</summary>
     private static GroundDecal AddFloor(SceneObject zone)
     {
         var floor = zone.AddChild("Floor");

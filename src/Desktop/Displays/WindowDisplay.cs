@@ -11,7 +11,7 @@ internal sealed unsafe class WindowDisplay : Display
     private const int IconSize = 64;
 
     /// <summary>Pixels of the screen's height that are left to the title bar and the task bar.</summary>
-    private const int RoomForBars = 64;
+    private const int SpaceForBars = 64;
 
     /// <summary>No screen; then the window library's codes for no OpenGL, too old a one, and no pixel format.</summary>
     private static readonly string[] FatalWarnings =
@@ -78,7 +78,7 @@ internal sealed unsafe class WindowDisplay : Display
         var monitor = Raylib.GetCurrentMonitor();
         var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(monitor), Raylib.GetMonitorHeight(monitor));
         var scale = MathF.Max(1, Scale);
-        var height = (int)MathF.Min(Options.PhoneSize.Height * scale, screenHeight - RoomForBars * scale);
+        var height = (int)MathF.Min(Options.PhoneSize.Height * scale, screenHeight - SpaceForBars * scale);
         if (height <= 0 || height == Height) return;
 
         var width = height * Options.PhoneSize.Width / Options.PhoneSize.Height;

@@ -17,9 +17,9 @@ internal sealed class FloorPass
         _ => new("floor.vert", "floor.frag"),
     });
 
-    private readonly CardCache<Sprite, CardTexture> _patterns = new();
+    private readonly GpuCache<Sprite, GpuTexture> _patterns = new();
 
-    /// <summary>The shader knows the corners, but the card insists on a list of them.</summary>
+    /// <summary>The shader knows the corners, but the GPU insists on a list of them.</summary>
     private readonly uint _emptyLayout = Rlgl.LoadVertexArray();
 
     public void Upload(Frame frame)
@@ -32,7 +32,7 @@ internal sealed class FloorPass
         _patterns.EndFrame();
     }
 
-    public void Draw(Frame frame, RoomLight light)
+    public void Draw(Frame frame, SceneLight light)
     {
         if (frame.Floors.Count == 0) return;
 
@@ -58,14 +58,14 @@ internal sealed class FloorPass
         Rlgl.DisableVertexArray();
     }
 
-    private CardTexture PatternOf(Floor floor, Frame frame) =>
+    private GpuTexture PatternOf(Floor floor, Frame frame) =>
         _patterns.Get(floor.Pattern, (floor, frame), static source => Paint(source.floor, source.frame));
 
-    private static CardTexture Paint(Floor floor, Frame frame)
+    private static GpuTexture Paint(Floor floor, Frame frame)
     {
         var pixelsPerMetre = frame.Height > 1200 ? 128 : 64;
         var size = Vector2.Clamp(floor.PatternSize * pixelsPerMetre, Vector2.One, new Vector2(LargestPattern));
-        return CardTexture.Repeating(floor.Pattern, PowerOfTwo(size.X), PowerOfTwo(size.Y));
+        return GpuTexture.Repeating(floor.Pattern, PowerOfTwo(size.X), PowerOfTwo(size.Y));
     }
 
     /// <summary>For any other size a software driver compiles a second, slower shader in the middle of play.</summary>

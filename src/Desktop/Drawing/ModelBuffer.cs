@@ -3,7 +3,7 @@ using Mesh = Grimhold.Engine.Mesh;
 
 namespace Grimhold.Desktop;
 
-/// <summary>Holds the models of a frame on the card and draws all copies of one mesh with one call.</summary>
+/// <summary>Holds the models of a frame on the GPU and draws all copies of one mesh with one call.</summary>
 internal sealed class ModelBuffer
 {
     /// <summary>
@@ -12,7 +12,7 @@ internal sealed class ModelBuffer
     /// </summary>
     private const int TrianglesPerHandOver = 9000;
 
-    private readonly CardCache<Mesh, CardMesh> _meshes = new();
+    private readonly GpuCache<Mesh, GpuMesh> _meshes = new();
     private readonly StreamBuffer<ModelInstance> _instances = new();
     private readonly List<Run> _runs = [];
     private ModelInstance[] _staging = new ModelInstance[2048];
@@ -30,10 +30,10 @@ internal sealed class ModelBuffer
         foreach (var batch in frame.Models.Batches)
         {
             var mesh = frame.Quality == QualityLevel.Low ? batch.Mesh.Plain : batch.Mesh;
-            var onCard = _meshes.Get(mesh, mesh, static mesh => new CardMesh(mesh));
+            var onGpu = _meshes.Get(mesh, mesh, static mesh => new GpuMesh(mesh));
 
             batch.Instances.CopyTo(_staging.AsSpan(first));
-            _runs.Add(new Run(onCard, first, batch.Instances.Length, batch.IsSeeThrough));
+            _runs.Add(new Run(onGpu, first, batch.Instances.Length, batch.IsSeeThrough));
             first += batch.Instances.Length;
             HasSeeThrough |= batch.IsSeeThrough;
         }
@@ -67,5 +67,5 @@ internal sealed class ModelBuffer
         Rlgl.DisableVertexArray();
     }
 
-    private readonly record struct Run(CardMesh Mesh, int First, int Count, bool IsSeeThrough);
+    private readonly record struct Run(GpuMesh Mesh, int First, int Count, bool IsSeeThrough);
 }

@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Grimhold.Desktop;
 
 /// <summary>Draws the models with their light.</summary>
-internal sealed class ModelPass(ModelBuffer models, RoomLight light)
+internal sealed class ModelPass(ModelBuffer models, SceneLight light)
 {
     private readonly ShaderByQuality _shaders = new(quality => quality switch
     {

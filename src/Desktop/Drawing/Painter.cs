@@ -14,7 +14,7 @@ internal sealed class Painter
 
     private readonly Display _display;
     private readonly ModelBuffer _meshes = new();
-    private readonly RoomLight _light = new();
+    private readonly SceneLight _light = new();
     private readonly FloorPass _floors = new();
     private readonly QuadPass _quads = new();
     private readonly Lazy<SmoothTarget> _smooth = new();
@@ -26,11 +26,11 @@ internal sealed class Painter
         _display = display;
         _models = new ModelPass(_meshes, _light);
 
-        var card = Marshal.PtrToStringUTF8(NativeGl.GetText(NativeGl.RendererName)) ?? "";
-        DrawsInSoftware = card.Contains("llvmpipe") || card.Contains("Software");
+        var gpu = Marshal.PtrToStringUTF8(NativeGl.GetText(NativeGl.RendererName)) ?? "";
+        DrawsInSoftware = gpu.Contains("llvmpipe") || gpu.Contains("Software");
     }
 
-    /// <summary>Whether the processor does the work of a graphics card.</summary>
+    /// <summary>Whether the processor does the work of a GPU.</summary>
     public bool DrawsInSoftware { get; }
 
     public void Draw(Frame frame)
@@ -57,7 +57,7 @@ internal sealed class Painter
     {
         Frame.DrawCalls = 0;
 
-        // Whatever goes up after the first draw call has to wait for the card.
+        // Whatever goes up after the first draw call has to wait for the GPU.
         _meshes.Upload(frame);
         _floors.Upload(frame);
         _quads.Upload(frame);

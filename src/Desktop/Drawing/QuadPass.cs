@@ -11,14 +11,14 @@ internal sealed class QuadPass
     private readonly QuadBuffer _overlay = new();
     private readonly QuadBuffer _canvas = new();
 
-    private CardTexture? _atlas;
+    private GpuTexture? _atlas;
 
     public void Upload(Frame frame)
     {
         if (_atlas?.Width != frame.Atlas.Size)
         {
             _atlas?.Dispose();
-            _atlas = CardTexture.Blank(frame.Atlas.Size);
+            _atlas = GpuTexture.Blank(frame.Atlas.Size);
         }
 
         foreach (var patch in frame.Atlas.Patches)

@@ -14,7 +14,7 @@ internal sealed unsafe class Shader
             ShaderSource.Read(vertexFile, switches),
             ShaderSource.Read(fragmentFile, switches));
 
-        // Raylib answers with its own shader when ours does not compile, and nothing but the picture would tell.
+        // Raylib falls back on its own shader when ours does not compile, and nothing but the picture would tell.
         if (_program.Id == Rlgl.GetShaderIdDefault())
         {
             throw new CannotGoOnException($"The graphics driver refuses the shader {fragmentFile}.");

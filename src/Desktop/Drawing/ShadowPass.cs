@@ -3,7 +3,7 @@ using Raylib_cs;
 namespace Grimhold.Desktop;
 
 /// <summary>
-/// Draws the room as the sun sees it and keeps the depth alone. Later passes ask this map what lies in the shade.
+/// Draws the scene as the sun sees it and keeps the depth alone. Later passes ask this map what lies in the shade.
 /// </summary>
 internal sealed class ShadowPass
 {

@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Grimhold.Desktop;
 
 /// <summary>
-/// Memory of the card that is filled anew each frame. Three buffers take turns,
-/// so that none is written while the card still reads it.
+/// Memory of the GPU that is filled anew each frame. Three buffers take turns,
+/// so that none is written while the GPU still reads it.
 /// </summary>
 internal sealed unsafe class StreamBuffer<T>
     where T : unmanaged

@@ -13,7 +13,7 @@ internal sealed class Pace
     /// <summary>Seconds since the first frame.</summary>
     public double Now => _watch.Elapsed.TotalSeconds;
 
-    /// <summary>Sleeps until the next frame is due, and answers the seconds since the last one.</summary>
+    /// <summary>Sleeps until the next frame is due, and returns the seconds since the last one.</summary>
     public double WaitForFrame()
     {
         if (_due - Now is var early and > 0) Raylib.WaitTime(early);

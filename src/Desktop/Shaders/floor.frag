@@ -1,5 +1,5 @@
 #version 330
-#include "room.glsl"
+#include "scene.glsl"
 #include "light.glsl"
 
 uniform sampler2D pattern;

@@ -1,5 +1,5 @@
 #version 330
-#include "room.glsl"
+#include "scene.glsl"
 
 uniform mat4 sunProjection;
 uniform mat4 pose;

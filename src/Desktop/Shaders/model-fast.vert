@@ -1,5 +1,5 @@
 #version 330
-#include "room.glsl"
+#include "scene.glsl"
 #include "model.glsl"
 #include "surface.glsl"
 
@@ -11,8 +11,8 @@ out vec3 mapPoint;
 #endif
 
 void main() {
-    vec3 point = pointInRoom();
-    vec3 facing = normalInRoom();
+    vec3 point = pointInScene();
+    vec3 facing = normalInScene();
     Surface surface = Surface(facing, albedoAt(point.y), skyLightAt(point.y), material.w - material.y);
     float darkness = darknessAt(point);
 

@@ -1,4 +1,4 @@
-// What the card gets of a model, and what follows from it for every shader.
+// What the GPU gets of a model, and what follows from it for every shader.
 
 layout(location = 0) in vec3 position;
 layout(location = 1) in vec4 normal;
@@ -15,12 +15,12 @@ layout(location = 9) in vec4 flash;
 
 uniform mat4 sunProjection;
 
-vec3 pointInRoom() {
+vec3 pointInScene() {
     vec4 point = vec4(position, 1.0);
     return vec3(dot(point, rowX), dot(point, rowY), dot(point, rowZ));
 }
 
-vec3 normalInRoom() {
+vec3 normalInScene() {
     return normalize(vec3(dot(normal.xyz, rowX.xyz), dot(normal.xyz, rowY.xyz), dot(normal.xyz, rowZ.xyz)));
 }
 

@@ -1,5 +1,5 @@
 #version 330
-#include "room.glsl"
+#include "scene.glsl"
 #include "model.glsl"
 
 out vec4 normalAndDarkness;
@@ -8,8 +8,8 @@ out vec4 mapPointAndShine;
 out float opacity;
 
 void main() {
-    vec3 point = pointInRoom();
-    vec3 facing = normalInRoom();
+    vec3 point = pointInScene();
+    vec3 facing = normalInScene();
 
     normalAndDarkness = vec4(facing, darknessAt(point));
     albedoAndSkyLight = vec4(albedoAt(point.y), skyLightAt(point.y));

@@ -26,7 +26,7 @@ public sealed class TransformClip(float length, bool loops = false) : Clip(lengt
     public TransformClip Scale(string path, params (float At, float Factor)[] keys) =>
         Scale(path, Array.ConvertAll(keys, key => (key.At, new Vector3(key.Factor))));
 
-    /// <param name="below">The answer when this clip leaves the channel alone.</param>
+    /// <param name="below">The result when this clip leaves the channel alone.</param>
     internal Vector3 Sample(Channel channel, float time, Vector3 below)
     {
         if (!_tracks.TryGetValue(channel, out var keys)) return below;

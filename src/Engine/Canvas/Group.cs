@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Fades an element with all below it, and decides whether they answer the hand.</summary>
+/// <summary>Fades an element with all below it, and decides whether they react to the pointer.</summary>
 public sealed class Group : Element
 {
     /// <summary>Opacity from 0 to 1. It has no say in what catches input.</summary>

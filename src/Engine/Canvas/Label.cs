@@ -34,7 +34,7 @@ public sealed class Label : Graphic, IContent
     private TextBlock? _block;
 
     private int _setWithFonts = -1;
-    private (Vector2 Room, bool Wraps, float Smallest, float Align, bool RightToLeft)? _arrangedFor;
+    private (Vector2 Space, bool Wraps, float Smallest, float Align, bool RightToLeft)? _arrangedFor;
 
     /// <summary>The text with its tags. Setting it also gives <see cref="Format"/> its pattern.</summary>
     public string Text
@@ -69,7 +69,7 @@ public sealed class Label : Graphic, IContent
         }
     }
 
-    /// <summary>The room that it asks for: the width of its unbroken lines, and their height once broken.</summary>
+    /// <summary>The space that it asks for: the width of its unbroken lines, and their height once broken.</summary>
     public Vector2 PreferredSize => new(((IContent)this).Measure(0), ((IContent)this).Measure(1));
 
     /// <summary>The size at which the text is shown, after shrinking.</summary>

@@ -34,7 +34,7 @@ public sealed partial class Rect : SceneComponent
         set => Transform.LocalPosition = new Vector3(_anchorPoint + value, Transform.LocalPosition.Z);
     }
 
-    /// <summary>How much larger it is than the room between its anchors.</summary>
+    /// <summary>How much larger it is than the space between its anchors.</summary>
     public Vector2 SizeDelta { get => _sizeDelta; set => Change(ref _sizeDelta, value); }
 
     /// <summary>The size as it is seen, whatever the anchors.</summary>
@@ -69,7 +69,7 @@ public sealed partial class Rect : SceneComponent
     /// <summary>The rectangle of the parent object, if that has one.</summary>
     public Rect? ParentRect => Object.Parent?.Get<Rect>();
 
-    private Box2 Anchors => ParentRect?.Box is { } room ? new(room.At(_anchorMin), room.At(_anchorMax)) : default;
+    private Box2 Anchors => ParentRect?.Box is { } space ? new(space.At(_anchorMin), space.At(_anchorMax)) : default;
 
     public Vector2 LocalToScreen(Vector2 point) => Canvas.RootOf(Object) is { IsInWorld: true } canvas
         ? canvas.CanvasToScreen(Vector2.Transform(point, Surroundings.Of(Object, canvas).ToCanvas))

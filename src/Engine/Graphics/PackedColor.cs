@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// A colour as the graphics card reads it: four bytes, already multiplied by the opacity.
+/// A colour as the GPU reads it: four bytes, already multiplied by the opacity.
 /// Such colours mix without a change of state, and one with no opacity left adds light.
 /// </summary>
 public readonly record struct PackedColor

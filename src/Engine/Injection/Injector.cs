@@ -55,7 +55,7 @@ internal sealed class Injector
 
     public static Injector For(Type type) => ByType.GetOrAdd(type, static type => new Injector(type));
 
-    /// <summary>The marked constructor, else the public one with the most parameters.</summary>
+    /// <summary>The marked constructor, otherwise the public one with the most parameters.</summary>
     public static ConstructorInfo ConstructorOf(Type type)
     {
         var all = type.IsAbstract ? [] : type.GetConstructors(Declared);

@@ -20,7 +20,7 @@ public sealed class NavAgent : SceneComponent
     /// <summary>Whether it turns its object to where it is heading.</summary>
     [Authored] public bool Turns = true;
 
-    /// <summary>How much room it takes among other agents, in metres. Walls keep the surface's radius.</summary>
+    /// <summary>How much space it takes among other agents, in metres. Walls keep the surface's radius.</summary>
     [Authored] public float Radius = 0.4f;
 
     /// <summary>Without it, it walks through other agents and they through it.</summary>

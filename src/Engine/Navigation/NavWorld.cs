@@ -90,7 +90,7 @@ internal static class NavWorld
         Replace(null);
     }
 
-    /// <summary>Lifts what has gone, and lays what has come to rest. Answers whether anything was laid.</summary>
+    /// <summary>Lifts what has gone, and lays what has come to rest. Returns whether anything was laid.</summary>
     private static bool TakeInChanges()
     {
         var hasLaid = false;

@@ -23,7 +23,7 @@ public sealed class Trail : Renderer
 
     public override Bounds LocalBounds => default;
 
-    /// <summary>For an object that jumps: else it draws a streak from where it was.</summary>
+    /// <summary>For an object that jumps: otherwise it draws a streak from where it was.</summary>
     public void Clear() => Count = 0;
 
     protected override void OnDisabled()

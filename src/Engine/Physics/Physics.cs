@@ -44,7 +44,7 @@ public static partial class Physics
         return isHit;
     }
 
-    /// <summary>Fills the buffer with what a sphere touches, in order of creation, and answers the count.</summary>
+    /// <summary>Fills the buffer with what a sphere touches, in order of creation, and returns the count.</summary>
     public static int Overlap(
         Vector3 center, float radius, Span<Collider> buffer, uint layers = Layers.All, bool triggers = true)
     {

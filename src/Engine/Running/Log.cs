@@ -40,7 +40,7 @@ public static class Log
         Write(LogKind.Error, $"{error.GetType().Name}: {error.Message}", source, error);
     }
 
-    /// <summary>Makes a call whose error must not reach the caller. Answers whether it went well.</summary>
+    /// <summary>Makes a call whose error must not reach the caller. Returns whether it went well.</summary>
     public static bool Guard(Action call, object? source = null) => Guard(static call => call(), call, source);
 
     public static bool Guard<T>(Action<T> call, T argument, object? source = null)

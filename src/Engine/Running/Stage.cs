@@ -76,7 +76,7 @@ public sealed partial class Stage : IDisposable
     /// <summary>Steps through some seconds of real time.</summary>
     public void Run(double seconds) => Step((int)Math.Round(seconds / Time.FrameLength));
 
-    /// <summary>Steps until a test holds and answers the seconds that it took; fails beyond a limit.</summary>
+    /// <summary>Steps until a test holds and returns the seconds that it took; fails beyond a limit.</summary>
     public double RunUntil(Func<bool> test, double limit = 10)
     {
         var began = Time.Real.Seconds;

@@ -55,7 +55,7 @@ public static class Assets
         return entry is not null;
     }
 
-    /// <summary>An asset whose key may be wrong: a failure is logged and answered with the fallback.</summary>
+    /// <summary>An asset whose key may be wrong: a failure is logged and the fallback returned.</summary>
     public static T? Load<T>(string key, object? requester = null, T? fallback = null) where T : class
     {
         try

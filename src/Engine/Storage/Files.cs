@@ -55,7 +55,7 @@ public static partial class Files
     /// <summary>On disk when the call returns. Throws if it could not be written; the old file then stays.</summary>
     public static void Write(string name, string text) => InTurn(name, path => WriteAside(path, text));
 
-    /// <summary>For files that are written again and again: a failure is logged and answered with false.</summary>
+    /// <summary>For files that are written again and again: a failure is logged and false returned.</summary>
     public static bool TryWrite(string name, string text, bool withCopy = false)
     {
         try
@@ -83,7 +83,7 @@ public static partial class Files
         return true;
     });
 
-    /// <summary>Moves a file that turned out to be unusable out of the way, and answers its new name.</summary>
+    /// <summary>Moves a file that turned out to be unusable out of the way, and returns its new name.</summary>
     public static string KeepAside(string name) => InTurn(name, MoveAside);
 
     /// <summary>Returns when all that was handed to <see cref="WriteAsync"/> is on the disk, or has failed.</summary>

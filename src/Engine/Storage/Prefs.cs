@@ -55,7 +55,9 @@ public static class Prefs
         }
     }
 
-    /// <summary>Writes now what would else be written within five seconds, on loss of focus, or at the end.</summary>
+    /// <summary>
+    /// Writes now what would otherwise be written within five seconds, on loss of focus, or at the end.
+    /// </summary>
     public static void Flush() => File.Flush();
 
     /// <summary>Writes them in the background as one set with other files: a crash leaves all new or all old.</summary>

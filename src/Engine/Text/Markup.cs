@@ -23,7 +23,7 @@ internal sealed class Markup
         (_plainSize, _link) = (size, null);
     }
 
-    /// <summary>Takes a tag without its angle brackets, and answers whether it was one.</summary>
+    /// <summary>Takes a tag without its angle brackets, and returns whether it was one.</summary>
     /// <param name="pictures">What the numbers of sprite tags stand for.</param>
     /// <param name="picture">Set by a sprite tag. One whose picture is unknown shows nothing.</param>
     public bool TryRead(ReadOnlySpan<char> tag, List<Sprite> pictures, out Sprite? picture)

@@ -36,17 +36,17 @@ internal sealed class TextBlock
         Typesetter.Set(text, style.Size, pictures, _letters);
     }
 
-    /// <summary>The room that the text takes when no line is longer than a width.</summary>
+    /// <summary>The space that the text takes when no line is longer than a width.</summary>
     public Vector2 Measure(float width) => Measure(width, out _);
 
-    /// <param name="smallest">The scale down to which the text may shrink to fit the room.</param>
+    /// <param name="smallest">The scale down to which the text may shrink to fit the space.</param>
     /// <param name="align">Where each line stands: 0 left, 1 right.</param>
-    public void Arrange(Vector2 room, bool wraps, float smallest, float align, bool rightToLeft)
+    public void Arrange(Vector2 space, bool wraps, float smallest, float align, bool rightToLeft)
     {
         Scale = 1;
-        while (Scale > smallest && !Fits(room / Scale, wraps)) Scale = MathF.Max(smallest, Scale * ShrinkStep);
+        while (Scale > smallest && !Fits(space / Scale, wraps)) Scale = MathF.Max(smallest, Scale * ShrinkStep);
 
-        var width = room.X / Scale;
+        var width = space.X / Scale;
         _placed.Clear();
         (Height, LineCount) = (0, 0);
 
@@ -61,13 +61,13 @@ internal sealed class TextBlock
         }
     }
 
-    public bool Fits(Vector2 room, bool wraps)
+    public bool Fits(Vector2 space, bool wraps)
     {
-        var size = Measure(wraps ? room.X : float.PositiveInfinity, out var cutsWord);
+        var size = Measure(wraps ? space.X : float.PositiveInfinity, out var cutsWord);
 
         // A line has air above and below its letters, which a tight box may do without.
         var air = _size * MathF.Max(0, _lineHeight - 1);
-        return !cutsWord && size.X <= room.X + Slack && size.Y - air <= room.Y + Slack;
+        return !cutsWord && size.X <= space.X + Slack && size.Y - air <= space.Y + Slack;
     }
 
     private Vector2 Measure(float width, out bool cutsWord)

@@ -22,7 +22,7 @@ internal static class TextPainter
         }
     }
 
-    /// <summary>The room of a letter on its line, which an inline picture fills.</summary>
+    /// <summary>The space of a letter on its line, which an inline picture fills.</summary>
     public static Box2 BoxOf(in Letter letter, TextBlock text, Vector2 corner)
     {
         var size = letter.Emphasis.Size;

@@ -105,7 +105,7 @@ public abstract partial class Tween
         End();
     }
 
-    /// <summary>Lets <c>await tween</c> answer true when it completes and false when it is stopped.</summary>
+    /// <summary>Lets <c>await tween</c> return true when it completes and false when it is stopped.</summary>
     public TweenAwaiter GetAwaiter() => new(this);
 
     public async Task<bool> AsTask() => await this;

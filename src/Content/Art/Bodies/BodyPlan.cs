@@ -65,7 +65,7 @@ internal sealed record BodyPlan
     /// <summary>Seconds for two steps at a walk, where no <see cref="Strides"/> times them.</summary>
     public float Stride { get; init; } = 1;
 
-    /// <summary>Half the width of the room that it needs on the floor.</summary>
+    /// <summary>Half the width of the space that it needs on the floor.</summary>
     public float Radius { get; init; } = 0.4f;
 
     /// <summary>Its colours in the school, the scrap yard and the frozen laboratory.</summary>

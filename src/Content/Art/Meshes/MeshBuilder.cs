@@ -160,8 +160,8 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
         }
     }
 
-    // The shapes list their corners so that (b - a) x (c - a) points outwards. In a left-handed room such a triangle
-    // runs clockwise, and the card would take it for the back of one: so the order is turned here and nowhere else.
+    // The shapes list their corners so that (b - a) x (c - a) points outwards. In a left-handed space such a triangle
+    // runs clockwise, and the GPU would take it for the back of one: so the order is turned here and nowhere else.
     private static void AddTriangle(List<ushort> indices, int a, int b, int c)
     {
         indices.Add((ushort)a);

@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>An element that answers the hand. Its whole rectangle catches presses, with or without a picture.</summary>
+/// <summary>
+/// An element that reacts to the pointer. Its whole rectangle catches presses, with or without a picture.
+/// </summary>
 public abstract class Control : Element, IPointerDownHandler, IPointerUpHandler
 {
     private const float ScalePerSecond = 1.2f;

@@ -15,7 +15,7 @@ public sealed class RowList : Element
     /// <summary>The gap between two rows, in units.</summary>
     [Authored] public float Spacing;
 
-    /// <summary>Room that stays free around the rows, in units.</summary>
+    /// <summary>Space that stays free around the rows, in units.</summary>
     [Authored] public Padding Padding;
 
     private readonly List<(int Index, Rect Row)> _shown = [];

@@ -3,7 +3,7 @@ namespace Grimhold.Engine;
 /// <summary>A corner of something flat: its place, the pixel of the atlas that it shows, and its colour.</summary>
 public readonly record struct CanvasVertex(Vector2 Position, Vector2 Source, Color Color)
 {
-    /// <summary>Cuts a convex shape to a box, and answers how many corners it has then: at most four more.</summary>
+    /// <summary>Cuts a convex shape to a box, and returns how many corners it has then: at most four more.</summary>
     internal static int Cut(Span<CanvasVertex> shape, int count, Box2 box)
     {
         Span<CanvasVertex> other = stackalloc CanvasVertex[shape.Length];

@@ -26,7 +26,7 @@ public class Grid : Layout
 
     private protected override float Measure(List<Rect> items, int axis) => LengthOf(Cells(items.Count, axis), axis);
 
-    private protected override void Arrange(List<Rect> items, int axis, float room)
+    private protected override void Arrange(List<Rect> items, int axis, float space)
     {
         var along = FillsColumnsFirst ? 1 : 0;
         var (perLine, cells) = (Cells(items.Count, along), Cells(items.Count, axis));
@@ -39,7 +39,7 @@ public class Grid : Layout
             var cell = axis == along ? inLine : line;
             if (isMirrored) cell = count - 1 - cell;
 
-            var start = Lead(axis, room - LengthOf(count, axis)) + cell * (CellSize[axis] + Spacing[axis]);
+            var start = Lead(axis, space - LengthOf(count, axis)) + cell * (CellSize[axis] + Spacing[axis]);
             Place(items[i], axis, start, CellSize[axis]);
         }
     }
@@ -58,8 +58,8 @@ public class Grid : Layout
 
     private int Fitting(int axis)
     {
-        var (room, step) = (Rect.Size[axis] - Padding.Total[axis] + Spacing[axis], CellSize[axis] + Spacing[axis]);
-        return step > 0 ? Math.Max(1, (int)((room + 0.001f) / step)) : int.MaxValue;
+        var (space, step) = (Rect.Size[axis] - Padding.Total[axis] + Spacing[axis], CellSize[axis] + Spacing[axis]);
+        return step > 0 ? Math.Max(1, (int)((space + 0.001f) / step)) : int.MaxValue;
     }
 
     private float LengthOf(int cells, int axis) => cells * CellSize[axis] + Math.Max(0, cells - 1) * Spacing[axis];

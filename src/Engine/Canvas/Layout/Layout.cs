@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Something in a rectangle that knows how much room it needs. Axis 0 is the width, 1 the height.</summary>
+/// <summary>Something in a rectangle that knows how much space it needs. Axis 0 is the width, 1 the height.</summary>
 internal interface IContent
 {
     float Measure(int axis);
@@ -12,10 +12,10 @@ internal interface IContent
 /// </summary>
 public abstract class Layout : Element, IContent
 {
-    /// <summary>Room that stays free along the edges, in units.</summary>
+    /// <summary>Space that stays free along the edges, in units.</summary>
     [Authored] public Padding Padding;
 
-    /// <summary>Where the children stand when there is room to spare: one of <see cref="Anchor"/>.</summary>
+    /// <summary>Where the children stand when there is space to spare: one of <see cref="Anchor"/>.</summary>
     [Authored] public Vector2 Align = Anchor.Center;
 
     private readonly List<Rect> _items = [];
@@ -30,10 +30,10 @@ public abstract class Layout : Element, IContent
 
     private protected abstract float Measure(List<Rect> items, int axis);
 
-    /// <param name="room">The length inside the padding.</param>
-    private protected abstract void Arrange(List<Rect> items, int axis, float room);
+    /// <param name="space">The length inside the padding.</param>
+    private protected abstract void Arrange(List<Rect> items, int axis, float space);
 
-    /// <summary>The part of some spare room that goes in front: to the left, or above.</summary>
+    /// <summary>The part of some spare space that goes in front: to the left, or above.</summary>
     private protected float Lead(int axis, float spare) => spare * (axis == 0 ? Align.X : 1 - Align.Y);
 
     /// <param name="start">From the padding's left or upper edge.</param>

@@ -6,6 +6,8 @@ public sealed class LayoutItem : Element
     /// <summary>Leaves it to its own anchors, as a background or a badge is.</summary>
     [Authored] public bool IsIgnored;
 
-    /// <summary>Above 0, its length in a row or column is this many shares of the room that the others leave.</summary>
+    /// <summary>
+    /// Above 0, its length in a row or column is this many shares of the space that the others leave.
+    /// </summary>
     [Authored] public float Grow;
 }

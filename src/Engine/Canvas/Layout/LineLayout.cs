@@ -30,24 +30,24 @@ public abstract class LineLayout(int along) : Layout
         return widest;
     }
 
-    private protected override void Arrange(List<Rect> items, int axis, float room)
+    private protected override void Arrange(List<Rect> items, int axis, float space)
     {
         if (axis == along)
         {
-            ArrangeAlong(items, room);
+            ArrangeAlong(items, space);
             return;
         }
 
         foreach (var item in items)
         {
-            var length = FillsAcross ? room : item.Size[axis];
-            Place(item, axis, Lead(axis, room - length), length);
+            var length = FillsAcross ? space : item.Size[axis];
+            Place(item, axis, Lead(axis, space - length), length);
         }
     }
 
-    private void ArrangeAlong(List<Rect> items, float room)
+    private void ArrangeAlong(List<Rect> items, float space)
     {
-        var spare = room - Taken(items, out var shares);
+        var spare = space - Taken(items, out var shares);
         var start = shares > 0 ? 0 : Lead(along, spare);
         if (IsReversed) items.Reverse();
 

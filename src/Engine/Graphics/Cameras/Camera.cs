@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// The player's eye. It goes where the live <see cref="ViewPoint"/> is, and else stays where it is put.
+/// The player's eye. It goes where the live <see cref="ViewPoint"/> is, and otherwise stays where it is put.
 /// </summary>
 public sealed class Camera : SceneComponent
 {

@@ -5,7 +5,7 @@ namespace Grimhold.Engine;
 /// </summary>
 public sealed class Frame
 {
-    /// <summary>How many calls to the graphics card the last picture took; 0 without a window.</summary>
+    /// <summary>How many calls to the GPU the last picture took; 0 without a window.</summary>
     public static int DrawCalls { get; set; }
 
     /// <summary>Size of the picture in pixels.</summary>

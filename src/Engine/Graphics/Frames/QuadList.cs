@@ -17,7 +17,7 @@ public sealed class QuadList
     public void Clear() => Count = 0;
 
     /// <summary>
-    /// Adds a picture that stands freely in the room. The two directions lead from its centre to its edges.
+    /// Adds a picture that stands freely in the scene. The two directions lead from its centre to its edges.
     /// </summary>
     public void Add(Vector3 centre, Vector3 toRight, Vector3 toTop, AtlasRegion region, PackedColor color) =>
         Add(centre, toRight, toTop, region.Area, color, color);

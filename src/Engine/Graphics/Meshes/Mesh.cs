@@ -2,7 +2,7 @@ namespace Grimhold.Engine;
 
 /// <summary>
 /// A finished model: its triangles, and a few large ones that throw its shadow. It never changes, and the window
-/// hands it to the card when it first sees it. Make each mesh once and share it: all its copies are one draw call.
+/// hands it to the GPU when it first sees it. Make each mesh once and share it: all its copies are one draw call.
 /// </summary>
 public sealed class Mesh
 {

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Finds room for rectangles in a square: side by side on shelves, each with others of its height.</summary>
+/// <summary>Finds space for rectangles in a square: side by side on shelves, each with others of its height.</summary>
 internal sealed class Shelves(int size)
 {
     private readonly List<(int Y, int Height, int Used)> _shelves = [];

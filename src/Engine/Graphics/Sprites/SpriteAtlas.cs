@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Grimhold.Engine;
 
-/// <summary>A freshly painted piece of the atlas on its way to the card.</summary>
+/// <summary>A freshly painted piece of the atlas on its way to the GPU.</summary>
 public readonly record struct AtlasPatch(int X, int Y, int Width, int Height, byte[] Pixels);
 
 /// <summary>
@@ -33,7 +33,7 @@ public sealed class SpriteAtlas
     /// <summary>Changes whenever the atlas is emptied: a region kept from another generation is worthless.</summary>
     public int Generation { get; private set; }
 
-    /// <summary>Whether a picture has found no room since the atlas was last emptied.</summary>
+    /// <summary>Whether a picture has found no space since the atlas was last emptied.</summary>
     public bool IsFull { get; private set; }
 
     /// <summary>What has been painted and not yet taken. The window clears the list.</summary>

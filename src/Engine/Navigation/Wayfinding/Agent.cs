@@ -32,7 +32,7 @@ public sealed class Agent
     /// <summary>How near to its goal it stops, in metres.</summary>
     public float StoppingDistance { get; set; } = 1;
 
-    /// <summary>How much room it takes among other agents, in metres.</summary>
+    /// <summary>How much space it takes among other agents, in metres.</summary>
     public float Radius { get; set; }
 
     /// <summary>Without it, it walks through the others and they through it.</summary>

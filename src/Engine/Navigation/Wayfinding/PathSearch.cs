@@ -32,7 +32,7 @@ internal sealed class PathSearch(CellGrid grid)
         _waiting.Start(_startCell, Estimate(_startCell));
     }
 
-    /// <summary>Visits more cells, taking them off the budget, and answers whether the search is over.</summary>
+    /// <summary>Visits more cells, taking them off the budget, and returns whether the search is over.</summary>
     public bool Continue(ref int budget)
     {
         while (budget > 0)

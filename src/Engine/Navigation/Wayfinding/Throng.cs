@@ -75,7 +75,9 @@ internal sealed class Throng(CellGrid grid)
         }
     }
 
-    /// <summary>Goes the whole way, else its part along one axis, else nowhere. So nobody leaves the surface.</summary>
+    /// <summary>
+    /// Goes the whole way, otherwise its part along one axis, otherwise nowhere. So nobody leaves the surface.
+    /// </summary>
     private void Shift(ref Walker walker, Vector2 way)
     {
         // Less than a cell, or thin obstacles could be jumped.

@@ -1,7 +1,7 @@
 namespace Grimhold.Engine.Collision;
 
 /// <summary>
-/// How a box of mass 1 moves and answers to a push. An arm leads from its middle to one of its points.
+/// How a box of mass 1 moves and reacts to a push. An arm leads from its middle to one of its points.
 /// </summary>
 internal struct BoxMotion(PlacedShape box, Vector3 velocity, Vector3 spin)
 {

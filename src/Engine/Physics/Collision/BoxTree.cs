@@ -19,7 +19,7 @@ internal sealed partial class BoxTree(float margin)
     private int _firstFree = None;
     private int _root = None;
 
-    /// <summary>Answers the leaf that stands for the item.</summary>
+    /// <summary>Returns the leaf that stands for the item.</summary>
     public int Add(int item, uint layers, in Bounds bounds)
     {
         var leaf = TakeNode();

@@ -39,7 +39,7 @@ public sealed partial class CollisionWorld
     }
 
     /// <summary>
-    /// Fills the buffer with what a sphere touches, in order of creation, and answers how many it wrote.
+    /// Fills the buffer with what a sphere touches, in order of creation, and returns how many it wrote.
     /// </summary>
     public int OverlapSphere(
         Vector3 center,

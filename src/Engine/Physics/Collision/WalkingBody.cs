@@ -56,7 +56,7 @@ public sealed class WalkingBody : Driver
         }
     }
 
-    /// <summary>Answers whether anything was in the way.</summary>
+    /// <summary>Returns whether anything was in the way.</summary>
     private bool PushOut(ref PlacedShape capsule, ReadOnlySpan<int> obstacles)
     {
         const float touching = 1e-6f;
@@ -78,12 +78,12 @@ public sealed class WalkingBody : Driver
         return isPushed;
     }
 
-    /// <summary>Answers the way out of an obstacle, and takes from the velocity what runs into it.</summary>
+    /// <summary>Returns the way out of an obstacle, and takes from the velocity what runs into it.</summary>
     private Vector3 GiveWay(Vector3 normal, float depth)
     {
         if (normal.Y > WalkableNormal)
         {
-            // Straight up, not along the normal: else a ramp would slow the body down and let it creep.
+            // Straight up, not along the normal: otherwise a ramp would slow the body down and let it creep.
             IsGrounded = true;
             if (Velocity.Y < 0) StopVertically();
             return new Vector3(0, depth / normal.Y, 0);

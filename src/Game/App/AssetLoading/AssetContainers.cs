@@ -19,7 +19,7 @@ public abstract class KeyedAssets<TPair, TAsset>(string kind) : KeyedContainer<T
 public abstract class AssetReferenceContainer<TPair, TAsset>() : KeyedAssets<TPair, TAsset>("asset")
     where TPair : AssetPair<TAsset>, new() where TAsset : class
 {
-    /// <summary>For content: the asset registered under <paramref name="key"/> answers to an identifier.</summary>
+    /// <summary>For content: the asset registered under <paramref name="key"/> matches an identifier.</summary>
     public void Add(string identifier, string key) =>
         Add(new TPair { Identifier = identifier, AssetReferenceLoader = new(key) });
 }
@@ -28,7 +28,7 @@ public abstract class AssetReferenceContainer<TPair, TAsset>() : KeyedAssets<TPa
 public abstract class ScriptableAssetReferenceContainer<TPair, TAsset>() : KeyedAssets<TPair, TAsset>("prefab")
     where TPair : ScriptableAssetPair<TAsset>, new() where TAsset : class
 {
-    /// <summary>For content: the asset registered under <paramref name="key"/> answers to an identifier.</summary>
+    /// <summary>For content: the asset registered under <paramref name="key"/> matches an identifier.</summary>
     public void Add(string identifier, string key) =>
         Add(new TPair { Identifier = identifier, PrefabReference = new(key) });
 }

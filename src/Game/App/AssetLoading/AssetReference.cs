@@ -5,7 +5,7 @@ public interface IDataMarker;
 
 /// <summary>
 /// Stands in design data for something that is loaded on demand. All callers share one load, and a load that fails
-/// is logged and answers nothing.
+/// is logged and returns nothing.
 /// </summary>
 public abstract class AssetReference<T> where T : class
 {

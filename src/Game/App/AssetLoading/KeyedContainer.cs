@@ -6,7 +6,7 @@ public abstract class KeyedContainer<TPair, T>(string kind) where TPair : Refere
     private readonly Dictionary<string, HashSet<object>> _users = [];
     private Dictionary<string, AssetReference<T>>? _idToRef;
 
-    /// <summary>The answer for an unknown key.</summary>
+    /// <summary>The result for an unknown key.</summary>
     public T? FallBack { get; init; }
 
     /// <summary>Whether an unknown key is an error, or only worth a warning.</summary>

@@ -14,7 +14,7 @@ public class SerializedPrefabReferenceContainer<TPair, TPrefab>() : KeyedContain
 
     public int Count => Pairs.Count;
 
-    /// <summary>For content: the template registered under <paramref name="key"/> answers to an identifier.</summary>
+    /// <summary>For content: the template registered under <paramref name="key"/> matches an identifier.</summary>
     public void Add(string identifier, string key) =>
         Add(new TPair { Identifier = identifier, PrefabReference = new(key) });
 

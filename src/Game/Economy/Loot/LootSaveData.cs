@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Loot.Save;
 
-/// <summary>One wallet. Removing, reserving and releasing answer how much they really moved.</summary>
+/// <summary>One wallet. Removing, reserving and releasing return how much they really moved.</summary>
 public sealed class LootSaveData
 {
     private readonly Dictionary<LootType, BigInteger> _reservedLoot = [];

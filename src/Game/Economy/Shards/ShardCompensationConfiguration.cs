@@ -11,7 +11,7 @@ public sealed class ShardCompensationConfigurationDeserialized
 {
     [CdnJsonProvider("base_unit_compensation")] public List<ShardCompensationData> BaseUnitsCompensationData = [];
 
-    /// <summary>The first row of the rarity, else the first common one, else the very first.</summary>
+    /// <summary>The first row of the rarity, otherwise the first common one, otherwise the very first.</summary>
     public ShardCompensationData GetBaseCompensationData(ShardRarity rarity) =>
         Find(rarity) ?? Find(ShardRarity.Common) ?? BaseUnitsCompensationData[0];
 

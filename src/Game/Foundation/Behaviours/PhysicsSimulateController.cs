@@ -10,6 +10,6 @@ public sealed class PhysicsSimulateController : SceneComponent
         if (Time.Delta > 0) Physics.Step(Time.Delta);
     }
 
-    // Else the next scene would have no physics at all.
+    // Otherwise the next scene would have no physics at all.
     protected override void OnGone() => Physics.AutoStep = true;
 }

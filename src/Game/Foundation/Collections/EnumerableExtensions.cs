@@ -39,7 +39,7 @@ public static partial class EnumerableExtensions
     public static float Mean(this IEnumerable<float>? floatEnumerable) =>
         floatEnumerable?.DefaultIfEmpty(float.NaN).Average() ?? 0;
 
-    /// <summary>Takes an element out; beyond the end of the list the answer is the default.</summary>
+    /// <summary>Takes an element out; beyond the end of the list the result is the default.</summary>
     public static T? Pop<T>(this List<T> list, int index) =>
         list.Count == 0 || index >= list.Count ? default : list.RemoveAndReturnAt(index);
 

@@ -9,7 +9,7 @@ public record AssetProvider<TAsset> : IEnumerable<TAsset> where TAsset : IIdenti
     /// <summary>The records. Of two with one identifier the first wins.</summary>
     [Authored] public List<TAsset> assets = [];
 
-    /// <summary>The answer for an identifier that no record has.</summary>
+    /// <summary>The result for an identifier that no record has.</summary>
     [Authored] public TAsset? defaultAsset;
 
     private Dictionary<string, TAsset>? _receiverDictionary;

@@ -23,7 +23,7 @@ public abstract record DataDictionaryBase<TIdentifier, TData> : IEnumerable<TDat
     public bool TryGetData(TIdentifier dataId, [MaybeNullWhen(false)] out TData data) =>
         Table.TryGetValue(dataId, out data);
 
-    /// <summary>Answers the first record for an unknown id, so a mistyped one goes unnoticed.</summary>
+    /// <summary>Returns the first record for an unknown id, so a mistyped one goes unnoticed.</summary>
     public bool TryGetDataOrFirst(TIdentifier dataId, [NotNullWhen(true)] out TData? data)
     {
         if (!TryGetData(dataId, out data) && serializedData.Count > 0) data = serializedData[0];

@@ -18,7 +18,7 @@ public static class EventExtensionMethods
 
     public static void SafeDispose(this IDisposable? disposable) => disposable?.Dispose();
 
-    /// <summary>Answers how many whole milliseconds the action took.</summary>
+    /// <summary>Returns how many whole milliseconds the action took.</summary>
     public static long InvokeAndCalculateExecutionTime(this Action? action)
     {
         var watch = Stopwatch.StartNew();

@@ -13,7 +13,9 @@ public static partial class GameplayUtilities
         CameraUtility.IsInViewCone(
             cameraPosition, cameraRotation, verticalFov, CalculateHorizontalFOV(verticalFov, aspect), point);
 
-    /// <summary>Half the height that a view without perspective needs to frame points; else the present one.</summary>
+    /// <summary>
+    /// Half the height that a view without perspective needs to frame points; otherwise the present one.
+    /// </summary>
     public static float CalculateOrthoSize(
         Transform camera, float aspect, float currentSize, IReadOnlyList<Vector3> points, Vector2 padding)
     {

@@ -9,7 +9,7 @@ public sealed class MoveByBezierLoop : SceneComponent
     [Authored] public PathCurve bezierCurve = null!;
     [Authored] public bool activeOnStart = true;
 
-    /// <summary>Begins again at the end of the path; else it stops there.</summary>
+    /// <summary>Begins again at the end of the path; otherwise it stops there.</summary>
     [Authored] public bool loop = true;
 
     /// <summary>Turns the object where it is going.</summary>

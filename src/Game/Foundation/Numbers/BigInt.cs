@@ -44,7 +44,7 @@ public sealed class BigInt
 
     public string ToShortString() => StringFormats.FormatBigInt(Value);
 
-    // A holder whose text nobody has read yet would else be written as 0.
+    // A holder whose text nobody has read yet would otherwise be written as 0.
     [OnSerializing]
     private void ReadText(StreamingContext context) => _ = Value;
 }

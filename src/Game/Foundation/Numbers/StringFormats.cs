@@ -15,7 +15,7 @@ public static class StringFormats
     /// <summary>Three digits, cut and never rounded up, with "," as the mark in every language.</summary>
     public static string FormatBigInt(BigInteger num)
     {
-        // Room for every number that has a suffix; longer ones are too rare to mind their garbage.
+        // Space for every number that has a suffix; longer ones are too rare to mind their garbage.
         Span<char> digits = stackalloc char[408];
         return ShortNumberFormat(num.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture)
             ? digits[..length]

@@ -86,7 +86,7 @@ public sealed class MonoPool<TObj> : IMonoPool where TObj : SceneComponent
 
     void IMonoPool.DeSpawn<T>(T[] objects) => DeSpawn([.. objects.OfType<TObj>()]);
 
-    /// <summary>The component as this pool's type, else null and an error in the log.</summary>
+    /// <summary>The component as this pool's type, otherwise null and an error in the log.</summary>
     internal static TObj? Fitting(SceneComponent obj)
     {
         if (obj is not TObj)

@@ -12,14 +12,14 @@ public static partial class Extensions
     public static string ReturnWithUnit(double target, int digits = 1) =>
         StringExtensions.WithUnit(target, digits, UnitDictionary);
 
-    /// <summary>The member that the text names, else the member 0.</summary>
+    /// <summary>The member that the text names, otherwise the member 0.</summary>
     public static T Parse<T>(this string? value, bool ignoreCase = false) where T : struct, Enum =>
         value.TryParse(out T parsed, ignoreCase) ? parsed : default;
 
     public static bool TryParse<T>(this string? str, out T parsedEnum, bool ignoreCase = false)
         where T : struct, Enum => Enum.TryParse(str, ignoreCase, out parsedEnum);
 
-    /// <summary>The object as a T, else the default and an error in the log.</summary>
+    /// <summary>The object as a T, otherwise the default and an error in the log.</summary>
     public static T? UnsafeCast<T>(object? value, bool suppressMessage = false)
     {
         if (value is T cast) return cast;

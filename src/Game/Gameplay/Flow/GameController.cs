@@ -70,7 +70,7 @@ public sealed class GameController : SceneService<GameController>
         foreach (var boss in Scenes.FindAll<BossRoomSpawner>(includeInactive: true)) boss.ResetData();
         foreach (var progress in Scenes.FindAll<IWorldProgress>(includeInactive: true)) progress.ResetData();
 
-        // The kills of bosses live in the preferences, which would else reach the disk seconds after the rooms do.
+        // The kills of bosses live in the preferences, which would otherwise reach the disk seconds after the rooms do.
         Prefs.Flush();
     }
 

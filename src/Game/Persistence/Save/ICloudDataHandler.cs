@@ -7,7 +7,7 @@ public interface ICloudDataHandler
     Task PopulateAsync(IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync);
 
     /// <summary>
-    /// Writes the containers that need it, and answers whether the cloud has them too. The local files are handed to
+    /// Writes the containers that need it, and returns whether the cloud has them too. The local files are handed to
     /// <see cref="Files"/> before the first wait.
     /// </summary>
     Task<bool> SaveAsync(

@@ -4,7 +4,7 @@ namespace Grimhold.Persistence;
 
 /// <summary>
 /// Direct access to the preferences, and the one-time move of the keys in which older versions kept the player's
-/// state. Every <c>TryMigrate</c> form reads its key, deletes it and answers whether it existed; when it did not, the
+/// state. Every <c>TryMigrate</c> form reads its key, deletes it and returns whether it existed; when it did not, the
 /// plain forms leave the value alone and the <c>Out</c> forms give its default.
 /// </summary>
 public static class PlayerPrefsHelper
@@ -28,7 +28,7 @@ public static class PlayerPrefsHelper
 
     public static bool GetBoolDirect(string key, bool def = false) => Prefs.GetInt(key, def ? 1 : 0) == 1;
 
-    /// <summary>The stored date, if any. A text without a zone is local time for that kind, else UTC.</summary>
+    /// <summary>The stored date, if any. A text without a zone is local time for that kind, otherwise UTC.</summary>
     public static DateTime? GetDateDirect(string key, DateTimeKind kind)
     {
         var style = kind == DateTimeKind.Local

@@ -55,7 +55,9 @@ public sealed class WeaponProgressData
     [JsonProperty("level")] public uint Level { get; init; }
 }
 
-/// <summary>Gives each weapon, once, the level that an older version stored for it, else its starting level.</summary>
+/// <summary>
+/// Gives each weapon, once, the level that an older version stored for it, otherwise its starting level.
+/// </summary>
 public static class WeaponMigrationHelper
 {
     /// <summary>True when the level was set now: the caller then has the weapon's data refreshed.</summary>

@@ -40,7 +40,7 @@ public sealed class ConfigDownloader(CdnConfiguration cdnConfig, ServerEnvironme
             ["load_time_ms"] = loadTimeMs,
         });
 
-    /// <summary>Answers what went wrong, if anything.</summary>
+    /// <summary>Returns what went wrong, if anything.</summary>
     private static async Task<string?> Store(string path, string text)
     {
         // A cut download or a network's log-in page would stay in the cache for ever.

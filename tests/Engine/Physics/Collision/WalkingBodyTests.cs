@@ -133,7 +133,7 @@ public sealed class WalkingBodyTests : BodyTests
     private WalkingBody AddPlayer(Pose pose) =>
         World.AddWalkingBody(World.Add(Shape.Capsule(Radius, 2 * HalfHeight), pose, PlayerLayer));
 
-    /// <summary>Answers all positions on the way.</summary>
+    /// <summary>Returns all positions on the way.</summary>
     private List<Vector3> Walk(WalkingBody player, Vector3 velocity, float seconds, int rate = 60)
     {
         var path = new List<Vector3>();

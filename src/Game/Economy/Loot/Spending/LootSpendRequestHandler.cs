@@ -10,7 +10,7 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
 
     private LootDataContainer Wallets => dataManager.Get<LootDataContainer>();
 
-    /// <summary>Spends at once if it can. Else the player may get more, and then it tries again.</summary>
+    /// <summary>Spends at once if it can. Otherwise the player may get more, and then it tries again.</summary>
     /// <param name="token">Cancelled while the player is getting more, it keeps the price from being taken.</param>
     public async Task<LootSpendResult> RequestSpend(LootSpendRequest request, CancellationToken token = default)
     {

@@ -99,7 +99,7 @@ public sealed class Timer : SceneComponent
         while (!UpdateTimer());
     }
 
-    /// <summary>Shows the time, and answers whether it is up.</summary>
+    /// <summary>Shows the time, and returns whether it is up.</summary>
     private bool UpdateTimer()
     {
         var left = TimerTool.GetSpentTime(keyName, maxSeconds);

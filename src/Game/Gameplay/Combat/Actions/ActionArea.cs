@@ -8,7 +8,7 @@ public sealed class ActionArea : SceneComponent
     /// <summary>The whole area goes when it has filled.</summary>
     [Authored] public bool hideOnComplete = true;
 
-    /// <summary>Else only the filling goes.</summary>
+    /// <summary>Otherwise only the filling goes.</summary>
     [Authored] public bool hideFillOnComplete;
 
     /// <summary>It fills while he stands in it.</summary>

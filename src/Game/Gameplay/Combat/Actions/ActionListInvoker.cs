@@ -5,7 +5,7 @@ public sealed class ActionListInvoker : SceneComponent
 {
     [Authored] public ActionToInvoke[] actionToInvokes = [];
 
-    /// <summary>The delays count in game time; else they go on in a pause.</summary>
+    /// <summary>The delays count in game time; otherwise they go on in a pause.</summary>
     [Authored] public bool useTimeScale;
 
     public void BeginActions() => BeginActions(1);

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-// Whom he shoots at: whoever taunts him, else the nearest, and he stays with one who is close.
+// Whom he shoots at: whoever taunts him, otherwise the nearest, and he stays with one who is close.
 public sealed partial class PlayerShooter
 {
     /// <summary>From this priority on a taunt holds his aim; below it, it only catches his eye.</summary>

@@ -79,7 +79,7 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
         }
     }
 
-    /// <summary>Starts a pickup's drop and answers where it will land.</summary>
+    /// <summary>Starts a pickup's drop and returns where it will land.</summary>
     /// <param name="lift">A factor on <see cref="plusY"/>.</param>
     internal Vector3 Throw(LootView loot, Vector3 start, in DropLootSettings spread, float lift)
     {

@@ -32,7 +32,7 @@ public sealed class LootContainerDeathDroper : SceneService<LootContainerDeathDr
     /// <summary>The oldest first.</summary>
     public IReadOnlyList<LootDeathDrop> lootDeathDrops => _lootDeathDrops;
 
-    /// <summary>Works out what a death now would cost, and answers whether that is anything.</summary>
+    /// <summary>Works out what a death now would cost, and returns whether that is anything.</summary>
     public bool SetLootDeathDatas()
     {
         lastLootDeathDatas =

@@ -40,7 +40,9 @@ public sealed class Room : SceneComponent
 
     [Authored] public List<Transform> sortedObjectsToDrop = [];
 
-    /// <summary>Raised when the room stands: at the start if it is open, else at the end of its build-up.</summary>
+    /// <summary>
+    /// Raised when the room stands: at the start if it is open, otherwise at the end of its build-up.
+    /// </summary>
     [Authored] public readonly WiredEvent onRoomSpawned = new();
 
     [Authored] public FollowCameraSettings followCameraSettings = new();

@@ -7,7 +7,7 @@ public sealed class ScreenTypeHandler(UIFrame uiFrame)
     private readonly Dictionary<Type, Type> _definingTypeByConcreteType = [];
     private ScreenInfo[]? _allScreens;
 
-    /// <summary>Answers whether the frame has its screens yet.</summary>
+    /// <summary>Returns whether the frame has its screens yet.</summary>
     public bool Initialize()
     {
         if (uiFrame.IsInitialized()) _allScreens ??= [.. uiFrame.GetAllLayers().SelectMany(l => l.GetAllScreens())];

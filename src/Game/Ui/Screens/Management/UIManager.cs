@@ -29,7 +29,7 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
         return TryOpen<T>(props);
     }
 
-    /// <summary>The same, but one that is open already is answered as it is, and the properties are not used.</summary>
+    /// <summary>The same, but one that is open already is returned as it is, and the properties are not used.</summary>
     [OnlyAllowInterfaceCalls]
     public T? TryOpen<T>(ScreenPropertiesBase? props = null) where T : class, IScreen =>
         TryOpen(typeof(T), props, out var screen) ? (T)screen : null;
@@ -63,7 +63,7 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
         if (!TryClose<T>()) Log.Error($"Screen of type {typeof(T).FullName} is not open, can't close");
     }
 
-    /// <summary>Answers whether the screen was open.</summary>
+    /// <summary>Returns whether the screen was open.</summary>
     [OnlyAllowInterfaceCalls]
     public bool TryClose<T>() where T : class, IScreen => TryClose(typeof(T));
 

@@ -95,7 +95,7 @@ public sealed class UIMenu : SceneComponent
         (isActive, _isClosing) = (false, false);
     }
 
-    /// <summary>Answers its length in seconds, 0 if there is none.</summary>
+    /// <summary>Returns its length in seconds, 0 if there is none.</summary>
     private float PlayClosingClip()
     {
         if (anims is null) return 0;

@@ -50,7 +50,7 @@ internal static class MissionLock
 {
     private const string LockedLocalizationKey = "l_unlocked_at_";
 
-    /// <summary>Writes it on the locked face of a bar, and answers whether the player has reached it.</summary>
+    /// <summary>Writes it on the locked face of a bar, and returns whether the player has reached it.</summary>
     public static bool Show(Label lockedLabel, int level)
     {
         lockedLabel.Text = $"{LocaHelper.GetText(LockedLocalizationKey)} {level}";

@@ -3,14 +3,14 @@ using SkiaSharp;
 
 namespace Grimhold.Desktop;
 
-/// <summary>A picture in the memory of the card.</summary>
-internal sealed unsafe class CardTexture : IDisposable
+/// <summary>A picture in the memory of the GPU.</summary>
+internal sealed unsafe class GpuTexture : IDisposable
 {
     private const PixelFormat Format = PixelFormat.UncompressedR8G8B8A8;
 
     private readonly Texture2D _texture;
 
-    private CardTexture(byte* pixels, int width, int height, int levels, TextureWrap wrap)
+    private GpuTexture(byte* pixels, int width, int height, int levels, TextureWrap wrap)
     {
         var id = Rlgl.LoadTexture(pixels, width, height, Format, levels);
         _texture = new Texture2D { Id = id, Width = width, Height = height, Mipmaps = levels, Format = Format };
@@ -22,13 +22,13 @@ internal sealed unsafe class CardTexture : IDisposable
     public int Width => _texture.Width;
 
     /// <summary>A square that is filled piece by piece.</summary>
-    public static CardTexture Blank(int size) => new(null, size, size, levels: 1, TextureWrap.Clamp);
+    public static GpuTexture Blank(int size) => new(null, size, size, levels: 1, TextureWrap.Clamp);
 
     /// <summary>
     /// A sprite that repeats, with all its smaller copies. They are made here,
     /// because the driver takes far longer for them when it draws in software.
     /// </summary>
-    public static CardTexture Repeating(Sprite sprite, int width, int height)
+    public static GpuTexture Repeating(Sprite sprite, int width, int height)
     {
         var levels = 1 + BitOperations.Log2((uint)Math.Max(width, height));
         var pixels = new List<byte>();
@@ -46,7 +46,7 @@ internal sealed unsafe class CardTexture : IDisposable
 
         fixed (byte* first = pixels.ToArray())
         {
-            return new CardTexture(first, width, height, levels, TextureWrap.Repeat);
+            return new GpuTexture(first, width, height, levels, TextureWrap.Repeat);
         }
     }
 

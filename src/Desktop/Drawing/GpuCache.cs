@@ -1,7 +1,7 @@
 namespace Grimhold.Desktop;
 
-/// <summary>Hands things to the card when they are first drawn, and takes them back after a minute unseen.</summary>
-internal sealed class CardCache<TKey, TValue>
+/// <summary>Hands things to the GPU when they are first drawn, and takes them back after a minute unseen.</summary>
+internal sealed class GpuCache<TKey, TValue>
     where TKey : class
     where TValue : IDisposable
 {

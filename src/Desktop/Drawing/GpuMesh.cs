@@ -3,8 +3,8 @@ using Mesh = Grimhold.Engine.Mesh;
 
 namespace Grimhold.Desktop;
 
-/// <summary>One mesh in the memory of the card. Its shadow's triangles follow those of its shape.</summary>
-internal sealed unsafe class CardMesh : IDisposable
+/// <summary>One mesh in the memory of the GPU. Its shadow's triangles follow those of its shape.</summary>
+internal sealed unsafe class GpuMesh : IDisposable
 {
     private const int FirstInstanceAttribute = 4;
     private const int AttributeCount = 10;
@@ -15,7 +15,7 @@ internal sealed unsafe class CardMesh : IDisposable
     private readonly int _shapeLength;
     private readonly int _shadowLength;
 
-    public CardMesh(Mesh mesh)
+    public GpuMesh(Mesh mesh)
     {
         (_shapeLength, _shadowLength) = (mesh.Indices.Length, mesh.ShadowIndices.Length);
         Rlgl.EnableVertexArray(_layout);

@@ -3,7 +3,7 @@ using Color = Grimhold.Engine.Color;
 namespace Grimhold.Desktop;
 
 /// <summary>Gives the shaders of the world what they have in common: the view, the light and the shadows.</summary>
-internal sealed class RoomLight
+internal sealed class SceneLight
 {
     private readonly Lazy<ShadowPass> _shadows = new();
 
