@@ -80,6 +80,7 @@ public sealed class PlayThrough : IDisposable
     private void FollowProgress()
     {
         if (GameController.isOnLoading || WorldsController.instance?.currentWorld is not { } world) return;
+        if (GameModeController.isInBaseMode) return;
 
         var rooms = world.rooms.roomsArray;
         var progress = (Level: LevelController.instance.totalLvl, OpenRooms: rooms.Count(static room => room.IsOpen));

@@ -68,6 +68,7 @@ public static class EnemyTemplate
         if (kind.Bullet is { } bullet) AddGun(root, bullet, anims, looks);
         if (kind.Attacks.Length > 0) BossTemplate.AddAttacks(root, kind.Attacks);
         new ModifierTemplate(root, kind).Build();
+        if (kind.Unit is { } unit) BaseUnits.Enlist(root, kind, unit);
         return root;
     }
 

@@ -20,6 +20,25 @@ internal static class ObjectPieces
         return solid;
     }
 
+    /// <summary>A part that is aimed at and hit. It is solid until it breaks.</summary>
+    public static DestructibleProp AddBreakable(this SceneObject parent, Vector3 size, int health, float barHeight)
+    {
+        // Bullets fly level at chest height, whatever the height of the model.
+        var box = Bounds.FromCenter(default, size with { Y = 2 });
+        var target = parent.AddSolid("Target", Layers.Turret, Vector3.Up, box);
+        target.Add(new NavMeshObstacleGenerateByCollider());
+        target.Add(new EnemyHitable { hitTransform = target.Transform });
+        var prop = target.Add(new DestructibleProp { _totalHp = health, _healthBar = parent.AddHealthBar(barHeight) });
+
+        prop._onHit.Wire(prop, _ => Sound.Play(SoundKeys.Knock));
+        prop._onDestruction.Wire(target, it =>
+        {
+            it.SetActive(false);
+            Sound.Play(SoundKeys.Splinter);
+        });
+        return prop;
+    }
+
     /// <summary>A quest of the object's own, by which it remembers that it has been used. It reports "done".</summary>
     public static Quest AddMemory(this ObjectSite site)
     {

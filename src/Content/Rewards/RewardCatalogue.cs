@@ -16,9 +16,6 @@ public static class RewardCatalogue
         "BaseComponent2", "BaseComponent3", "GearSilverKey", "GearGoldKey", "GearRandomShard",
     ];
 
-    private static readonly string[] Units =
-        ["BarricadeBasic", "SpikeTrap", "GunTurret", "GooTrap", "TeslaTurret", "BruteSpawner"];
-
     private static readonly (string Id, Color Color, CardColor Card)[] Boxes =
     [
         ("basic", Palette.PaleWood, CardColor.Green),
@@ -50,12 +47,12 @@ public static class RewardCatalogue
         return catalogue;
     }
 
-    internal static ShardArtItemContainer BuildUnitArt() => new(Array.ConvertAll(Units, unit => new ShardArtItem
+    internal static ShardArtItemContainer BuildUnitArt() => new(Array.ConvertAll(BaseUnits.All, unit => new ShardArtItem
     {
-        UnitType = unit,
-        ArtMain = Icons.OfUnit(unit),
-        ArtThumbnail = Icons.ShardOf(Icons.OfUnit(unit)),
-        LocaKey = $"reward_unit_{unit}",
+        UnitType = unit.Id,
+        ArtMain = Icons.OfUnit(unit.Id),
+        ArtThumbnail = Icons.ShardOf(Icons.OfUnit(unit.Id)),
+        LocaKey = BaseUnitUtility.GetNameKey(unit.Id),
     }));
 
     private static IEnumerable<Rewardable> Wallets()

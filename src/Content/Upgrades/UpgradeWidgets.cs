@@ -16,25 +16,37 @@ internal static class UpgradeWidgets
 
     private static readonly Color Gain = 0x2E9E2A;
 
-    /// <summary>A sheet with the player's coins below it, and a list of so many upgrades along its lower end.</summary>
-    /// <param name="headHeight">Units left free above that list.</param>
     public static PopupFrame AsBench(
         this BenchScreen screen, string title, UpgradeUIType station, float headHeight, int rows)
+    {
+        (var popup, screen.UpgradeGroupView) = screen.AsUpgradeSheet(title, station, headHeight, rows);
+        return popup;
+    }
+
+    /// <summary>A sheet with the player's money below it, and a list of so many upgrades along its lower end.</summary>
+    /// <param name="headHeight">Units left free above that list.</param>
+    public static (PopupFrame Popup, NewUpgradeGroupView View) AsUpgradeSheet(
+        this UIScreenBase screen, string title, UpgradeUIType station, float headHeight, int rows)
     {
         var listHeight = rows * (RowHeight + RowGap);
         var popup = screen.AsPopup(title, headHeight + listHeight + 190);
         screen.Object.Add(new CloseScreenOnWorldRestart());
 
-        var pill = popup.Sheet.AddRow("Wallet").Sized(800, 90).On(Anchor.Bottom, 0, -36).AddCounter("Counter", null);
-        var counter = pill.Object.Add(new SimpleCurrencyCounter { QuantityText = pill.Label, Icon = pill.Icon });
+        var counter = popup.AddWallet();
         var list = popup.Body.AddColumn("Upgrades", RowGap).AlongBottom(listHeight - RowGap);
-        screen.UpgradeGroupView = screen.Object.Add(new NewUpgradeGroupView
+        return (popup, screen.Object.Add(new NewUpgradeGroupView
         {
             Station = station,
             UpgradeElements = [AddUpgradeRow(list)],
             CurrencyCounters = [counter],
-        });
-        return popup;
+        }));
+    }
+
+    /// <summary>The first of the counters below a sheet.</summary>
+    public static SimpleCurrencyCounter AddWallet(this PopupFrame popup)
+    {
+        var pill = popup.Sheet.AddRow("Wallet").Sized(800, 90).On(Anchor.Bottom, 0, -36).AddCounter("Counter", null);
+        return pill.Object.Add(new SimpleCurrencyCounter { QuantityText = pill.Label, Icon = pill.Icon });
     }
 
     /// <summary>The button that buys an element's upgrade.</summary>

@@ -10,7 +10,8 @@ internal static class WeaponChoice
     /// <summary>Units above the lower edge of the screen: clear of the fever bar.</summary>
     private const float Floor = 170;
 
-    private static readonly StateMachine Folding = new StateMachine()
+    /// <summary>Folds the child "List".</summary>
+    public static readonly StateMachine Folding = new StateMachine()
         .State("Closed", new TransformClip(FoldSeconds).Scale("List", (0, 0), (1, 0)))
         .State("Open", new TransformClip(FoldSeconds).Scale("List", (0, 0.5f), (0.7f, 1.05f), (1, 1)))
         .OnTrigger("Open", "Open", fade: 0)
@@ -41,21 +42,27 @@ internal static class WeaponChoice
         var toggle = canvas.AddRoundButton("Toggle", Icons.ArrowRight, size: 120).At(Anchor.BottomLeft, 24, Floor + 40);
         toggle.OnClick.Wire(forwarder, it => it.SwitchOpen());
 
-        var frame = canvas.Put("List", new Image { Sprite = Skin.Hollow })
-            .Sized(BarWidth, BarHeight + Widgets.Gap).At(Anchor.BottomLeft, 160, Floor);
-        var bars = frame.Put("Window", new Mask()).Stretch(8).AddRow("Bars", spacing: 6).AlongLeft(BarWidth);
-        bars.Object.Add(new FitSize { FitsHeight = false });
-        AddBar(bars);
-
-        var list = frame.Object.Add(new ScrollView { Content = bars.Rect, Horizontal = true, Vertical = false });
-        AddFollowers(list);
+        var (list, _) = AddBars(canvas);
+        list.At(Anchor.BottomLeft, 160, Floor);
         return owner.Add(new WeaponsSelectorMenuController
         {
             menuAnims = canvas.Object.Add(new Animator { Machine = Folding, InRealTime = true }),
             scrollRect = list,
             buttonImgTransform = toggle.Icon.Transform,
-            selectorsTransform = bars.Transform,
+            selectorsTransform = list.Content.Transform,
         });
+    }
+
+    /// <summary>A strip that grows with its bars, and the first of those.</summary>
+    public static (ScrollView List, WeaponSelectorBar Bar) AddBars(SceneComponent parent)
+    {
+        var frame = parent.Put("List", new Image { Sprite = Skin.Hollow }).Sized(BarWidth, BarHeight + Widgets.Gap);
+        var bars = frame.Put("Window", new Mask()).Stretch(8).AddRow("Bars", spacing: 6).AlongLeft(BarWidth);
+        bars.Object.Add(new FitSize { FitsHeight = false });
+
+        var list = frame.Object.Add(new ScrollView { Content = bars.Rect, Horizontal = true, Vertical = false });
+        AddFollowers(list);
+        return (list, AddBar(bars));
     }
 
     private static void AddFollowers(ScrollView list)
@@ -80,7 +87,7 @@ internal static class WeaponChoice
     private static SceneObject AddArrow(ScrollView list, string name, Sprite arrow, Vector2 end) =>
         list.AddImage(name, arrow, Palette.Sky).Sized(80).On(end).Object;
 
-    private static void AddBar(Row bars)
+    private static WeaponSelectorBar AddBar(Row bars)
     {
         var card = bars.AddCard("Bar").Sized(BarWidth, BarHeight);
         var (icon, power) = AddFace(card);
@@ -98,6 +105,7 @@ internal static class WeaponChoice
             }),
         });
         card.Pressable().OnClick.Wire(bar, it => it.OnSelect());
+        return bar;
     }
 
     private static (Image Icon, Label Power) AddFace(Image card)

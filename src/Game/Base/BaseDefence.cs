@@ -1,3 +1,5 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
+
 namespace Grimhold.Base;
 
 /// <summary>The names that the base's tables and saves share, and what follows from the base's level.</summary>
@@ -5,6 +7,9 @@ public static class BaseDefence
 {
     /// <summary>The upgrade target that is the base itself.</summary>
     public const string BaseStation = "BaseStation";
+
+    /// <summary>The unit that every base begins with, and that the tutorial upgrades.</summary>
+    public const string StarterUnit = "BarricadeBasic";
 
     public const string EfficientCells = "EfficientCells";
     public const string SafeCells = "SafeCells";
@@ -33,6 +38,10 @@ public static class BaseDefence
         [.. PlayerUpgrades.Select(stat => stat.ToString()), .. WeaponUpgrades.Select(weapon => weapon.ToString())];
 
     public static BaseDefenceConfig Config => ConfigManager.Instance.Get<BaseDefenceConfig>();
+
+    public static BaseDefenceConfigDeserialized Tables => Config.GetDeserialized();
+
+    public static PlayerBaseDataContainer Save => DataManager.Instance.Get<PlayerBaseDataContainer>();
 
     public static LootType PriceLoot => Config.PriceLoot;
 

@@ -4,6 +4,7 @@ namespace Grimhold.Base;
 public sealed class BaseInstaller : Installer
 {
     [Authored] public BaseDefenceLayoutAnchor defenceLayoutAnchor = null!;
+    [Authored] public BaseLootboxRoom? baseLootboxRoom;
     [Authored] public GridObjectResourcesContainer resourcesContainer = null!;
     [Authored] public BaseDefenceLayoutProvider layoutProvider = null!;
 
@@ -15,5 +16,6 @@ public sealed class BaseInstaller : Installer
         Container.Bind<BaseDefenceLayoutProvider>().FromInstance(layoutProvider);
         Container.Bind<BaseDefenceLayoutAnchor>().FromInstance(defenceLayoutAnchor);
         Container.BindService<BaseDefenceLayoutController>();
+        if (baseLootboxRoom is not null) Container.Bind<BaseLootboxRoom>().FromInstance(baseLootboxRoom);
     }
 }

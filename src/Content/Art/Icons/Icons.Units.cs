@@ -19,6 +19,12 @@ public static partial class Icons
             "GunTurret" => GunTurret(),
             "GooTrap" => GooTrap(),
             "TeslaTurret" => TeslaTurret(),
+            "StoneWall" => StoneWall(),
+            "FlameTurret" => FlameTurret(),
+            "Landmine" => Landmine(),
+            "WalkerSpawner" => PitOf(Skull, Palette.Green),
+            "GunnerSpawner" => PitOf(Of(WeaponType.Gun), Palette.Sky),
+            "WhirlSpawner" => PitOf(Of(WeaponType.Sword), Palette.Violet),
             "BruteSpawner" => BruteSpawner(),
             _ => Cogwheel,
         };
@@ -77,6 +83,42 @@ public static partial class Icons
         canvas.DrawWire(Path("M37 54 H63 M34 67 H66"), Palette.Orange, 5);
         canvas.DrawSolid(Circle(50, 28, 15), Palette.Sky, rounding: 2, lip: 4);
         canvas.DrawGlint(44, 22, 3.5f);
+    });
+
+    private static Sprite StoneWall() => Icon(canvas =>
+    {
+        var wall = RoundBox(13, 34, 74, 52, 3).With(RoundBox(13, 18, 18, 20, 2)).With(RoundBox(41, 18, 18, 20, 2))
+            .With(RoundBox(69, 18, 18, 20, 2));
+
+        canvas.DrawSolid(wall, 0xB9BFDC, rounding: 2);
+        canvas.DrawStroke(Path("M15 50 H85 M15 67 H85 M36 36 V50 M64 36 V50 M50 50 V67 M32 67 V84 M68 67 V84"),
+            Palette.Ink, 3, 0.4f);
+    });
+
+    private static Sprite FlameTurret() => Icon(canvas =>
+    {
+        canvas.DrawSolid(Polygon((26, 56), (46, 56), (58, 85), (14, 85)), GunMetal, rounding: 3);
+        canvas.DrawSolid(Path("M64 42 Q76 18 92 24 Q84 32 93 42 Q84 48 90 58 Q74 62 64 42 Z"), Palette.Gold, lip: 3);
+        canvas.DrawSolid(Polygon((48, 36), (66, 31), (66, 53), (48, 48)), Palette.Steel, rounding: 1, lip: 3);
+        canvas.DrawSolid(Circle(35, 42, 20), Palette.Orange, rounding: 2);
+        canvas.DrawGlint(28, 34, 4);
+    });
+
+    private static Sprite Landmine() => Icon(canvas =>
+    {
+        canvas.DrawWire(Path("M50 22 V12 M32 28 L25 20 M68 28 L75 20"), Palette.Gold, 4);
+        canvas.DrawSolid(Circle(50, 47, 13), Palette.Red, rounding: 2, lip: 3);
+        canvas.DrawSolid(RoundBox(26, 48, 48, 16, 5), Palette.Gold, rounding: 2, lip: 3);
+        canvas.DrawSolid(RoundBox(11, 60, 78, 24, 10), 0x7F935E, rounding: 2);
+    });
+
+    /// <summary>What climbs out of a glowing pit.</summary>
+    private static Sprite PitOf(Sprite dweller, Color glow) => Icon(canvas =>
+    {
+        canvas.DrawSolid(Oval(50, 72, 39, 16), glow, rounding: 2, lip: 3);
+        canvas.DrawFlat(Oval(50, 70, 29, 9), Palette.Ink);
+        canvas.Translate(0, -10);
+        canvas.DrawInside(dweller, scale: 0.72f);
     });
 
     private static Sprite BruteSpawner() => Icon(canvas =>

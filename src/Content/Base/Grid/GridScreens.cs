@@ -56,7 +56,7 @@ internal static class GridScreens
         var canvas = SceneObject.Template("Object panel").Add(new Canvas { Mode = CanvasMode.FacingCamera });
         var body = canvas.Rect.AddElement("Body").Sized(0);
 
-        var content = body.Put("Content", new Image { Sprite = Skin.Card }).Sized(340, 170).At(Anchor.Bottom, 0, 30);
+        var content = body.Put("Content", new Image { Sprite = Skin.Card }).Sized(340, 330).At(Anchor.Bottom, 0, 30);
         content.Object.Add(new PopIn { Sound = SoundKeys.PopupOpen });
         var picture = content.AddIcon("Picture", null, 130).At(Anchor.TopLeft, 22, -14);
         var cost = content.AddLabel("Energy", "", TextStyles.Title).Sized(160, 100).At(Anchor.TopRight, -20, -28);
@@ -71,6 +71,7 @@ internal static class GridScreens
             _raycaster = canvas,
             _content = content.Object,
             _unitImage = picture,
+            upgradeButton = content.Rect.AddElement("Buy").Sized(290, 130).At(Anchor.Bottom, 0, 24).AsUpgradeButton(),
             levelTmp = tag.AddLabel("Text", "", TextStyles.Caption with { Size = 26, Outline = 3 }).Stretch(8, 0, 8, 2),
             energyCostView =
                 cost.Object.Add(new BaseObjectEnergyCostView { energyCostTmp = cost, showBuyCost = false }),

@@ -8,7 +8,8 @@ namespace Grimhold.Content;
 /// </summary>
 internal static class LayoutTemplate
 {
-    private const float Step = 1.075f;
+    /// <summary>Metres from the middle of one tile to that of the next.</summary>
+    public const float Step = 1.075f;
     private const float WallThickness = 0.4f;
     private const float WallHeight = 0.9f;
 

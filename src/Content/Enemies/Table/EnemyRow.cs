@@ -57,6 +57,9 @@ public sealed record EnemyRow
     /// <summary>Factor on the size of its body.</summary>
     [JsonProperty("size")] public float Size { get; init; } = 1;
 
+    /// <summary>The unit of the base that sends it out. In a raid it takes the stats of that unit's level.</summary>
+    [JsonProperty("unit")] public string? Unit { get; init; }
+
     [JsonProperty("flame")] public FlameRow? Flame { get; init; }
 
     [JsonProperty("burst")] public BurstRow? Burst { get; init; }

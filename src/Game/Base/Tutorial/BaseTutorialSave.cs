@@ -7,5 +7,9 @@ public static class BaseTutorialSave
 
     public static bool IsInGameTutorialComplete() => true;
 
+    public static bool IsInGameTutorial() => false;
+
+    public static bool IsBaseButtonShown() => true;
+
     public static int GetLastTutorialInternalIndex() => 0;
 }

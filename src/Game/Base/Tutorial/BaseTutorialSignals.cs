@@ -9,7 +9,16 @@ public sealed record T3InitializeGridSignal;
 /// <summary>The player has done what the tutorial's hand pointed at.</summary>
 public sealed record T3HandClickSignal;
 
-/// <summary>Stand-in for the signals of the base's tutorial: it has those that the grid uses.</summary>
+/// <summary>Presses the upgrade button of the base station.</summary>
+public sealed record TutorialFreeBaseUpgradeSignal;
+
+/// <summary>Presses the upgrade button of the first barricade.</summary>
+public sealed record TutorialFreeUnitUpgradeSignal;
+
+/// <summary>Presses the upgrade button of the first weapon.</summary>
+public sealed record TutorialFreeWeaponUpgradeSignal;
+
+/// <summary>The signals of the base's tutorial.</summary>
 public static class BaseTutorialSignals
 {
     public static void Declare(Container container)
@@ -17,5 +26,8 @@ public static class BaseTutorialSignals
         container.DeclareSignal<T3ToggleGridAreaSignal>();
         container.DeclareSignal<T3InitializeGridSignal>();
         container.DeclareSignal<T3HandClickSignal>();
+        container.DeclareSignal<TutorialFreeBaseUpgradeSignal>();
+        container.DeclareSignal<TutorialFreeUnitUpgradeSignal>();
+        container.DeclareSignal<TutorialFreeWeaponUpgradeSignal>();
     }
 }

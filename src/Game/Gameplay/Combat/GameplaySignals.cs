@@ -8,7 +8,6 @@ public static class GameplaySignals
         container.DeclareSignal<PlayerDiedSignal>();
         container.DeclareSignal<UpgradesUIOpenedSignal>();
         container.DeclareSignal<UpgradesUIClosedSignal>();
-        container.DeclareSignal<BaseWeaponChangedSignal>();
     }
 
     /// <summary>The hero has died just now; not fired for one who starts without a life.</summary>
@@ -19,7 +18,4 @@ public static class GameplaySignals
 
     /// <summary>The screen of an upgrade station has closed.</summary>
     public sealed class UpgradesUIClosedSignal;
-
-    /// <summary>The hero has taken up another weapon in his base.</summary>
-    public sealed class BaseWeaponChangedSignal;
 }

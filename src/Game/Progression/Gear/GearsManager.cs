@@ -24,5 +24,9 @@ public sealed class GearsManager : StandIn<GearsManager>
         return false;
     }
 
+    public bool HasStuffToMerge() => false;
+
+    public bool HasUpgradeToDo() => false;
+
     public void SetStatImprovement(ShopBonusType statType, float factor) => _improvements[statType] = factor;
 }

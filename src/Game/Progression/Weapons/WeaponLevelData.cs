@@ -62,10 +62,12 @@ public sealed class WeaponLevelData
             shootDelay = MathF.Max((float)(((spread - 1) * -0.5 + 1) * MinigunDelay), ShortestDelay);
     }
 
+    public WeaponLevelData Clone() => (WeaponLevelData)MemberwiseClone();
+
     /// <summary>A copy as it would be with these stats.</summary>
     public WeaponLevelData Preview(WeaponType weaponType, double damageStat, double spread)
     {
-        var copy = (WeaponLevelData)MemberwiseClone();
+        var copy = Clone();
         copy.ApplyUpgrades(weaponType, damageStat, spread);
         return copy;
     }

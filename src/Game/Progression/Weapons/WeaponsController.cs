@@ -34,6 +34,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
             if (saved > 0) weapon.weaponLevel = saved;
             else if (weapon is { isOpen: true, IsPremium: false }) Save(weapon.weaponType, weapon.weaponLevel);
 
+            if (IsBaseWeapon(weapon)) weapon.weaponLevelDatas = BaseLevelsOf(weapon);
             for (var level = 1; level <= weapon.weaponLevelDatas.Length; level++) LoadLevel(weapon, level);
             if (HeroStats.UsesUpgrades) RaiseBenchFor(weapon);
         }
@@ -112,10 +113,20 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     private static void RaiseBenchFor(WeaponData weapon) =>
         Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, weapon.BenchLevelFor(weapon.weaponLevel));
 
+    private static bool IsBaseWeapon(WeaponData weapon) =>
+        GameModeController.isInBaseMode && BaseDefence.WeaponUpgrades.Contains(weapon.weaponType);
+
+    /// <summary>In the base a weapon has as many levels as the base sells, all of the shape of its first.</summary>
+    private static WeaponLevelData[] BaseLevelsOf(WeaponData weapon)
+    {
+        var count = Math.Max(BaseDefence.Tables.GetMaxLevel(weapon.weaponType.ToString()), 1);
+        return [.. Enumerable.Range(0, count).Select(_ => weapon.DataOf(1).Clone())];
+    }
+
     private static void LoadLevel(WeaponData weapon, int level)
     {
         var data = weapon.DataOf(level);
-        if (GameModeController.isInBaseMode) TakeBaseValues(data, weapon.weaponType.ToString(), level);
+        if (IsBaseWeapon(weapon)) TakeBaseValues(data, weapon.weaponType.ToString(), level);
 
         data.CurrentDamage = data.damage.Value;
         if (data.shootDelay >= WeaponLevelData.ShortestDelay) return;
@@ -139,13 +150,14 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         var level = weapon.Limit(followsSelector ? WeaponSelector.instance.weaponLevel : weapon.weaponLevel);
         Hold(weapon, level);
 
-        if (HeroStats.UsesUpgrades)
+        // The story's damage would make the base's own weapon levels worthless.
+        if (HeroStats.UsesUpgrades && !GameModeController.isInBaseMode)
         {
             weapon.DataOf(level).ApplyUpgrades(
                 weapon.weaponType, HeroStats.Upgrade(NewUpgradeEnum.Damage), HeroStats.Upgrade(NewUpgradeEnum.Spread));
         }
 
-        if (GameModeController.isInBaseMode) _signalBus.Fire(new GameplaySignals.BaseWeaponChangedSignal());
+        if (GameModeController.isInBaseMode) _signalBus.Fire(new BaseSignals.BaseWeaponChangedSignal());
         ZKAnalytics.SendWeaponEquipped(weapon.weaponType.ToString(), weapon.weaponLevel);
     }
 
@@ -153,7 +165,8 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     {
         currentWeapon?.SetActive(false);
         currWeaponType = weapon.weaponType;
-        currentWeapon = PlayerInGameWeaponsContainer.Instance.GetWeaponForLevel(weapon.weaponType, level);
+        var model = IsBaseWeapon(weapon) ? 1 : level;
+        currentWeapon = PlayerInGameWeaponsContainer.Instance.GetWeaponForLevel(weapon.weaponType, model);
         currentWeapon?.SetWeaponData(weapon.DataOf(level));
     }
 }

@@ -12,6 +12,9 @@ public sealed record GridObjectAssetData(
     Sprite? PreviewSprite = null,
     bool HasThumbnail = false) : IIdentifiableData
 {
+    /// <summary>Other players never learn how it was turned, so what would then cover other tiles cannot be.</summary>
+    public bool CanTurn { get; init; } = true;
+
     public string Name => BaseUnitUtility.GetUnitIdLocalized(Identifier);
 
     public string CategoryName => BaseUnitUtility.GetUnitCategoryLocalized(Identifier);

@@ -113,6 +113,9 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
     private T Create<T>(T template, Rect parent) where T : SceneComponent =>
         Properties.Container!.Copy(template, parent.Object, active: true);
 
+    private static bool CanTurn(string id) => Assets.Get<GridObjectResourcesContainer>(GridObjectResourcesContainer.Key)
+        .TryGetObjectAssetData(id, out var asset) && asset.CanTurn;
+
     private void OnCardTapped(ObjectPreviewView card) => SetSelection(card == _selectedCard ? null : card.ObjectId);
 
     private void OnScrolled(Vector2 position)
@@ -137,7 +140,7 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
     private void ShowTools()
     {
         removeButton.Object.SetActive(_selectedCard is not null);
-        turnButton.Object.SetActive(_selectedCard is not null);
+        turnButton.Object.SetActive(_selectedCard is not null && CanTurn(_selectedCard.ObjectId));
     }
 
     /// <summary>The scroll position of a card: evenly spaced from 0 for the first to 1 for the last.</summary>

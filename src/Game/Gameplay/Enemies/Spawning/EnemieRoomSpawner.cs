@@ -126,6 +126,7 @@ public sealed class EnemieRoomSpawner : SceneComponent
             spawner.OnStartSpawn();
         }
 
+        enemie.Get<GeneralUpgradePropertiesApplier>()?.SetUpgrades();
         AddEnemie();
     }
 

@@ -78,9 +78,6 @@ public sealed class WeaponsSelectorMenuController : SceneService<WeaponsSelector
     private IEnumerator<Wait> Focus()
     {
         yield return Wait.RealSeconds(FocusDelay);
-
-        var shown = weaponSelectorBars.FindAll(bar => bar.Object.IsActiveSelf);
-        var index = shown.FindIndex(bar => bar.weaponData.weaponType == WeaponSelector.instance.weaponType);
-        if (index >= 0 && shown.Count > 1) scrollRect.HorizontalPosition = (float)index / (shown.Count - 1);
+        WeaponSelectorBar.ScrollTo(WeaponSelector.instance.weaponType, weaponSelectorBars, scrollRect);
     }
 }

@@ -1,0 +1,15 @@
+namespace Grimhold.Content;
+
+/// <summary>The player's own grid. Its spot is the way in, from which it grows to the north as the base is upgraded.</summary>
+public sealed class OwnGridDescription : ObjectDescription
+{
+    /// <summary>The id of the depot of loot boxes, which the yard's container hands to the tutorial.</summary>
+    public string Depot = "";
+
+    public override Bounds? Footprint => new Bounds(new(-10.8f, 0, 0), new(10.8f, 0, 21));
+
+    public override void Build(ObjectSite site) => site.Root.Adopt(GridPieces.OwnBase());
+
+    public override void Connect(ObjectSite site) =>
+        site.Root.FindBelow<BaseInstaller>(includeInactive: true)!.baseLootboxRoom = site.Find<BaseLootboxRoom>(Depot);
+}

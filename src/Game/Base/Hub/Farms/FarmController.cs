@@ -1,0 +1,76 @@
+namespace Grimhold.Base;
+
+/// <summary>The books of the farms. Each fills by the device's clock, also while the game is closed.</summary>
+public static class FarmController
+{
+    private const string KeyPrefix = "ZT_FARM_COLLECT_";
+
+    /// <summary>By the name of the farm's group, which every scene builds anew.</summary>
+    private static readonly Dictionary<string, FarmData> Farms = [];
+
+    static FarmController() => Statics.OnReset(Farms.Clear);
+
+    private static NewUpgradeController Upgrades => NewUpgradeController.Instance;
+
+    /// <summary>Units an hour.</summary>
+    public static double GetFarmIncome(NewUpgradeGroupConfig config) =>
+        Upgrades.GetCurrentUpgrade(DataOf(config).IncomeEnum);
+
+    public static BigInteger GetFarmCapacity(NewUpgradeGroupConfig config) =>
+        new(Upgrades.GetCurrentUpgrade(DataOf(config).CapacityEnum));
+
+    public static BigInteger GetFarmAmount(NewUpgradeGroupConfig config)
+    {
+        // After the clock was set back it fills from now on, instead of waiting for the clock to catch up.
+        if (GetLastCollect(config) > StoredDate.UtcNow) ResetLastCollect(config);
+
+        var hours = (StoredDate.UtcNow - GetLastCollect(config)).TotalHours;
+        return BigInteger.Min(new BigInteger(GetFarmIncome(config) * hours), GetFarmCapacity(config));
+    }
+
+    /// <summary>From 0 to 1. A farm that can hold nothing is empty.</summary>
+    public static float GetFarmFill(NewUpgradeGroupConfig config) =>
+        GetFarmCapacity(config) is { Sign: > 0 } capacity
+            ? (float)((double)GetFarmAmount(config) / (double)capacity)
+            : 0;
+
+    public static bool IsFarmFull(NewUpgradeGroupConfig config) =>
+        GetFarmCapacity(config) is { Sign: > 0 } capacity && GetFarmAmount(config) >= capacity;
+
+    public static bool AnyBaseFarmFull() => Upgrades.FarmConfigs.Exists(static farm => IsFarmFull(farm.FarmConfig));
+
+    /// <summary>The start of the current filling, in UTC.</summary>
+    public static DateTime GetLastCollect(NewUpgradeGroupConfig config) => DataOf(config).LastCollect;
+
+    public static void ResetLastCollect(NewUpgradeGroupConfig config) =>
+        StoredDate.Write(KeyPrefix + config.Name, DataOf(config).LastCollect = StoredDate.UtcNow);
+
+    /// <summary>A farm that has just been built comes with the first level of its upgrades, and begins empty.</summary>
+    public static void StartFarm(NewUpgradeGroupConfig config)
+    {
+        if (config.Configs.Any(upgrade => upgrade.CurrentLevel > 0)) return;
+
+        foreach (var upgrade in config.Configs) upgrade.CurrentLevel = 1;
+        ResetLastCollect(config);
+        Upgrades.ProcessUpgrades();
+    }
+
+    private static FarmData DataOf(NewUpgradeGroupConfig config) =>
+        Farms.TryGetValue(config.Name, out var farm) ? farm : Create(config);
+
+    private static FarmData Create(NewUpgradeGroupConfig config)
+    {
+        var farm = Farms[config.Name] = new FarmData(StatNamed("Income"), StatNamed("Capacity"));
+        if (StoredDate.Read(KeyPrefix + config.Name) is { } stored) farm.LastCollect = stored;
+        else ResetLastCollect(config);
+        return farm;
+
+        NewUpgradeEnum StatNamed(string word) => config.SubsAt(0).Select(sub => sub.Config.UpgradeEnum)
+            .LastOrDefault(stat => stat.ToString().Contains(word, StringComparison.Ordinal));
+    }
+
+    private sealed record FarmData(NewUpgradeEnum IncomeEnum, NewUpgradeEnum CapacityEnum)
+    {
+        public DateTime LastCollect { get; set; }
+    }
+}

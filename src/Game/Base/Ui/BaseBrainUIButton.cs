@@ -1,0 +1,48 @@
+namespace Grimhold.Base;
+
+/// <summary>In the grid's editor it shows the base's brain power, and leads to the upgrades.</summary>
+public sealed class BaseBrainUIButton : SceneComponent
+{
+    [Authored] public Button _button = null!;
+
+    /// <summary>All that is seen.</summary>
+    [Authored] public SceneObject _canvas = null!;
+
+    [Authored] public Label _balanceTxt = null!;
+    [Authored] public SceneObject _balanceItem = null!;
+
+    [Inject] private readonly UIManager _uiManager = null!;
+
+    protected override void OnWake() => _button.OnClick.Add(OnClick);
+
+    protected override void OnEnabled()
+    {
+        _uiManager.AddEventForAllScreens(OnScreenEvent.Opened, Refresh);
+        _uiManager.AddEventForAllScreens(OnScreenEvent.Closed, Refresh);
+    }
+
+    protected override void OnDisabled()
+    {
+        _uiManager.RemoveEventForAllScreens(OnScreenEvent.Opened, Refresh);
+        _uiManager.RemoveEventForAllScreens(OnScreenEvent.Closed, Refresh);
+    }
+
+    private void Refresh(UIScreenBase changed)
+    {
+        var isEditing = _uiManager.IsOpen<IBaseDefenceGridEditPanel>();
+        _canvas.SetActive(isEditing && !BaseDefence.Config.UnifiedGridMode);
+        if (!isEditing) return;
+
+        _balanceItem.SetActive(!_uiManager.IsOpen<IObjectMenuScreen>());
+        _balanceTxt.Text = BaseInfoUI.PowerText(BaseDefence.Save.BaseLevel.CurrentValue);
+
+        // The editor's own way to the upgrades brings the display back for as long as they are shown.
+        if (changed is IBaseUpgradeScreen && !changed.IsStaying) UI.Legacy.UIManager.canvasMain.Object.SetActive(false);
+    }
+
+    private void OnClick()
+    {
+        if (BaseTutorialSave.IsTutorialComplete() || BaseTutorialSave.GetLastTutorialInternalIndex() > 1)
+            _uiManager.TryOpen<IBaseUpgradeScreen>();
+    }
+}
