@@ -69,7 +69,8 @@ public static class BaseUnits
             turret.Add(new UnitHealthApplier());
             turret.Add(new TurretDamageApplier());
             turret.Add(new TurretClipApplier());
-        }) { IsWide = true };
+        })
+    { IsWide = true };
 
     /// <summary>A pit that cannot be destroyed. At home one of its creatures stands guard on it.</summary>
     private static BaseUnit Spawner(string id, EnemieType creature, Color glow) => new(
@@ -89,5 +90,6 @@ public static class BaseUnits
 
             var rarity = (CardRarity)BaseDefence.Tables.GetRarityForShard(id);
             unit.Add(new BaseEnemyCardRarityHolder { cardRarity = rarity });
-        }) { IsWide = true };
+        })
+    { IsWide = true };
 }

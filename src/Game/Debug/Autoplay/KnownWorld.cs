@@ -6,14 +6,12 @@ internal sealed class KnownWorld
     private readonly List<Enemie> _everSeen = [];
     private readonly ExitPad? _exit;
     private readonly BossRoomSpawner? _lair;
-    private readonly TeleportBuilding? _portal;
 
     public KnownWorld(World world)
     {
         World = world;
         Spawners = world.FindAllBelow<EnemieRoomSpawner>(includeInactive: true);
         _exit = world.FindBelow<ExitPad>(includeInactive: true);
-        _portal = world.FindBelow<TeleportBuilding>();
         _lair = world.FindBelow<BossRoomSpawner>(includeInactive: true);
 
         Scenes.FindAll<Enemie>().ForEach(Notice);
@@ -32,9 +30,6 @@ internal sealed class KnownWorld
     public List<Enemie> Enemies { get; } = [];
 
     public Vector3? OpenExit => _exit is { IsActiveAndEnabled: true } ? _exit.Transform.Position : null;
-
-    /// <summary>In the hub, the way on. He buys nothing there.</summary>
-    public Vector3? HubPortal => _portal is { ModeTeleporter: GameMode.Story } ? _portal.Transform.Position : null;
 
     /// <summary>The boss of an open room, asleep or awake.</summary>
     public Enemie? Boss => _lair is { isKilled: false, enemie: { isDead: false } boss } ? boss : null;

@@ -29,7 +29,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper)
     /// <param name="elapsed">Seconds since the last decision.</param>
     public Errand Decide(float elapsed)
     {
-        if (scene.HubPortal is { } portal) return new(Purpose.Leaving, portal, 0.3f);
+        if (HubVisit.Decide(scene.World) is { } wayOn) return wayOn;
         if (scene.IsInBossFight) return Approach(scene.Boss!);
         if (scene.OpenExit is { } exit) return Leave(exit, elapsed);
         if (shopper.TripTo(isUrgent: scene.Boss is not null) is { } bench) return new(Purpose.Shopping, bench);

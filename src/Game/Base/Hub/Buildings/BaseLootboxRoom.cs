@@ -8,12 +8,17 @@ public sealed class BaseLootboxRoom : SceneComponent
     [Authored] public ActionArea actionArea = null!;
     [Authored] public SceneObject freeLootboxVisuals = null!;
 
-    /// <summary>Stand-in for the question to the shop's cards whether one is free or can be had for a video.</summary>
-    private static bool HasFreeBox => false;
+    [Inject] private readonly ITimeProvider _timeProvider = null!;
 
-    /// <summary>The boxes have a tab of their own while there are skip-its, and otherwise head the store.</summary>
-    public static void OpenShop() => LegacyShopUtil.instance.ShowAboveUIFrame(
-        ConfigManager.Instance.Get<SkipItsConfiguration>().IsActive ? ShopSubMenu.Base : ShopSubMenu.Store, 1);
+    /// <summary>With skip-its the boxes have a tab of their own; otherwise they head the store.</summary>
+    private static bool HasOwnTab => ConfigManager.Instance.Get<SkipItsConfiguration>().IsActive;
+
+    public static void OpenShop() => LegacyShopUtil.ShowAboveUIFrame(HasOwnTab ? ShopSubMenu.Base : ShopSubMenu.Store, 1);
+
+    /// <summary>The card that the tutorial points at.</summary>
+    public ShopLootBoxCard GetFirstCard() => HasOwnTab
+        ? UI.Legacy.UIManager.shop!.SkipItsAlternativeLootboxCard
+        : UI.Legacy.UIManager.shop!.OriginalLootboxCard;
 
     public void ToggleFreeLootboxEffects(bool isShown) => freeLootboxVisuals.SetActive(isShown);
 
@@ -29,7 +34,7 @@ public sealed class BaseLootboxRoom : SceneComponent
     {
         while (true)
         {
-            ToggleFreeLootboxEffects(BaseTutorialSave.IsTutorialComplete() && HasFreeBox);
+            ToggleFreeLootboxEffects(BaseTutorialSave.IsTutorialComplete() && LootBoxUtil.HasAnyClaim(_timeProvider));
             yield return Wait.Seconds(RefreshSeconds);
         }
     }

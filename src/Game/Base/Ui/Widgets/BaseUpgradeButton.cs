@@ -10,7 +10,8 @@ namespace Grimhold.Base;
 public sealed class BaseUpgradeButton : UpgradeWidget
 {
     /// <summary>The button's faces.</summary>
-    [Authored] public Sprite _unlockState = null!, _upgradeState = null!, _upgradeNotEnoughState = null!,
+    [Authored]
+    public Sprite _unlockState = null!, _upgradeState = null!, _upgradeNotEnoughState = null!,
         _upgradeInstantCurrentState = null!;
 
     [Authored] public Image _colorTarget = null!;

@@ -22,7 +22,7 @@ public sealed class UpgradeStatUI : UpgradeWidget
         var isMultiplier = _upgradeType == BaseDefence.BaseMultiplier;
         var text = string.Format(isMultiplier ? BaseDefence.MultiplierStringFormat : "{0}", current);
         var diff = MathF.Floor((next - current) * 100 + Tolerance) / 100;
-        if (diff != 0) text += $"<color=#{_diffColor.ToHexString()}> {(diff > 0 ? "+" : "")} {diff}</color>";
+        if (diff != 0) text += $" {(diff > 0 ? "+" : "")} {diff}".ColorString(_diffColor);
         _valueLabel.Text = text;
     }
 

@@ -1,14 +1,5 @@
 namespace Grimhold.Progression;
 
-/// <summary>Stand-in for the overview of the hero's gear: no screen serves it.</summary>
-public interface IGearsGlobalView : IScreen;
-
-/// <summary>Stand-in for the screen that merges gear: no screen serves it.</summary>
-public interface IGearsMergeView : IScreen;
-
-/// <summary>Stand-in for the shop of the daily deals: no screen serves it.</summary>
-public interface IGearsShopScreen : IScreen;
-
 /// <summary>Stand-in for the daily deals: there are none.</summary>
 public sealed class GearDailyDealsController : StandIn<GearDailyDealsController>
 {

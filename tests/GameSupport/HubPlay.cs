@@ -1,0 +1,36 @@
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+
+namespace Grimhold.Tests;
+
+/// <summary>Short ways into the player's base.</summary>
+public static class HubPlay
+{
+    /// <summary>For before the boot: the hub between the worlds, with its gear hall and its defence yard.</summary>
+    public static void SwitchBaseOn(Stage stage)
+    {
+        var system = TestGame.Setting<BaseSystemConfig>();
+        (system.IsEnable, system.UseInventory, system.UIButton) = (true, true, true);
+        TestGame.Setting<BaseDefenceConfig>().IsEnabled = true;
+    }
+
+    /// <summary>For the saved game of a player who needs no introduction to his base.</summary>
+    public static void SkipTutorial(DataManager data) => data.Get<BaseTutorialData>().IsTutorialComplete = true;
+
+    /// <summary>Restarts play in the hub, and steps until its rooms stand.</summary>
+    public static void GoHome(this Stage stage)
+    {
+        GameModeController.GoToBaseMode();
+        stage.RestartWorld();
+        stage.Step(5);
+        stage.RunUntil(() => !RoomDropController.instance.IsBuilding);
+        stage.Step(5);
+    }
+
+    /// <summary>Opens the hub's rooms and buildings as if they had been paid for.</summary>
+    public static void BuildUpHub(this Stage stage)
+    {
+        Array.ForEach(WorldPlay.AllRooms, room => room.OpenRoom());
+        WorldPlay.Current.FindAllBelow<Building>(includeInactive: true).ForEach(building => building.SaveOpen());
+        stage.GoHome();
+    }
+}

@@ -1,0 +1,175 @@
+using Game.Meta.Shards;
+using static Grimhold.Tests.HubPlay;
+
+namespace Grimhold.Tour;
+
+internal static class HubTour
+{
+    [Step]
+    public static void HomeAndBack(Tourist tour)
+    {
+        tour.Start(level: 2);
+        tour.WalkTo(Current.FindBelow<TeleportBuilding>()!);
+        tour.Picture("portal home");
+        tour.WaitForRestart();
+        tour.Expect(GameModeController.isInBaseMode);
+        tour.Picture("arrival");
+
+        tour.WalkTo(Current.FindBelow<TeleportBuilding>()!);
+        tour.WaitForRestart();
+        tour.Stage.Run(2);
+        tour.Expect(GameModeController.isInStoryMode && !GameController.isOnLoading);
+    }
+
+    [Step(Profile.Shipped, Profile.Classic)]
+    public static void ByButton(Tourist tour)
+    {
+        tour.Start(level: 4, save: SkipTutorial);
+        tour.Press(HudSlot.Base);
+        tour.WaitForRestart();
+        tour.Expect(GameModeController.isInBaseMode);
+        tour.Picture("home");
+
+        tour.Press(HudSlot.Base);
+        tour.WaitForRestart();
+        tour.Expect(GameModeController.isInStoryMode);
+    }
+
+    [Step]
+    public static void Farm(Tourist tour)
+    {
+        EnterHub(tour, level: 3);
+        Give(LootType.Coin_1, 1_000_000);
+        tour.WalkTo(ZoneOf("garden").Transform.Position);
+        tour.WaitUntil(() => Current.FindBelow<FarmUIInstance>() is not null);
+
+        var plot = Current.FindAllBelow<Building>().First(building => !building.isOpen);
+        tour.WalkTo(plot.openerlootDropArea!.Transform.Position);
+        tour.WaitUntil(() => plot.isOpen);
+        tour.Stage.SkipHours(9);
+        tour.Dismiss();
+        tour.WalkTo(Current.FindBelow<RandomUpgradeBuilding>()!.Transform.Position + new Vector3(2, 0, 2.2f));
+        tour.Picture("full farms");
+
+        tour.WalkTo(Current.FindBelow<FarmUIInstance>()!);
+        var farm = tour.WaitFor<FarmNewUpgradePopup>();
+        tour.Press("Collect");
+        tour.Expect(Owned(LootType.BaseComponent1) > 0);
+        tour.Press("Buy", within: farm.UpgradeGroupView.UpgradeElements[0]);
+        tour.ExpectEqual(2, farm.UpgradeGroupView.UpgradeElements[0].Config!.CurrentLevel);
+        tour.Dismiss();
+
+        tour.WalkTo(Current.FindBelow<RandomUpgradeBuilding>()!);
+        var lottery = tour.WaitFor<NewUpgradeRandomPopup>();
+        tour.Press("Five");
+        tour.Stage.Run(0.5);
+        tour.Picture("drawn");
+        tour.ExpectEqual(5, lottery.UpgradeGroupView.UpgradeGroupConfig!.Configs.Sum(prize => prize.CurrentLevel));
+    }
+
+    [Step]
+    public static void GearHall(Tourist tour)
+    {
+        EnterHub(tour, level: 5);
+        Give(LootType.Coin_1, 1_000_000);
+        tour.WalkTo(ZoneOf("gear-hall").Transform.Position);
+        tour.WaitUntil(() => Current.FindBelow<GearsViewBuilding>() is not null);
+        tour.WalkTo(RoomNamed("gear-hall").Transform.Position - Vector3.UnitZ);
+        tour.Picture("gear hall");
+    }
+
+    [Step]
+    public static void Workshop(Tourist tour)
+    {
+        EnterHub(tour, level: 6);
+        Give(LootType.BaseComponent1, 5000);
+        Give(LootType.Gem_1, 100);
+        DataManager.Instance.Get<ShardsData>().Add("TeslaTurret", 3, Gift);
+        tour.WalkTo(Current.FindBelow<UpgradeBaseBuilding>()!);
+        var screen = tour.WaitFor<BaseUpgradeScreen>();
+
+        tour.Press(screen._upgradeBase._upgradeButton._button);
+        tour.Stage.Run(1);
+        tour.Picture("upgrading");
+        tour.Stage.DropSkipIts();
+        tour.Press("Skip", within: screen._upgradeBase);
+        tour.Stage.WatchAd();
+        tour.WaitUntil(() => BaseUpgradeHandler.GetLevel(BaseDefence.BaseStation) == 2);
+
+        tour.Press("base_tab_units");
+        tour.Stage.Run(0.5);
+        tour.Picture("units");
+        tour.Press(screen.FindAllBelow<UnitUpgradesUI>().Single(unit => unit.TargetId == "TeslaTurret")._cardView);
+        tour.Press(tour.WaitFor<BaseUnitUpgradeInfoScreen>()._upgradeButton._button);
+        tour.Press("Close", within: tour.WaitFor<BaseUnitUpgradeInfoScreen>());
+
+        tour.Press("base_tab_raider");
+        var secondWeapon = screen._upgradePlayer._weapons[1]._upgradeButton._button;
+        tour.Press(secondWeapon);
+        tour.Stage.Run(0.5);
+        tour.Picture("raider");
+        tour.Press(secondWeapon);
+        tour.ExpectEqual(1, BaseWeaponDataHelper.GetWeaponLevel(BaseDefence.WeaponUpgrades[1]));
+        tour.Dismiss();
+        tour.Picture("timer over the workshop");
+        tour.WaitUntil(() => BaseUpgradeHandler.GetLevel("TeslaTurret") == 1, limit: 60);
+
+        Service<UI.Management.UIManager>().TryOpen<IBaseWeaponSelectPanel>();
+        var weapons = tour.WaitFor<BaseWeaponSelectPanel>();
+        tour.Press("Held", within: weapons);
+        tour.Stage.Run(0.5);
+        tour.Press(weapons.WeaponSelectorBars[1]);
+        tour.Picture("weapons");
+        tour.ExpectEqual(BaseDefence.WeaponUpgrades[1], WeaponsController.instance.currWeaponType);
+    }
+
+    [Step(Profile.Shipped, Profile.Classic)]
+    public static void BuildOnTheGrid(Tourist tour)
+    {
+        EnterHub(tour, level: 6);
+        var editor = Current.FindBelow<GridModeController>()!;
+        tour.WalkTo(editor._actionArea.Transform.Position);
+        tour.WaitFor<BaseDefenceGridEditPanel>();
+        if (!BaseDefence.Config.UnifiedGridMode) tour.Press("Build");
+
+        tour.WaitFor<ObjectMenuScreen>();
+        var grid = editor.FindBelow<GridMono>()!;
+        Place(BaseDefence.StarterUnit, row: 3, column: 5);
+        Place("GunTurret", row: 4, column: 7);
+        tour.Picture("built");
+        tour.ExpectEqual(2, BaseDefence.Save.GridObjects.Count);
+
+        tour.Press("Back");
+        Tap(row: 3, column: 5);
+        tour.Picture("object panel");
+        tour.Press(Scenes.FindAll<ObjectInteractionPanel>().Single(panel => panel.IsOpen).upgradeButton!._button);
+        tour.Expect(!Service<BaseUpgradeQueue>().IsFree(BaseDefence.DefenceUpgradesQueue));
+
+        tour.Press(BaseDefence.Config.UnifiedGridMode ? "Upgrades" : "Brain");
+        tour.Press("Close", within: tour.WaitFor<BaseUpgradeScreen>());
+        tour.Press("Close", within: tour.WaitFor<BaseDefenceGridEditPanel>());
+        tour.Stage.Run(1);
+        tour.Expect(!editor.IsEditing && UI.Legacy.UIManager.canvasMain.Object.IsActive);
+        tour.Picture("yard");
+
+        void Place(string unit, int row, int column)
+        {
+            tour.Press(GridYard.CardOf(unit));
+            Tap(row, column);
+        }
+
+        void Tap(int row, int column)
+        {
+            tour.Stage.Run(0.3);
+            tour.Stage.Press(Camera.Main!.WorldToScreen(grid.GetWorldPosition(row, column)).AsVector2());
+            tour.Stage.Run(0.6);
+        }
+    }
+
+    private static void EnterHub(Tourist tour, int level)
+    {
+        tour.Start(level, save: SkipTutorial);
+        tour.Stage.GoHome();
+        tour.Dismiss();
+    }
+}
