@@ -14,7 +14,8 @@ public sealed class ExchangerTests
     public void Whole_batches_fly_in_piece_by_piece_and_a_limit_outlasts_a_restart()
     {
         using var stage = EnterLawn(world => world.Entry<ExchangerDescription>("press").Limit = 2);
-        (Press.preferDropAmount, Press.dropDelay, BaseMultiplierUtil.Multiplier) = (3, 0.5f, 2);
+        (Press.preferDropAmount, Press.dropDelay) = (3, 0.5f);
+        BaseDefence.Tables.MultiplierConfigs[0].MultiplierValue = 2;
         Give(Brick_1, 25);
 
         Press.OnPlayerEnter();

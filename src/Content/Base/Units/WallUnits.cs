@@ -1,7 +1,7 @@
 namespace Grimhold.Content;
 
 /// <summary>What stands in a raider's way.</summary>
-internal static class WallUnits
+public static class WallUnits
 {
     private static readonly Vector3 Block = new(1, 2, 1);
 
