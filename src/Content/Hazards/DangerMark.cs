@@ -50,7 +50,9 @@ internal static class DangerMarks
     /// <summary>Paints a circle, or a cone that opens forward.</summary>
     public static void AddDangerArea(this SceneObject owner, float radius, float angle = 360)
     {
-        owner.AddFan(radius, angle, opacity: 0.3f, order: 1).InnerOpacity = 0.3f;
+        var shape = owner.AddFan(radius, angle, opacity: 0.3f, order: 1);
+        shape.InnerOpacity = 0.3f;
+        owner.Add(new DangerArea { Shape = shape });
         owner.AddFan(radius, angle, opacity: 1, order: 3).InnerRadius = radius - RimWidth;
     }
 

@@ -7,10 +7,15 @@ public sealed class WaveFight : SceneComponent
     private const float Sight = 24;
 
     [Authored] public EnemiesWavesSpawner Spawner = null!;
+
+    /// <summary>Active while the fight goes on, for the guide.</summary>
+    [Authored] public SceneObject Mark = null!;
+
     [Authored] public readonly WiredEvent OnCleared = new();
 
     private bool _isWanted;
-    private bool _isRunning;
+
+    private bool IsRunning { get => Mark.IsActiveSelf; set => Mark.SetActive(value); }
 
     public static void Sharpen(Enemie enemie)
     {
@@ -27,14 +32,14 @@ public sealed class WaveFight : SceneComponent
     {
         if (!_isWanted) return;
 
-        if (!_isRunning)
+        if (!IsRunning)
         {
-            _isRunning = true;
+            IsRunning = true;
             Spawner.StartSpawn();
         }
         else if (Spawner is { finishded: true, currEnemiesCount: < 1 })
         {
-            _isWanted = _isRunning = false;
+            _isWanted = IsRunning = false;
             Sound.Play(SoundKeys.Reward);
             OnCleared.Invoke();
         }
@@ -43,7 +48,7 @@ public sealed class WaveFight : SceneComponent
     // Hiding its object ends the spawner's routines.
     protected override void OnDisabled()
     {
-        if (_isRunning && !IsGone) HideBar();
-        _isWanted = _isRunning = false;
+        if (IsRunning && !IsGone) HideBar();
+        _isWanted = IsRunning = false;
     }
 }

@@ -8,7 +8,13 @@ public sealed class HudContent : IFeatureContent
         var main = scene.Find<CanvasMain>()!;
         EdgeArrows.AddTo(main);
 
-        var guide = scene.Add("Guide").Add(new WorldGuide { ZoneIcon = Icons.Door, ExitIcon = Icons.Flag });
+        var guide = scene.Add("Guide").Add(new WorldGuide
+        {
+            ZoneIcon = Icons.Door,
+            ExitIcon = Icons.Flag,
+            ButtonIcon = Icons.Hand,
+            FightIcon = Icons.Target,
+        });
         scene.Find<BossBar>()!.Replaces = WorldHeader.AddTo(scene, guide);
 
         var settings = main.ButtonsLayout.Rect.AddRoundButton("Settings", Icons.Settings, size: 124)

@@ -12,7 +12,7 @@ internal static class WorldHeader
     {
         var header = scene.AddToHud(HudSlot.World).Sized(0);
         guide.OnLooked.Wire(AddProgress(header), (view, looked) => view.Show(looked.World!));
-        guide.OnLooked.Wire(AddGoal(header), (view, looked) => view.Show(looked));
+        guide.OnLooked.Wire(AddGoal(header), (view, looked) => view.Show(looked.Finder!));
         return header.Object;
     }
 

@@ -8,6 +8,10 @@ internal static class ObjectPieces
 
     public static bool IsKeyItem(this LootType loot) => Assets.Get<LootTable>().questLoot.Contains(loot);
 
+    /// <summary>The ways between two rooms, in both directions.</summary>
+    public static IEnumerable<Passage> PassagesWith(this Room here, Room there) =>
+        here.passages.Where(way => way.To == there).Concat(there.passages.Where(way => way.To == here));
+
     /// <summary>An upright box on the floor.</summary>
     public static Bounds Block(float width, float depth, float height = BlockHeight) =>
         Bounds.FromCenter(Vector3.Up * height / 2, new(width, height, depth));

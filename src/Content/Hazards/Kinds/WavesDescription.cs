@@ -24,7 +24,8 @@ public sealed class WavesDescription : ObjectDescription
             enemiesWavesPaths = [.. Paths.Select(path => AddPath(site, path))],
             waveSettings = [new() { pathesIds = [.. Enumerable.Range(0, Paths.Length)], pathesCount = PathsInUse }],
         });
-        var fight = site.Root.Add(new WaveFight { Spawner = spawner });
+        var mark = site.Root.AddChild("Fight", active: false).Add(new GuideMark { IsFight = true });
+        var fight = site.Root.Add(new WaveFight { Spawner = spawner, Mark = mark.Object });
         spawner.onWaveStarted.Wire(fight, _ => Sound.Play(SoundKeys.BossWarning, 0.7f));
         spawner.onEnemyPlaced.Wire(fight, (_, enemie) => WaveFight.Sharpen(enemie));
         spawner.onFinishSpawnWaves.Wire(fight, _ => WaveFight.HideBar());

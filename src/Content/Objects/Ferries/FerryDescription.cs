@@ -65,6 +65,12 @@ public sealed class FerryDescription : ObjectDescription
         if (Hidden) site.Role.Bars = (door.Other, "show");
     }
 
+    public override void Connect(ObjectSite site)
+    {
+        var (here, there) = (site.Room, site.Find<Room>(site.RoomPlan.Entrance!.Other.Name));
+        foreach (var way in here.PassagesWith(there)) way.Ferry = site.Root.FindBelow<FerryMover>(includeInactive: true);
+    }
+
     private static void AddOnBoard(FerryMover ferry)
     {
         var raft = ferry.Object;

@@ -66,7 +66,6 @@ public sealed class BedDescription : ObjectDescription
         area.useFiller = false;
         area.onEnter.Wire(bed, it => it.OnPlaterEnter());
         area.onExit.Wire(bed, it => it.OnPlayerExit());
-        root.Add(new GuideMark { Yields = Loot });
 
         site.Raises("picked", bed.onLootCollected);
         (site.Role.Yields[Loot], site.Role.Repeats) = (ObjectRole.Endless, true);

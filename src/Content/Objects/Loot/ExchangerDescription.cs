@@ -65,7 +65,6 @@ public sealed class ExchangerDescription : ObjectDescription
         pad.onExit.Wire(exchanger, it => it.OnPlayerExit());
         exchanger.onLimitReach.Wire(pad.Object, it => it.SetActive(false));
         exchanger.onLimitReach.Wire(AddSign(exchanger), it => it.SetActive(false));
-        root.Add(new GuideMark { Yields = result.Key });
 
         site.OnLoaded.Wire(exchanger, it => it.LoadLimit());
         site.Raises("exchanged", exchanger.onExchanged);

@@ -20,9 +20,7 @@ public abstract class BlockDescription : ObjectDescription
     {
         if (To == "") return;
 
-        var (here, there) = (site.Room, site.Find<Room>(To));
-        var ways = here.passages.Where(way => way.To == there).Concat(there.passages.Where(way => way.To == here));
-        foreach (var way in ways) way.Barrier = site.Root.FindChild("Collider");
+        foreach (var way in site.Room.PassagesWith(site.Find<Room>(To))) way.Barrier = site.Root.FindChild("Collider");
     }
 
     /// <summary>Moves the object into its doorway, and returns its collider.</summary>

@@ -5,7 +5,7 @@ public sealed class ButtonDescription : ObjectDescription
 {
     public bool Reusable;
 
-    /// <summary>The guide's arrow leads to it when there is nothing else to do.</summary>
+    /// <summary>The guide's arrow leads to it for as long as it can be pressed.</summary>
     public bool Guided;
 
     public override Bounds? Footprint => Bounds.Around(default, 0.8f);

@@ -10,37 +10,32 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     /// <summary>Metres ahead at which a direction is judged.</summary>
     private const float Stride = 1.2f;
 
-    /// <summary>Metres from a corner of his way at which he turns to the next.</summary>
-    private const float CornerReach = 0.35f;
-
     /// <summary>Metres that he wants to be clear of a mark.</summary>
     private const float MarkMargin = 0.5f;
+
+    /// <summary>A mark that he has overlooked is so many times less likely to be noticed at a later look.</summary>
+    private const float SecondLooks = 4;
 
     // What things weigh against 1 for a stride straight along his way.
     private const float EnemyWeight = 3, MarkWeight = 8, DeadEndWeight = 0.6f, HabitWeight = 0.15f;
 
-    private readonly List<Vector3> _way = [];
+    private readonly Way _way = new(scene);
     private readonly List<(Vector3 Place, float Distance)> _threats = [];
-    private readonly Dictionary<AttackIndicator, bool> _marksNoticed = [];
-    private Errand _errand;
+    private readonly Dictionary<GroundSector, bool> _marksNoticed = [];
     private Vector3 _heading;
 
     public void Plan(Errand errand)
     {
-        _errand = errand;
-        NavSurface.TryNearest(Hero, 2, out var from);
-        NavSurface.TryNearest(errand.Place, 4, out var to);
-        NavSurface.FindPath(from, to, _way);
-
-        LookAtEnemies();
-        LookAtMarks();
+        _way.Plan(errand);
+        LookAtEnemies(errand);
+        LookAtMarks(errand);
     }
 
     /// <summary>A direction along the floor, or the zero vector for standing still.</summary>
     public Vector3 Choose()
     {
-        var wish = Wish();
-        if (Danger(Hero) + Danger(Hero + wish * Stride) == 0) return _heading = wish;
+        var wish = _way.Direction();
+        if (_way.IsCrossing || Danger(Hero) + Danger(Hero + wish * Stride) == 0) return _heading = wish;
 
         var (best, bestScore) = (Vector3.Zero, -Danger(Hero));
         for (var i = 0; i < Directions; i++)
@@ -59,23 +54,12 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
 
     private static bool IsFree(Vector3 direction, float metres) => NavSurface.Contains(Hero + direction * metres);
 
-    private Vector3 Wish()
-    {
-        if (DistanceTo(_errand.Place) <= _errand.Within) return Vector3.Zero;
-
-        while (_way.Count > 0 && DistanceTo(_way[0]) < CornerReach) _way.RemoveAt(0);
-        return ((_way.Count > 0 ? _way[0] : _errand.Place) - Hero).Flat().Normalized();
-    }
-
-    private void LookAtEnemies()
+    private void LookAtEnemies(Errand errand)
     {
         _threats.Clear();
         if (!rng.Chance(temperament.Attention)) return;
 
-        // Who is on his way somewhere only brushes past.
-        var distance = _errand.Purpose is Purpose.Fighting or Purpose.Collecting or Purpose.Waiting
-            ? temperament.Distance
-            : temperament.Distance / 2;
+        var distance = errand.IsWalk ? temperament.Distance / 2 : temperament.Distance;
         foreach (var enemie in scene.Enemies)
         {
             if (enemie.IsRaged)
@@ -83,16 +67,30 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
         }
     }
 
-    private void LookAtMarks()
+    private void LookAtMarks(Errand errand)
     {
-        var marks = scene.IsInBossFight ? Scenes.FindAll<AttackIndicator>().FindAll(static mark => mark.isOnFill) : [];
+        var strikes = scene.Opponent is null ? [] : AttackIndicatorSpawner.instance.FindAllBelow<AttackIndicator>();
+
+        // Burning ground does not hurt one who runs across it.
+        List<GroundSector> marks =
+        [
+            .. from strike in strikes where strike.isOnFill select strike.indicatorRenderer,
+            .. from area in scene.Dangers where !(errand.IsWalk && IsField(area)) select area.Shape,
+        ];
         foreach (var (mark, _) in _marksNoticed)
         {
             if (!marks.Contains(mark)) _marksNoticed.Remove(mark);
         }
 
-        foreach (var mark in marks) _marksNoticed.TryAdd(mark, rng.Chance(temperament.Attention));
+        // What he has overlooked may still catch his eye while it lasts.
+        foreach (var mark in marks)
+        {
+            if (!_marksNoticed.TryAdd(mark, rng.Chance(temperament.Attention)) && !_marksNoticed[mark])
+                _marksNoticed[mark] = rng.Chance(temperament.Attention / SecondLooks);
+        }
     }
+
+    private static bool IsField(DangerArea area) => area.FindAbove<PeriodicAreaDamage>() is not null;
 
     private float Danger(Vector3 place)
     {
@@ -109,15 +107,14 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     }
 
     /// <summary>Metres from a place to the nearest way out of a mark; negative outside.</summary>
-    private static float Depth(AttackIndicator mark, Vector3 place)
+    private static float Depth(GroundSector area, Vector3 place)
     {
-        var area = mark.indicatorRenderer;
-        var way = (place - mark.Transform.Position).Flat();
+        var way = (place - area.Transform.Position).Flat();
         var depth = area.Radius - way.Length();
         if (area.InnerRadius > 0) depth = MathF.Min(depth, way.Length() - area.InnerRadius);
         if (area.Fill >= 1) return depth;
 
-        var degreesInside = area.Fill * 180 - mark.Transform.Forward.AngleTo(way);
+        var degreesInside = area.Fill * 180 - area.Transform.Forward.AngleTo(way);
         return MathF.Min(depth, float.DegreesToRadians(degreesInside) * way.Length());
     }
 }

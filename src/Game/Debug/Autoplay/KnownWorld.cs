@@ -4,15 +4,14 @@ namespace Grimhold.Debug;
 internal sealed class KnownWorld
 {
     private readonly List<Enemie> _everSeen = [];
-    private readonly ExitPad? _exit;
-    private readonly BossRoomSpawner? _lair;
+    private readonly List<DangerArea> _dangers;
 
-    public KnownWorld(World world)
+    public KnownWorld(World world, StepFinder guide)
     {
-        World = world;
-        Spawners = world.FindAllBelow<EnemieRoomSpawner>(includeInactive: true);
-        _exit = world.FindBelow<ExitPad>(includeInactive: true);
-        _lair = world.FindBelow<BossRoomSpawner>(includeInactive: true);
+        (World, Guide) = (world, guide);
+        Spawners = All<EnemieRoomSpawner>();
+        Fields = All<PeriodicAreaDamage>();
+        _dangers = All<DangerArea>();
 
         Scenes.FindAll<Enemie>().ForEach(Notice);
         EnemiesController.instance.onEnemySpawned += Notice;
@@ -24,36 +23,39 @@ internal sealed class KnownWorld
 
     public World World { get; }
 
+    /// <summary>What the goal and the arrow on the screen tell him.</summary>
+    public StepFinder Guide { get; }
+
     public List<EnemieRoomSpawner> Spawners { get; }
+
+    /// <summary>Vents and boulders.</summary>
+    public List<PeriodicAreaDamage> Fields { get; }
 
     /// <summary>The living enemies at the last look.</summary>
     public List<Enemie> Enemies { get; } = [];
 
-    public Vector3? OpenExit => _exit is { IsActiveAndEnabled: true } ? _exit.Transform.Position : null;
+    /// <summary>The red areas of hazards and enemies that are on the floor now.</summary>
+    public IEnumerable<DangerArea> Dangers => _dangers.Where(static area => area.Object.IsActive);
 
-    /// <summary>The boss of an open room, asleep or awake.</summary>
-    public Enemie? Boss => _lair is { isKilled: false, enemie: { isDead: false } boss } ? boss : null;
-
-    public bool IsInBossFight => Boss is not null && _lair!.IsPlayerInRoom;
-
-    /// <summary>The zone of the first closed room that can be paid for.</summary>
-    public LootDropArea? NextZone
-    {
-        get
-        {
-            foreach (var room in World.rooms.roomsArray)
-            {
-                if (room.openerDatas is [{ openerObject.IsActive: true } opener, ..]) return opener.lootDropArea;
-            }
-
-            return null;
-        }
-    }
+    /// <summary>The boss in whose room he is, asleep or awake.</summary>
+    public Enemie? Opponent =>
+        Guide.Lair is { IsPlayerInRoom: true, isKilled: false, enemie: { isDead: false } boss } ? boss : null;
 
     public static float DistanceTo(Vector3 place) => (place - Hero).Flat().Length();
 
+    public static bool IsInHerosRoom(Vector3 place) =>
+        HeroRoom?.area is { } area && area.GrownBy(1).Contains(place with { Y = area.Center.Y });
+
+    /// <summary>The metres of the walk through the rooms.</summary>
+    public float WalkTo(SceneComponent thing) => Guide.Routes.To(thing.Transform.Position).Metres;
+
+    /// <summary>Also those that are hidden or in closed rooms.</summary>
+    public List<T> All<T>() where T : class => World.FindAllBelow<T>(includeInactive: true);
+
     public void Look()
     {
+        if (Guide.Lair?.enemie is { } boss) Notice(boss);
+
         Enemies.Clear();
         foreach (var enemie in _everSeen)
         {
@@ -63,6 +65,9 @@ internal sealed class KnownWorld
 
     private void Notice(Enemie enemie)
     {
-        if (!_everSeen.Contains(enemie)) _everSeen.Add(enemie);
+        if (_everSeen.Contains(enemie)) return;
+
+        _everSeen.Add(enemie);
+        _dangers.AddRange(enemie.FindAllBelow<DangerArea>(includeInactive: true));
     }
 }

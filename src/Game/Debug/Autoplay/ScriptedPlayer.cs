@@ -9,6 +9,7 @@ namespace Grimhold.Debug;
 public sealed class ScriptedPlayer(Temperament temperament, int seed)
 {
     private const int FramesPerStep = 4;
+    private const double SecondsForFreeOption = 6;
 
     private readonly Rng _rng = new(seed);
     private readonly Thumb _thumb = new();
@@ -16,12 +17,18 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     private Planner _planner = null!;
     private Footwork _footwork = null!;
     private double _nextLook;
+    private double _atScreenSince;
     private bool _isAtScreen;
 
     public Purpose Purpose { get; private set; }
 
     /// <summary>How many enemies were after him at his last look.</summary>
     public int Pursuers { get; private set; }
+
+    /// <summary>The guide's goal at his last look.</summary>
+    public WorldGoal Goal => _scene?.Guide.Step.Goal ?? WorldGoal.None;
+
+    public bool IsInBossFight => _scene?.Opponent is not null;
 
     private static World? PlayableWorld =>
         GameController.isOnLoading || !WorldsController.IsInitialized ? null : WorldsController.instance.currentWorld;
@@ -38,7 +45,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
             return;
         }
 
-        if (_scene?.World != world) Enter(world);
+        if (_scene?.World != world && !TryEnter(world)) return;
         if (Time.Real.Seconds >= _nextLook) Look();
         if (!_isAtScreen && Time.Frame % FramesPerStep == 0) _thumb.Steer(_footwork.Choose());
     }
@@ -46,18 +53,22 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     /// <summary>Takes his finger off the screen.</summary>
     public void LetGo() => _thumb.Lift();
 
-    private void Enter(World world)
+    private bool TryEnter(World world)
     {
-        _scene = new KnownWorld(world);
+        if (Scenes.Find<WorldGuide>() is not { Finder: { } finder } guide || guide.World != world) return false;
+
+        _scene = new KnownWorld(world, finder);
         _planner = new Planner(_scene, new Shopper(_scene, temperament));
         _footwork = new Footwork(_scene, temperament, _rng);
         _nextLook = 0;
+        return true;
     }
 
     private void Look()
     {
         var wasAtScreen = _isAtScreen;
         _isAtScreen = IsScreenInTheWay;
+        if (!wasAtScreen) _atScreenSince = Time.Real.Seconds;
 
         var pause = (_isAtScreen ? temperament.Pondering : temperament.ReactionTime) * _rng.Float(0.7f, 1.3f);
         _nextLook = Time.Real.Seconds + pause;
@@ -84,8 +95,12 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
         var buttons = Scenes.FindAll<Button>().FindAll(static button => ButtonReach.PointOn(button) is not null);
         var choice = buttons is [var only] ? only : buttons.Find(Shopper.Tempts) ?? buttons.Find(IsFree);
         if (choice is not null) _thumb.Tap(ButtonReach.PointOn(choice)!.Value);
-        else if (buttons.Count > 1) Thumb.PressEscape();
+        else if (buttons.Count > 1 && !IsFreeOptionComing()) Thumb.PressEscape();
     }
+
+    /// <summary>Chests and helpers show their free option last.</summary>
+    private bool IsFreeOptionComing() =>
+        Purpose != Purpose.Shopping && Time.Real.Seconds - _atScreenSince < SecondsForFreeOption;
 
     private static bool IsFree(Button button) => button.TryGet<FreePurchaseButton>(out _);
 }

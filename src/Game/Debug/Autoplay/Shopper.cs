@@ -11,9 +11,7 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
     /// <summary>Metres from the middle of a pad within which he surely stands on it.</summary>
     private const float OnPad = 1.5f;
 
-    private readonly List<UpgradeUIInstance> _stations =
-        scene.World.FindAllBelow<UpgradeUIInstance>(includeInactive: true);
-
+    private readonly List<UpgradeUIInstance> _stations = scene.All<UpgradeUIInstance>();
     private double _lastTrip = Time.Game.Seconds;
     private bool _isOnTrip;
 
@@ -25,7 +23,7 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
     /// <summary>The pad to walk to, if it is time to shop. A trip lasts until no bench has anything for him.</summary>
     public Vector3? TripTo(bool isUrgent)
     {
-        var station = _stations.Where(HasOffer).MinBy(static station => DistanceTo(PadOf(station)));
+        var station = _stations.Where(HasOffer).MinBy(scene.WalkTo);
         if (_isOnTrip) _lastTrip = Time.Game.Seconds;
 
         _isOnTrip = station is not null && (_isOnTrip || isUrgent || IsDue(station));
@@ -34,11 +32,19 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
 
     private static Vector3 PadOf(UpgradeUIInstance station) => station.FindBelow<ActionArea>()!.Transform.Position;
 
+    private static NewUpgradeGroupConfig GroupOf(UpgradeUIInstance station) => station.upgradeUIType switch
+    {
+        UpgradeUIType.Hats => NewUpgradeController.Instance.HatsUpgrades,
+        UpgradeUIType.Helpers => NewUpgradeController.Instance.HelpersUpgrades,
+        _ => NewUpgradeController.Instance.BenchUpgrades,
+    };
+
     // A screen that he has closed stays so until he has left its pad.
     private static bool HasOffer(UpgradeUIInstance station) => station.Object.IsActive
-        && NewUpgradeController.Instance.BenchUpgrades.HasAnyUpgradeAvailable(ignoreGems: true, station.upgradeUIType)
+        && GroupOf(station).HasAnyUpgradeAvailable(ignoreGems: true, station.upgradeUIType)
         && !(UpgradeUIController.instance.isActive && DistanceTo(PadOf(station)) < OnPad);
 
+    // Each metre of the way is a second more that he puts it off.
     private bool IsDue(UpgradeUIInstance station) => Time.Game.Seconds - _lastTrip
-        > (DistanceTo(PadOf(station)) < Passing ? PassingPause : temperament.ShoppingPause);
+        > (DistanceTo(PadOf(station)) < Passing ? PassingPause : temperament.ShoppingPause + scene.WalkTo(station));
 }

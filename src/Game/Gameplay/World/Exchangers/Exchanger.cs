@@ -73,6 +73,9 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     /// <summary>The batches taken so far, if it has a limit.</summary>
     public int limitedAmount { get; private set; }
 
+    /// <summary>It has taken something that it has not paid for yet.</summary>
+    public bool IsBusy => dropedAmount > 0;
+
     private static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
 
     /// <summary>

@@ -9,6 +9,9 @@ public sealed record Passage(Room To, Vector3 Door, Vector3 FarEnd)
     /// <summary>Blocks the way while it is active.</summary>
     public SceneObject? Barrier { get; set; }
 
+    /// <summary>Takes the hero across, if the way leads over water.</summary>
+    public FerryMover? Ferry { get; set; }
+
     /// <summary>Where to head for: the door, and once in line with it, a step into the next room.</summary>
     public Vector3 AimFrom(Vector3 place)
     {

@@ -3,6 +3,9 @@ namespace Grimhold.Gameplay;
 /// <summary>The shortest walks from one place through the doors of the open rooms. Furniture is not counted.</summary>
 public sealed class RoomRoutes(Room[] rooms)
 {
+    /// <summary>A ride takes as long as a walk of so many further metres.</summary>
+    private const float FerryMetres = 30;
+
     private readonly Arrival[] _arrivals = new Arrival[rooms.Length];
 
     public void StartAt(Room? room, Vector3 place)
@@ -37,6 +40,7 @@ public sealed class RoomRoutes(Room[] rooms)
             if (!passage.To.IsOpen || passage.Barrier is { IsActive: true }) continue;
 
             var walk = Vector3.Distance(arrival.Place, passage.Door) + Vector3.Distance(passage.Door, passage.FarEnd);
+            if (passage.Ferry is not null) walk += FerryMetres;
             Reach(passage.To, new Arrival(arrival.Metres + walk, passage.FarEnd, arrival.First ?? passage));
         }
     }

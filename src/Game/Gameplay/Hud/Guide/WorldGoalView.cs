@@ -10,16 +10,24 @@ public sealed class WorldGoalView : SceneComponent
 
     private WorldGoal _shown;
 
-    public void Show(WorldGuide guide)
+    public void Show(StepFinder guide)
     {
-        ShowLacking(guide.Zone?.GetReqLootData() ?? []);
-        if (guide.Goal == _shown) return;
+        ShowLacking(guide.Lacks);
+        if (guide.Step.Goal == _shown) return;
 
-        _shown = guide.Goal;
+        _shown = guide.Step.Goal;
         Text.Text = LocaHelper.GetText(_shown switch
         {
             WorldGoal.Collect => "goal_collect",
             WorldGoal.OpenRoom => "goal_open",
+            WorldGoal.Deliver => "goal_deliver",
+            WorldGoal.Exchange => "goal_exchange",
+            WorldGoal.PickUp => "goal_pick_up",
+            WorldGoal.Button => "goal_button",
+            WorldGoal.Turrets => "goal_turrets",
+            WorldGoal.HoldOut => "goal_hold_out",
+            WorldGoal.Air => "goal_air",
+            WorldGoal.Fire => "goal_fire",
             WorldGoal.Boss => "goal_boss",
             _ => "goal_exit",
         });
@@ -29,17 +37,17 @@ public sealed class WorldGoalView : SceneComponent
         Object.SetActive(_shown != WorldGoal.None);
     }
 
-    private void ShowLacking(LootDropArea.ReqLootData[] price)
+    private void ShowLacking(IReadOnlyList<Lack> lacks)
     {
         for (var i = 0; i < Lacking.Length; i++)
         {
             var (icon, amount) = Lacking[i];
-            var pieces = i < price.Length ? WorldGuide.Lacking(price[i]) : 0;
+            var pieces = i < lacks.Count ? lacks[i].Amount : 0;
             icon.Object.SetActive(pieces > 0);
             amount.Object.SetActive(pieces > 0);
             if (pieces == 0) continue;
 
-            icon.Sprite = LootController.instance.GetLootDataByType(price[i].lootType).LootSprite;
+            icon.Sprite = LootController.instance.GetLootDataByType(lacks[i].Loot).LootSprite;
             amount.SetNumber(pieces);
         }
     }

@@ -1,0 +1,95 @@
+using static Grimhold.Debug.KnownWorld;
+
+namespace Grimhold.Debug;
+
+/// <summary>Where the scripted player fights for materials, and what he does in that room.</summary>
+internal sealed class Hunter(KnownWorld scene)
+{
+    /// <summary>Metres within which he sees loot, and from which he shoots.</summary>
+    private const float LootSight = 9, ShootingDistance = 5.5f;
+
+    /// <summary>A room at this distance, in metres, is worth half as much to him as the one he is in.</summary>
+    private const float LongWalk = 40;
+
+    /// <summary>How much more another room must promise before he changes his mind.</summary>
+    private const float Loyalty = 1.5f;
+
+    /// <summary>Seconds that he spends in a room he has not seen before, whatever it drops.</summary>
+    private const float Curiosity = 12;
+
+    private readonly List<Turret> _turrets = scene.All<Turret>();
+
+    // After a restart he remembers all but the last of the rooms that are open.
+    private readonly Dictionary<EnemieRoomSpawner, float> _secondsIn = scene.Spawners
+        .Where(static room => room.Object.IsActive).SkipLast(1).ToDictionary(room => room, _ => Curiosity);
+
+    private EnemieRoomSpawner? _ground;
+
+    public static Errand Approach(SceneComponent foe) => Approach(foe.Transform);
+
+    public static Errand Approach(Transform foe) => IsInHerosRoom(foe.Position)
+        ? new(Purpose.Fighting, foe.Position, PlayerShooter.instance.HasTarget ? ShootingDistance : 1)
+        : new(Purpose.Travelling, foe.Position);
+
+    /// <summary>Null once he has seen every open room.</summary>
+    public Errand? Explore(float elapsed) =>
+        scene.Spawners.Find(room => room.Object.IsActive && _secondsIn.GetValueOrDefault(room) < Curiosity) is { } unseen
+            ? HuntIn(unseen, elapsed)
+            : null;
+
+    /// <summary>Null if no enemy drops any of it.</summary>
+    public Errand? HuntFor(IReadOnlyList<Lack> lacks, float elapsed) => scene.Spawners
+        .Where(room => room.Object.IsActive && Promise(room, lacks) > 0)
+        .MaxBy(room => Promise(room, lacks) * (room == _ground ? Loyalty : 1) / (1 + scene.WalkTo(room) / LongWalk))
+        is { } best
+        ? HuntIn(best, elapsed)
+        : null;
+
+    /// <summary>Takes on the turrets of the room he is in, then its loot and its enemies.</summary>
+    public Errand ClearRoom()
+    {
+        var turret = NearestHere(_turrets.Where(static turret => turret is { Object.IsActive: true, isKilled: false }));
+        if (turret is not null) return Approach(turret);
+        if (NearestLoot() is { } loot) return loot;
+
+        return NearestHere(scene.Enemies) is { } prey
+            ? Approach(prey)
+            : new(Purpose.Waiting, HeroRoom?.Transform.Position ?? Hero, 2.5f);
+    }
+
+    public Errand? NearestLoot()
+    {
+        LootRegistry.GetLootsInRadius(Hero, LootSight, out var lying);
+        return NearestHere(lying.Where(piece => !IsOnFire(piece.Transform.Position))) is { } nearest
+            ? new(Purpose.Collecting, nearest.Transform.Position, 1)
+            : null;
+    }
+
+    private static T? NearestHere<T>(IEnumerable<T> things) where T : SceneComponent => things
+        .Where(static thing => IsInHerosRoom(thing.Transform.Position))
+        .MinBy(static thing => DistanceTo(thing.Transform.Position));
+
+    /// <summary>The materials that one filling of a room drops, weighted by how much of each is missing.</summary>
+    private static float Promise(EnemieRoomSpawner room, IReadOnlyList<Lack> lacks) =>
+    (
+        from line in room.enemySpawnDatas
+        from drop in EnemiesController.instance.GetEnemieByType(line.enemieType).enemieData.dropLootDatas
+        from lack in lacks
+        where lack.Loot == drop.lootType
+        select (float)line.maxCount * drop.dropCountRange.maxVal * drop.amountRange.maxVal * lack.Amount
+    ).Sum();
+
+    private bool IsOnFire(Vector3 place) =>
+        scene.Fields.Exists(field => (field.Transform.Position - place).Flat().Length() < field._radius);
+
+    private Errand HuntIn(EnemieRoomSpawner ground, float elapsed)
+    {
+        _ground = ground;
+        var room = ground.FindAbove<Room>(includeInactive: true)!;
+        if (!PlayerRoomSpawnChecker.instance.HasRoomNumber(room.roomNumber))
+            return new(Purpose.Travelling, room.Transform.Position);
+
+        _secondsIn[ground] = _secondsIn.GetValueOrDefault(ground) + elapsed;
+        return ClearRoom();
+    }
+}

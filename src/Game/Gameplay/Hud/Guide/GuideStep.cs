@@ -1,0 +1,44 @@
+namespace Grimhold.Ui;
+
+/// <summary>What brings the player on in his world.</summary>
+public enum WorldGoal
+{
+    None,
+
+    /// <summary>He carries too little for any zone.</summary>
+    Collect,
+
+    OpenRoom,
+
+    /// <summary>Pay a zone that is not a room's own.</summary>
+    Deliver,
+
+    /// <summary>Turn what he carries into what a zone asks for.</summary>
+    Exchange,
+
+    /// <summary>A key item lies on the floor.</summary>
+    PickUp,
+
+    Button,
+    Turrets,
+
+    /// <summary>Outlast waves of enemies.</summary>
+    HoldOut,
+
+    /// <summary>He is in gas without oxygen.</summary>
+    Air,
+
+    /// <summary>He is in the cold, and no fire burns near him.</summary>
+    Fire,
+
+    Boss,
+    Exit,
+}
+
+/// <summary>The next thing to do in a world.</summary>
+/// <param name="Target">Where to go for it; null if he is there already.</param>
+/// <param name="Loot">What he gets there.</param>
+public readonly record struct GuideStep(WorldGoal Goal, Transform? Target = null, LootType? Loot = null);
+
+/// <summary>How much of a loot the player has still to find.</summary>
+public readonly record struct Lack(LootType Loot, int Amount);
