@@ -26,6 +26,12 @@ public sealed class Leg(int world, string room)
     /// <summary>The weapon in his hand at the end.</summary>
     public WeaponType Weapon { get; private set; }
 
+    /// <summary>The level of the weapon bench at the end.</summary>
+    public int Bench { get; private set; }
+
+    /// <summary>Spent in a room with its living boss.</summary>
+    public double BossSeconds { get; private set; }
+
     public double SlowestFrameInMs { get; private set; }
 
     public double Seconds => _frames.Sum() * Time.FrameLength;
@@ -43,6 +49,8 @@ public sealed class Leg(int world, string room)
 
         SlowestFrameInMs = Math.Max(SlowestFrameInMs, milliseconds);
         Weapon = WeaponsController.instance.currWeaponType;
+        Bench = NewUpgradeController.Instance.BenchUpgrades.MainLevel;
+        if (player.IsInBossFight) BossSeconds += Time.Delta;
     }
 
     public void Hurt(float damage) => Harm += damage / (double)PlayerHealth.instance.totalHealth;

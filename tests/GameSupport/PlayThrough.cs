@@ -4,46 +4,55 @@ using Grimhold.Debug;
 namespace Grimhold.Tests;
 
 /// <summary>
-/// The scripted player in the real game, from an empty save, and what he meets with there. An error in the log ends
-/// the play with an exception, and so does getting stuck.
+/// The scripted player in the real game, and what he meets with there. An error in the log ends the play with an
+/// exception, and so does getting stuck.
 /// </summary>
 public sealed class PlayThrough : IDisposable
 {
     /// <summary>Whoever opens no room for so many seconds is stuck.</summary>
-    private const double Patience = 360;
+    private const double Patience = 420;
 
     /// <summary>So many enemies after him at once are a crowd.</summary>
     public const int Crowd = 20;
 
-    private readonly ScriptedPlayer _player;
+    private readonly (int Seed, Temperament Temperament, Profile Profile, int FirstWorld) _setUp;
     private readonly List<Leg> _legs = [];
-    private (int Level, int OpenRooms) _progress;
+    private readonly HashSet<(int Level, string Room)> _opened = [];
+    private readonly DirectoryInfo? _folder;
+    private readonly QuestSteps? _questSteps;
+    private readonly WeakReference _watchedLoot = new(null);
+    private ScriptedPlayer _player = null!;
     private (double Played, double Spent) _secondsInCrowds;
 
-    public PlayThrough(int seed, Temperament temperament, Profile profile = Profile.Shipped)
+    /// <param name="firstWorld">From the second on, he starts with the bench that a player has by then.</param>
+    /// <param name="restarts">The program is closed and started again at every step of a quest.</param>
+    public PlayThrough(
+        int seed, Temperament temperament, Profile profile = Profile.Shipped, int firstWorld = 1, bool restarts = false)
     {
-        Stage = TestGame.Boot(seed: seed, profile: profile);
-        Stage.RunUntil(() => !GameController.isOnLoading);
-        _player = new ScriptedPlayer(temperament, seed);
+        _setUp = (seed, temperament, profile, firstWorld);
+        if (restarts) (_folder, _questSteps) = (Directory.CreateTempSubdirectory("grimhold-play-"), new QuestSteps());
 
-        var events = GameEventController.instance;
-        events.Register(GameEvent.EnemyKill, (_, _) => Current.Kills++);
-        events.Register(GameEvent.PlayerDeath, (_, _) => Current.Deaths++);
-        events.Register(GameEvent.DamageReceived, (_, damage) => Current.Hurt(damage));
-        NewUpgradeController.OnUpgradeChanged += _ => Current.Purchases++;
+        Start(level: firstWorld > 1 ? firstWorld : null);
         FollowProgress();
     }
 
-    public Stage Stage { get; }
+    public Stage Stage { get; private set; } = null!;
 
     public IReadOnlyList<Leg> Legs => _legs;
 
-    public int WorldsFinished => _progress.Level - 1;
+    public int WorldsFinished => Current.World - _setUp.FirstWorld;
 
     public double Seconds { get; private set; }
 
+    public int Restarts { get; private set; }
+
     /// <summary>How many times faster than real time the frames with a crowd were stepped.</summary>
     public double SpeedInCrowds => _secondsInCrowds.Played / _secondsInCrowds.Spent;
+
+    /// <summary>What he is doing, and where.</summary>
+    public string Situation =>
+        $"{_player.Purpose} at {PlayerController.instance.Transform.Position:0.0} in "
+        + $"{PlayerController.instance.roomChecker.currentRoom?.Object.Name}, with the goal {_player.Goal}";
 
     private Leg Current => _legs[^1];
 
@@ -55,11 +64,40 @@ public sealed class PlayThrough : IDisposable
             Step();
             FollowProgress();
             if (WorldsFinished >= worlds) return;
-            if (Current.Seconds > Patience) throw new TimeoutException(Predicament());
+            if (_questSteps?.HasMadeOne() == true) Restart();
+            if (Current.Seconds > Patience)
+                throw new TimeoutException($"Stuck since '{Current.Room}' of world {Current.World}: {Situation}.");
         }
     }
 
-    public void Dispose() => Stage.Dispose();
+    public void Dispose()
+    {
+        Stage.Dispose();
+        _folder?.Delete(recursive: true);
+    }
+
+    private void Start(int? level)
+    {
+        var seed = _setUp.Seed + 1000 * Restarts;
+        Stage = TestGame.Boot(seed: seed, userFolder: _folder?.FullName, profile: _setUp.Profile, level: level);
+        Stage.RunUntil(() => !GameController.isOnLoading);
+        if (level is { } world) UsualBench.Buy(Stage, world);
+        _player = new ScriptedPlayer(_setUp.Temperament, seed);
+
+        var events = GameEventController.instance;
+        events.Register(GameEvent.EnemyKill, (_, _) => Current.Kills++);
+        events.Register(GameEvent.PlayerDeath, (_, _) => Current.Deaths++);
+        events.Register(GameEvent.DamageReceived, (_, damage) => Current.Hurt(damage));
+        NewUpgradeController.OnUpgradeChanged += _ => Current.Purchases++;
+    }
+
+    private void Restart()
+    {
+        Stage.CloseWindow();
+        Stage.Dispose();
+        Restarts++;
+        Start(level: null);
+    }
 
     private void Step()
     {
@@ -77,26 +115,30 @@ public sealed class PlayThrough : IDisposable
         _secondsInCrowds.Spent += spent.TotalSeconds;
     }
 
+    /// <summary>Begins a leg for each room that has opened, and for the hub.</summary>
     private void FollowProgress()
     {
         if (GameController.isOnLoading || WorldsController.instance?.currentWorld is not { } world) return;
         if (GameModeController.isInBaseMode) return;
 
-        var rooms = world.rooms.roomsArray;
-        var progress = (Level: LevelController.instance.totalLvl, OpenRooms: rooms.Count(static room => room.IsOpen));
+        if (_watchedLoot.Target != LootController.instance)
+        {
+            _watchedLoot.Target = LootController.instance;
+            LootController.instance.onLootDropedCollected += (type, amount) => Current.Gain(type, amount);
+        }
 
         // The level is counted on while the finished world still stands.
-        if (progress == _progress || (progress.Level != _progress.Level && progress.OpenRooms == rooms.Length)) return;
-
-        if (progress.Level != _progress.Level)
-            LootController.instance.onLootDropedCollected += (type, amount) => Current.Gain(type, amount);
-
-        _progress = progress;
-        _legs.Add(new Leg(progress.Level, rooms.Last(static room => room.IsOpen).Object.Name));
+        var level = LevelController.instance.totalLvl;
+        if (GameModeController.isInBaseMode)
+        {
+            if (_opened.Add((level, "hub"))) _legs.Add(new Leg(_legs is [.., var last] ? last.World : level, "hub"));
+        }
+        else if (world.worldName == $"World_{level}")
+        {
+            foreach (var room in world.rooms.roomsArray)
+            {
+                if (room.IsOpen && _opened.Add((level, room.Object.Name))) _legs.Add(new Leg(level, room.Object.Name));
+            }
+        }
     }
-
-    private string Predicament() =>
-        $"Stuck since '{Current.Room}' of world {Current.World} opened: {_player.Purpose} at "
-        + $"{PlayerController.instance.Transform.Position:0.0} "
-        + $"in {PlayerController.instance.roomChecker.currentRoom}.";
 }

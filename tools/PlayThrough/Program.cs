@@ -1,43 +1,70 @@
 using System.Diagnostics;
-using Grimhold.Debug;
+using Grimhold.Content;
 using Grimhold.Tests;
 
-var (seed, worlds, minutes, temperament) = (1, 3, (int?)null, Temperament.Newcomer);
-for (var rest = args.AsSpan(); !rest.IsEmpty; rest = rest[2..])
+if (Options.Parse(args) is not { } options)
 {
-    switch (rest)
+    Console.Error.WriteLine(Options.Usage);
+    return 2;
+}
+
+return options.Alone.Length > 1 ? PlaySideBySide() : Play();
+
+int Play()
+{
+    const double tracedMinutes = 2 / 60d;
+
+    var watch = Stopwatch.StartNew();
+    var worlds = options.Worlds ?? (options.Alone is [] ? WorldPlan.Files.Length : 1);
+    var minutes = options.Minutes ?? double.PositiveInfinity;
+    using var run = new PlayThrough(
+        options.Seed, options.Temperament, firstWorld: options.Alone.FirstOrDefault(1), restarts: options.Restarts);
+
+    string? failure = null;
+    try
     {
-        case ["--seed", var text, ..] when int.TryParse(text, out seed):
-        case ["--worlds", var count, ..] when int.TryParse(count, out worlds) && worlds > 0:
-            break;
-        case ["--minutes", var text, ..] when int.TryParse(text, out var limit) && limit > 0:
-            minutes = limit;
-            break;
-        case ["--player", "newcomer" or "careless", ..]:
-            temperament = rest[1] == "careless" ? Temperament.Careless : Temperament.Newcomer;
-            break;
-        default:
-            Console.Error.WriteLine("Options: --seed N, --worlds N, --minutes N, --player newcomer|careless");
-            return 2;
+        while (run.WorldsFinished < worlds && run.Seconds < minutes * 60)
+        {
+            run.Play(options.Trace ? run.Seconds / 60 + tracedMinutes : minutes, worlds);
+            if (options.Trace && !GameController.isOnLoading) Console.WriteLine($"{run.Seconds,6:0} {run.Situation}");
+        }
     }
+    catch (Exception trouble) when (trouble is TimeoutException or InvalidOperationException)
+    {
+        failure = trouble.Message;
+    }
+
+    Report.Print(run.Legs.Where(leg => leg.Seconds > 0));
+    Console.WriteLine(
+        $"Seed {options.Seed}: {run.WorldsFinished} worlds in {run.Seconds / 60:0.0} minutes, with {run.Restarts} "
+        + $"restarts, {run.Seconds / watch.Elapsed.TotalSeconds:0} times faster than real time.");
+
+    if (failure is not null) Console.WriteLine($"FAILED: {failure}");
+    return failure is null ? 0 : 1;
 }
 
-var watch = Stopwatch.StartNew();
-using var run = new PlayThrough(seed, temperament);
-string? failure = null;
-try
+// The game's state is static, so each world needs a process of its own. The first "--world" is the one that counts.
+int PlaySideBySide()
 {
-    run.Play(minutes ?? double.PositiveInfinity, worlds);
-}
-catch (Exception trouble) when (trouble is TimeoutException or InvalidOperationException)
-{
-    failure = trouble.Message;
-}
+    var results = options.Alone.AsParallel().AsOrdered()
+        .WithDegreeOfParallelism(Math.Max(1, Environment.ProcessorCount / 2))
+        .WithMergeOptions(ParallelMergeOptions.NotBuffered)
+        .Select(world =>
+        {
+            string[] line = [typeof(Options).Assembly.Location, "--world", $"{world}", .. args];
+            using var child = Process.Start(new ProcessStartInfo("dotnet", line) { RedirectStandardOutput = true })!;
+            var report = child.StandardOutput.ReadToEnd();
+            child.WaitForExit();
+            return (Report: report, child.ExitCode);
+        });
 
-Report.Print(run.Legs.Where(leg => leg.Seconds > 0));
-Console.WriteLine(
-    $"Seed {seed}: {run.WorldsFinished} worlds in {run.Seconds / 60:0.0} minutes, "
-    + $"{run.Seconds / watch.Elapsed.TotalSeconds:0} times faster than real time.");
+    var failed = 0;
+    foreach (var (report, exitCode) in results)
+    {
+        Console.WriteLine(report);
+        if (exitCode != 0) failed++;
+    }
 
-if (failure is not null) Console.Error.WriteLine(failure);
-return failure is null ? 0 : 1;
+    Console.WriteLine($"{options.Alone.Length - failed} of {options.Alone.Length} worlds finished.");
+    return failed == 0 ? 0 : 1;
+}

@@ -10,6 +10,7 @@ internal static class Report
         ("minutes", legs => Clock(legs.Sum(leg => leg.Seconds))),
         ("walking", legs => Clock(legs.Sum(leg => leg.SecondsOf(Purpose.Travelling) + leg.SecondsOf(Purpose.Paying)))),
         ("shopping", legs => Clock(legs.Sum(leg => leg.SecondsOf(Purpose.Shopping)))),
+        ("boss", legs => Clock(legs.Sum(leg => leg.BossSeconds))),
         ("deaths", legs => $"{legs.Sum(leg => leg.Deaths)}"),
         ("harm %", legs => $"{legs.Sum(leg => leg.Harm) * 100:0}"),
         ("kills", legs => $"{legs.Sum(leg => leg.Kills)}"),
@@ -17,6 +18,7 @@ internal static class Report
         ("coins", legs => $"{legs.Sum(leg => leg.Coins)}"),
         ("material", legs => $"{legs.Sum(leg => leg.Materials)}"),
         ("bought", legs => $"{legs.Sum(leg => leg.Purchases)}"),
+        ("bench", legs => $"{legs[^1].Bench}"),
         ("frame ms", legs => $"{legs.Sum(leg => leg.MeanFrameInMs * leg.Seconds) / legs.Sum(leg => leg.Seconds):0.00}"),
         ("slowest", legs => $"{legs.Max(leg => leg.SlowestFrameInMs):0.0}"),
     ];
@@ -36,7 +38,7 @@ internal static class Report
         PrintRow(name, Columns.Select(column => column.Cell(legs)), $"{legs[^1].Weapon}");
 
     private static void PrintRow(string name, IEnumerable<string> cells, string weapon) =>
-        Console.WriteLine($"{name,-13}{string.Concat(cells.Select(cell => $"{cell,9}"))}  {weapon}");
+        Console.WriteLine($"{name,-16}{string.Concat(cells.Select(cell => $"{cell,9}"))}  {weapon}");
 
     private static string Clock(double seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
 }
