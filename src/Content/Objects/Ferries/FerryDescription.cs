@@ -67,8 +67,9 @@ public sealed class FerryDescription : ObjectDescription
 
     public override void Connect(ObjectSite site)
     {
-        var (here, there) = (site.Room, site.Find<Room>(site.RoomPlan.Entrance!.Other.Name));
-        foreach (var way in here.PassagesWith(there)) way.Ferry = site.Root.FindBelow<FerryMover>(includeInactive: true);
+        var ferry = site.Root.FindBelow<FerryMover>(includeInactive: true);
+        var shore = site.Find<Room>(site.RoomPlan.Entrance!.Other.Name);
+        foreach (var way in site.Room.PassagesWith(shore)) way.Ferry = ferry;
     }
 
     private static void AddOnBoard(FerryMover ferry)

@@ -2,7 +2,7 @@ using static Grimhold.Ui.LootSources;
 
 namespace Grimhold.Debug;
 
-/// <summary>What the scripted player does unasked: chests, helpers, red buttons, full beds and his stock of air.</summary>
+/// <summary>What the scripted player does unasked: chests, helpers, red buttons, full beds and air.</summary>
 internal sealed class Chores(KnownWorld scene)
 {
     /// <summary>The longest walks, in metres, that he makes for a gift and for a harvest.</summary>
@@ -11,7 +11,7 @@ internal sealed class Chores(KnownWorld scene)
     /// <summary>The oxygen below which he fills up where he can, and with which he wants to meet a boss.</summary>
     private const int AirStock = 45;
 
-    /// <summary>Seconds after which he gives up a chore that leads to nothing, and for which he then ignores it.</summary>
+    /// <summary>Seconds after which he gives up a chore that leads to nothing, and then ignores it.</summary>
     private const float Patience = 20, Grudge = 60;
 
     private readonly List<Chest> _chests = scene.All<Chest>();
@@ -40,14 +40,13 @@ internal sealed class Chores(KnownWorld scene)
 
     private IEnumerable<(SceneComponent Thing, float LongestWalk)> Waiting(bool isBeforeFight)
     {
-        foreach (var chest in _chests.Where(static chest => chest is { isActivated: true, actionAreaBody.IsActive: true }))
-            yield return (chest, GiftWalk);
-
-        foreach (var spot in _recruits.Where(static spot => spot is { isActivated: true, actionAreaBody.IsActive: true }))
-            yield return (spot, GiftWalk);
-
-        foreach (var button in _buttons.Where(static it => it is { reusable: false, isActive: true, Object.IsActive: true }))
-            yield return (button, GiftWalk);
+        IEnumerable<SceneComponent> gifts =
+        [
+            .. _chests.Where(static chest => chest is { isActivated: true, actionAreaBody.IsActive: true }),
+            .. _recruits.Where(static spot => spot is { isActivated: true, actionAreaBody.IsActive: true }),
+            .. _buttons.Where(static button => button is { reusable: false, isActive: true, Object.IsActive: true }),
+        ];
+        foreach (var gift in gifts) yield return (gift, GiftWalk);
 
         foreach (var bed in Sources.Beds.Where(static bed => bed.Object.IsActive))
         {

@@ -2,7 +2,7 @@ using static Grimhold.Debug.KnownWorld;
 
 namespace Grimhold.Debug;
 
-/// <summary>The scripted player's way over a passage with a ferry: he calls it, boards it, rides and steps off.</summary>
+/// <summary>The scripted player's way over water: he calls the ferry, boards, rides and steps off.</summary>
 internal sealed class Crossing(Passage passage, FerryMover ferry)
 {
     /// <summary>Metres from a pier's edge to its button, and to where he is safely ashore.</summary>
@@ -11,7 +11,7 @@ internal sealed class Crossing(Passage passage, FerryMover ferry)
     /// <summary>Metres from the button within which a crossing begins.</summary>
     public const float Reach = 0.5f;
 
-    private readonly Vector3 _onwards = (passage.FarEnd - passage.Door).Normalized();
+    private readonly Vector3 _onwards = passage.Onwards;
 
     /// <summary>He has landed, or something has taken him away from the pier.</summary>
     public bool IsOver => !IsOnBoard && (HasPassed(passage.FarEnd + _onwards) || DistanceToWater > 2 * Ashore);
@@ -20,15 +20,15 @@ internal sealed class Crossing(Passage passage, FerryMover ferry)
 
     private float DistanceToWater => MathF.Min(DistanceTo(passage.Door), DistanceTo(passage.FarEnd));
 
-    public static Vector3 ButtonOf(Passage passage) =>
-        passage.Door - (passage.FarEnd - passage.Door).Normalized() * ButtonDistance;
+    public static Vector3 ButtonOf(Passage passage) => passage.Door - passage.Onwards * ButtonDistance;
 
     /// <summary>The place to walk straight to, or to stay on.</summary>
     public Vector3 Aim()
     {
         var raft = ferry.Transform.Position;
         var isAcross = raft.Distance(passage.FarEnd) < raft.Distance(passage.Door);
-        if (!IsOnBoard && !HasPassed(passage.Door + _onwards)) return ferry.isOnMove || isAcross ? ButtonOf(passage) : raft;
+        if (!IsOnBoard && !HasPassed(passage.Door + _onwards))
+            return ferry.isOnMove || isAcross ? ButtonOf(passage) : raft;
 
         return isAcross && !ferry.isOnMove ? passage.FarEnd + _onwards * Ashore : raft;
     }

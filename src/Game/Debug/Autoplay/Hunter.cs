@@ -32,10 +32,7 @@ internal sealed class Hunter(KnownWorld scene)
         : new(Purpose.Travelling, foe.Position);
 
     /// <summary>Null once he has seen every open room.</summary>
-    public Errand? Explore(float elapsed) =>
-        scene.Spawners.Find(room => room.Object.IsActive && _secondsIn.GetValueOrDefault(room) < Curiosity) is { } unseen
-            ? HuntIn(unseen, elapsed)
-            : null;
+    public Errand? Explore(float elapsed) => scene.Spawners.Find(IsUnseen) is { } room ? HuntIn(room, elapsed) : null;
 
     /// <summary>Null if no enemy drops any of it.</summary>
     public Errand? HuntFor(IReadOnlyList<Lack> lacks, float elapsed) => scene.Spawners
@@ -78,6 +75,9 @@ internal sealed class Hunter(KnownWorld scene)
         where lack.Loot == drop.lootType
         select (float)line.maxCount * drop.dropCountRange.maxVal * drop.amountRange.maxVal * lack.Amount
     ).Sum();
+
+    private bool IsUnseen(EnemieRoomSpawner room) =>
+        room.Object.IsActive && _secondsIn.GetValueOrDefault(room) < Curiosity;
 
     private bool IsOnFire(Vector3 place) =>
         scene.Fields.Exists(field => (field.Transform.Position - place).Flat().Length() < field._radius);

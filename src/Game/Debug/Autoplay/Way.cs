@@ -29,7 +29,7 @@ internal sealed class Way(KnownWorld scene)
         if (_routes.To(errand.Place).First is not { } passage) return;
 
         _pier = passage.Ferry is null ? null : passage;
-        var stop = _pier is null ? passage.FarEnd + (passage.FarEnd - passage.Door).Normalized() : Crossing.ButtonOf(_pier);
+        var stop = _pier is null ? passage.FarEnd + passage.Onwards : Crossing.ButtonOf(_pier);
         _errand = errand with { Place = stop, Within = 0 };
         FindCorners(stop);
     }

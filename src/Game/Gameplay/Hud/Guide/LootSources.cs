@@ -17,8 +17,8 @@ public sealed class LootSources(World world, RoomRoutes routes)
         (int)BigInteger.Min(PlayerLootCollector.instance.lootContainer.GetContainerLootData(loot).amount, int.MaxValue);
 
     /// <summary>Whether it can be had in the rooms that are open.</summary>
-    public bool Offers(LootType loot) =>
-        Nearest(loot).Place is not null || (MakerOf(loot) is { } maker && Nearest(maker.sourceLootType).Place is not null);
+    public bool Offers(LootType loot) => Nearest(loot).Place is not null
+        || (MakerOf(loot) is { } maker && Nearest(maker.sourceLootType).Place is not null);
 
     /// <summary>The nearest room whose enemies drop it, or the bed that is most worth the walk.</summary>
     public Source Nearest(LootType loot)

@@ -102,11 +102,13 @@ public sealed partial class StepFinder
             : new(WorldGoal.Air, Sources.Nearest(maker.sourceLootType).Place, maker.sourceLootType);
     }
 
-    private GuideStep? FeedFire() =>
-        IsFreezing() && Nearest(FirePlace.FirePlacesInLevel, static fire => IsUnlit(fire) && CanBePaid(fire.lootDropArea))
-            is { } fire && IsInHerosRoom(fire)
-            ? new(WorldGoal.Fire, fire.lootDropArea.Transform, fire.lootDropArea.GetReqLootData()[0].lootType)
+    private GuideStep? FeedFire()
+    {
+        var fire = IsFreezing() ? Nearest(FirePlace.FirePlacesInLevel, CanBeLit) : null;
+        return fire is { lootDropArea: var zone } && IsInHerosRoom(fire)
+            ? new(WorldGoal.Fire, zone.Transform, zone.GetReqLootData()[0].lootType)
             : null;
+    }
 
     /// <summary>Lasts until he can feed a fire, also in the warmth.</summary>
     private GuideStep? FetchFuel()
@@ -135,7 +137,8 @@ public sealed partial class StepFinder
 
     private static bool IsFreezing() => Hero.Get<PlayerFreezing>() is { FreezingRatio: > 0 };
 
-    private static bool IsUnlit(FirePlace fire) => fire is { IsActive: false, lootDropArea.Object.IsActive: true };
+    private static bool CanBeLit(FirePlace fire) =>
+        fire is { IsActive: false, lootDropArea.Object.IsActive: true } && CanBePaid(fire.lootDropArea);
 
     private bool IsInHerosRoom(SceneComponent thing) =>
         Routes.To(thing.Transform.Position) is { First: null, Metres: < float.PositiveInfinity };

@@ -12,11 +12,12 @@ public sealed record Passage(Room To, Vector3 Door, Vector3 FarEnd)
     /// <summary>Takes the hero across, if the way leads over water.</summary>
     public FerryMover? Ferry { get; set; }
 
+    public Vector3 Onwards => (FarEnd - Door).Normalized();
+
     /// <summary>Where to head for: the door, and once in line with it, a step into the next room.</summary>
     public Vector3 AimFrom(Vector3 place)
     {
-        var onwards = (FarEnd - Door).Normalized();
-        var beside = Vector3.Cross((place - Door).Flat(), onwards).Length();
-        return beside < Clearance ? FarEnd + onwards * Clearance : Door;
+        var beside = Vector3.Cross((place - Door).Flat(), Onwards).Length();
+        return beside < Clearance ? FarEnd + Onwards * Clearance : Door;
     }
 }
