@@ -13,6 +13,7 @@ public sealed class Leg(int world, string room)
     public string Room => room;
     public int Kills { get; set; }
     public int Deaths { get; set; }
+    public int Perks { get; set; }
     public int Purchases { get; set; }
     public long Coins { get; private set; }
     public long Materials { get; private set; }

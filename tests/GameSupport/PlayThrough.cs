@@ -88,6 +88,7 @@ public sealed class PlayThrough : IDisposable
         events.Register(GameEvent.EnemyKill, (_, _) => Current.Kills++);
         events.Register(GameEvent.PlayerDeath, (_, _) => Current.Deaths++);
         events.Register(GameEvent.DamageReceived, (_, damage) => Current.Hurt(damage));
+        RogueliteData.OnLevelUpComplete += _ => Current.Perks++;
         NewUpgradeController.OnUpgradeChanged += _ => Current.Purchases++;
     }
 

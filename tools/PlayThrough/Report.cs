@@ -19,6 +19,7 @@ internal static class Report
         ("material", legs => $"{legs.Sum(leg => leg.Materials)}"),
         ("bought", legs => $"{legs.Sum(leg => leg.Purchases)}"),
         ("bench", legs => $"{legs[^1].Bench}"),
+        ("perks", legs => $"{legs.Sum(leg => leg.Perks)}"),
         ("frame ms", legs => $"{legs.Sum(leg => leg.MeanFrameInMs * leg.Seconds) / legs.Sum(leg => leg.Seconds):0.00}"),
         ("slowest", legs => $"{legs.Max(leg => leg.SlowestFrameInMs):0.0}"),
     ];

@@ -1,4 +1,23 @@
 namespace Grimhold.Content;
 
 /// <summary>The grave that keeps lost loot.</summary>
-public sealed class GraveContent : IFeatureContent;
+public sealed class GraveContent : IFeatureContent
+{
+    public void RegisterAssets()
+    {
+        ScreenCatalog.AddToWorld<PlayerGravePanel>(GraveScreens.BuildRecovery, pauses: false);
+        ScreenCatalog.AddToWorld<PlayerGraveTooltipPanel>(GraveScreens.BuildTooltip, pauses: false);
+    }
+
+    public void Connect(Scene scene)
+    {
+        var grave = scene.Add(GraveTemplate.Build()).Require<PlayerGrave>();
+        var hero = scene.Find<PlayerController>()!.Object;
+        grave.OnTouched.Wire(hero.Add(new PlayerGraveSpawner { _playerGrave = grave }), s => s.OnGraveTouched());
+        hero.Require<PlayerRespawner>().onRespawn.Wire(grave, g => g.Arm());
+
+        var pin = scene.Find<UIIndicatorsController>()!.GetIndicatorByType(IndicatorType.ReviveLoot)!;
+        var marker = pin.Put("Free", new PlayerGraveTutorialIndicator()).Sized(0).On(Anchor.Center);
+        marker.AddLabel("Label", "l_free", TextStyles.Caption).Sized(170, 48).On(Anchor.Center, 0, -58);
+    }
+}

@@ -94,7 +94,7 @@ internal static class HeroOverlay
         banner.Add(new PopIn { From = 1.6f });
         banner.AddIcon("Skull", Icons.Skull, 200).At(Anchor.Top);
         banner.AddLabel("Title", "hero_knocked_out", TextStyles.Banner).AlongBottom(130, 80);
-        banner.AddLabel("Note", "hero_coming_back", TextStyles.Amount).AlongBottom(70);
+        var note = banner.AddLabel("Note", "", TextStyles.Amount).AlongBottom(70);
 
         var fallen = scene.Add(Bodies.Hero());
         fallen.Name = "Fallen hero";
@@ -111,6 +111,7 @@ internal static class HeroOverlay
             Panel = panel.Object.Add(new Group()),
             FallenBody = fallen.Require<Animator>(),
             Spirit = spirit,
+            Note = note,
             Jolt = canvas.Object.Add(new CameraImpulse { Strength = 0.4f, Duration = 0.5f }),
         });
         hero.Require<PlayerHealth>().onDie.Wire(death, d => d.Show());

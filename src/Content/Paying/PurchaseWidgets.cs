@@ -81,6 +81,21 @@ public static class PurchaseWidgets
         return row.Object.Add(handler);
     }
 
+    /// <summary>Grants its rewards without showing their cards.</summary>
+    public static T Silent<T>(this T purchase) where T : PurchaseButton
+    {
+        purchase.showRewardCards = false;
+        return purchase;
+    }
+
+    /// <summary>Shows the text of a key in place of its price.</summary>
+    public static T Saying<T>(this T purchase, string key) where T : PurchaseButton
+    {
+        purchase.usingCustomText = true;
+        purchase.buttonTmp!.Object.Add(new Translator { key = key });
+        return purchase;
+    }
+
     private static T AddWalletPurchase<T>(this SceneComponent parent, string name, T purchase)
         where T : WalletPurchaseButton
     {

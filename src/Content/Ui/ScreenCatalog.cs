@@ -29,6 +29,19 @@ public static class ScreenCatalog
         return Assets.Get<UISettings>().Add(layer, new ScreenInfo(typeof(TScreen), new(key)) { LoadOnDemand = true });
     }
 
+    /// <summary>
+    /// Registers a popup about what happens in the running world. It is made anew for each opening, closes with a
+    /// restart, and takes one payment at a time.
+    /// </summary>
+    public static void AddToWorld<TScreen>(Action<TScreen> build, bool pauses) where TScreen : UIScreenBase, new() =>
+        Add<TScreen>(UiLayers.Popups, screen =>
+        {
+            build(screen);
+            screen.Object.GetOrAdd<Group>();
+            screen.Object.Add<PurchaseLock>();
+            screen.Object.Add(new WorldScreen { Pauses = pauses });
+        }).DestroyOnClose = true;
+
     /// <summary>Makes a screen a sheet with a title that springs up, and that its close button closes.</summary>
     public static PopupFrame AsPopup(this UIScreenBase screen, string title, float height = 1100, bool closable = true)
     {

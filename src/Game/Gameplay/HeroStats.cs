@@ -17,6 +17,12 @@ internal static class HeroStats
     public static RogueliteConfig? Run =>
         ConfigManager.Instance.Get<RogueliteConfig>() is { IsConfigActive: true } config ? config : null;
 
+    /// <summary>Where drinks and the grave work: neither in the base nor in a running mission.</summary>
+    public static bool IsInStoryWorld => !GameModeController.isInBaseMode && !GameModeController.isInMissionMode;
+
+    public static bool CountsLives =>
+        LimitedLivesSystemController.instance.IsActiveForMode(GameModeController.currentGameMode);
+
     public static double Upgrade(NewUpgradeEnum stat) => NewUpgradeController.Instance.GetCurrentUpgrade(stat);
 
     /// <summary>The value of a perk, if a run is under way and has one.</summary>

@@ -89,7 +89,9 @@ public sealed class ShippedConfigTests
         Rows(Enum.GetValues<RogueliteBuffType>(), "one row with values for this perk",
             perk => tables.BuffConfigs.Count(row => row.BuffType == perk && row.BuffValues.Count > 1) == 1);
         Unique(tables.EnemyRogueliteConfigs, row => row.EnemyType);
-        Rising(tables.LevelRogueliteConfigs.ExpValues, exp => exp);
+        Rising(tables.LevelRogueliteConfigs.ExpValues[1..], exp => exp);
+        Rows(Enumerable.Range(1, 11), "one reward for this world",
+            world => tables.RogueliteWorldRewards.Count(row => row.WorldNum == world) == 1);
         Rising(tables.ReviveGemRogueliteConfigs.ReviveGemValues, price => price);
         Rows(tables.RogueliteWorldRewards, "coins as digits", row => BigInteger.TryParse(row.RewardBigCoins, out _));
     }

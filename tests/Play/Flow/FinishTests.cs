@@ -120,19 +120,6 @@ public sealed class FinishTests
     }
 
     [Fact]
-    public void A_roguelite_run_whose_screen_is_missing_does_not_hold_the_hero_at_the_exit()
-    {
-        using var stage = Enter();
-        ConfigManager.Instance.Get<RogueliteConfig>().IsEnabled = true;
-
-        stage.ReachExit();
-        stage.RunIntoNextWorld();
-
-        Assert.Contains(stage.Lines, line => line.Text.Contains(nameof(IRogueliteWinPanel)));
-        Assert.Equal((2, 2, 1), Place);
-    }
-
-    [Fact]
     public void A_jump_counts_the_worlds_of_earlier_rounds_and_rounds_beyond_the_table_use_its_last_row()
     {
         using var stage = Enter();

@@ -45,7 +45,7 @@ public sealed class HeroHitTests : HeroTest
     public void Protection_lasts_until_its_last_owner_lets_go_and_spares_the_shield()
     {
         GivePerk(RogueliteBuffType.ProtectiveShield, 1);
-        Player.Require<ProtectiveShield>().ActiveShieldCount = 1;
+        Player.Require<ProtectiveShield>().SetMaxShieldCount();
         var (station, grave) = (new object(), new SceneObject("Grave"));
         Life.Protect(station);
         Life.Protect(grave);

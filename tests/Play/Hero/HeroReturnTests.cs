@@ -63,17 +63,17 @@ public sealed class HeroReturnTests : HeroTest
     public void With_perks_to_lose_the_death_waits_for_the_player_who_may_buy_his_way_back()
     {
         GivePerk(RogueliteBuffType.Damage, 1);
-        RogueliteLosePanel.instance.HasPerksToLose = true;
         Strike(Deadly);
         Stage.Run(5);
         Assert.Equal((false, 0), (Life.isDead, (int)Life.currHealth));
 
-        var revive = Life.ResetHealthAfterRogueliteRevive();
-        Stage.Run(7.9);
+        Give(LootType.Gem_1, 1000);
+        Stage.Press(Scenes.Find<RogueliteLosePanel>()!._gemButton);
+        Stage.Run(7.8);
         Strike(Deadly);
         Assert.True(Life.isFullHP);
 
-        Stage.Await(revive);
+        Stage.Run(0.3);
         Strike(10);
         Assert.False(Life.isFullHP);
     }

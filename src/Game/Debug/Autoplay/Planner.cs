@@ -8,10 +8,14 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper)
     /// <summary>Seconds for which he gathers what a boss has left.</summary>
     private const float Greed = 6;
 
+    /// <summary>Seconds after which he gives up a grave that he cannot reach.</summary>
+    private const float Mourning = 90;
+
     private readonly Hunter _hunter = new(scene);
     private readonly Chores _chores = new(scene);
     private readonly List<CountDown> _clocks = scene.All<CountDown>();
     private float _secondsSinceBoss = Greed;
+    private float _secondsToGrave;
 
     /// <param name="elapsed">Seconds since the last decision.</param>
     public Errand Decide(float elapsed)
@@ -22,6 +26,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper)
         _secondsSinceBoss = scene.Opponent is null ? _secondsSinceBoss + elapsed : 0;
         if (IsPressing(step)) return Follow(step, elapsed);
         if (_secondsSinceBoss < Greed && _hunter.NearestLoot() is { } spoils) return spoils;
+        if (Grave(elapsed) is { } grave) return grave;
 
         var isBeforeFight = step.Goal == WorldGoal.Boss;
         if (shopper.TripTo(isUrgent: isBeforeFight) is { } bench) return new(Purpose.Shopping, bench);
@@ -33,6 +38,14 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper)
         && drop.lootDeathDatas is [{ lootView: { } piece }, ..]
             ? new(Purpose.Travelling, piece.Transform.Position, 1)
             : null;
+
+    private Errand? Grave(float elapsed)
+    {
+        var grave = PlayerGraveSpawner.Data;
+        var holdsLoot = PlayerGraveSpawner.HasDropLootGrave && grave.GraveLoots.Count > 0;
+        _secondsToGrave = holdsLoot ? _secondsToGrave + elapsed : 0;
+        return holdsLoot && _secondsToGrave < Mourning ? new(Purpose.Travelling, grave.GravePosition) : null;
+    }
 
     private bool IsPressing(GuideStep step) =>
         step.Goal is WorldGoal.Air or WorldGoal.Fire or WorldGoal.HoldOut or WorldGoal.PickUp

@@ -38,7 +38,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
 
     public void Act()
     {
-        if (PlayableWorld is not { } world || PlayerHealth.instance.isDead)
+        if (PlayableWorld is not { } world || (PlayerHealth.instance.isDead && !IsScreenInTheWay))
         {
             Purpose = Purpose.Waiting;
             _thumb.Lift();
@@ -89,13 +89,17 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
         _footwork.Plan(errand);
     }
 
-    /// <summary>Buys what he can; then he takes the only way on that the screen offers, or closes it.</summary>
+    /// <summary>Buys upgrades and takes what is free; then he takes the only way on, or closes the screen.</summary>
     private void AnswerScreen()
     {
         var buttons = Scenes.FindAll<Button>().FindAll(static button => ButtonReach.PointOn(button) is not null);
-        var choice = buttons is [var only] ? only : buttons.Find(Shopper.Tempts) ?? buttons.Find(IsFree);
+        var plain = buttons.FindAll(static button => !button.TryGet<PurchaseButton>(out _));
+        var choice = buttons.Find(Shopper.Tempts) ?? buttons.Find(IsFree);
+        if (choice is null && buttons.Count > 1 && IsFreeOptionComing()) return;
+
+        choice ??= plain is [var only] ? only : null;
         if (choice is not null) _thumb.Tap(ButtonReach.PointOn(choice)!.Value);
-        else if (buttons.Count > 1 && !IsFreeOptionComing()) Thumb.PressEscape();
+        else if (buttons.Count > 1) Thumb.PressEscape();
     }
 
     /// <summary>Chests and helpers show their free option last.</summary>

@@ -11,5 +11,7 @@ public sealed class SpecialOfferController : StandIn<SpecialOfferController>
     /// <summary>Whether the offer has opened by itself in this run of the program.</summary>
     public static bool openedMenuOnStart => true;
 
+    public static Task WaitForStartOffers() => Task.CompletedTask;
+
     public void OpenMenu() { }
 }

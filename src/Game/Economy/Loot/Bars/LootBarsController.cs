@@ -18,6 +18,10 @@ public sealed class LootBarsController : UIScreen, ILootInventoryPanel
     private readonly List<LootBar> _activeOrderedLootBars = [];
 
     private readonly Dictionary<LootType, LootBar> _activeLootBarPerLootType = [];
+
+    /// <summary>The kinds whose bars are showing a loss, and do not follow the wallet meanwhile.</summary>
+    private readonly HashSet<LootType> _losing = [];
+
     private LootContainer? _targetLootContainer;
 
     public static LootBarsController? instance { get; private set; }
@@ -25,6 +29,21 @@ public sealed class LootBarsController : UIScreen, ILootInventoryPanel
     public LootBar? GetLootBarByLootType(LootType type) => _activeLootBarPerLootType.GetValueOrDefault(type);
 
     public bool IsCurrentWorldLoot(LootType type) => _currentWorldLoots.Contains(type);
+
+    /// <summary>Call it before the loot is withdrawn: the bar stays for so many real seconds, and drains.</summary>
+    public void ShowLoss(LootType type, BigInteger amount, float seconds)
+    {
+        if (GetLootBarByLootType(type) is not { GraveCurrencyLoss: { } loss } bar || !_losing.Add(type)) return;
+
+        bar.SetBarText(bar.amount);
+        loss.DestroyCurrencyBar(amount);
+        Tween.Delay(seconds, () =>
+        {
+            _losing.Remove(type);
+            GetLootBarByLootType(type)?.SetBarText(0);
+            OnLootChanged(_targetLootContainer!.GetContainerLootData(type));
+        }).InRealTime().EndWith(_targetLootContainer!);
+    }
 
     protected override void OnOpening()
     {
@@ -50,6 +69,7 @@ public sealed class LootBarsController : UIScreen, ILootInventoryPanel
     private void PutAllAway()
     {
         _currentWorldLoots.Clear();
+        _losing.Clear();
         _inactiveLootBars.Clear();
         _activeOrderedLootBars.Clear();
         _activeLootBarPerLootType.Clear();
@@ -73,7 +93,7 @@ public sealed class LootBarsController : UIScreen, ILootInventoryPanel
 
     private void OnLootChanged(LootContainerData carried)
     {
-        if (!IsCurrentWorldLoot(carried.lootType)) return;
+        if (!IsCurrentWorldLoot(carried.lootType) || _losing.Contains(carried.lootType)) return;
 
         if (GetLootBarByLootType(carried.lootType) is { } bar)
         {

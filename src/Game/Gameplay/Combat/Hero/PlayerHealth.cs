@@ -37,6 +37,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
     [Authored] public float invincibilityDurationAfterRogueliteRevive = 8;
 
     [Inject] private readonly SignalBus _signalBus = null!;
+    [Inject] private readonly UIManager _uiManager = null!;
 
     private readonly List<object> _protectors = [];
     private PlayerBodyColorController _playerColorController = null!;
@@ -156,8 +157,23 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
     {
         if (IsDown) return;
 
-        _isDeathPending = HeroStats.Run is not null && RogueliteLosePanel.instance.TryOpen();
-        if (!_isDeathPending) HandleDie(isInitialization);
+        // First, since losing a perk that adds health would otherwise heal him.
+        _isDeathPending = true;
+        if (HeroStats.Run is not null)
+        {
+            var run = RogueliteUtils.Data;
+            run.SetBuffRewards(RogueliteUtils.GetBuffsAsRewardsOnDeath());
+            if (run.HasBuffRewards)
+            {
+                OfferRevive(run.GetRunStats() with { WorldNum = LevelController.instance.worldNum }).Forget();
+                return;
+            }
+
+            run.ResetExp();
+            run.ResetRunStats();
+        }
+
+        HandleDie(isInitialization);
     }
 
     public void HandleDie(bool isInitialization)
@@ -176,16 +192,13 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
 
     public async Task ResetHealthAfterRogueliteRevive()
     {
-        var shield = PlayerReviveController.instance.reviveShieldObj;
         var thisRevive = new object();
         _isDeathPending = false;
-        Protect(thisRevive);
-        shield.SetActive(true);
+        PlayerReviveController.instance.Shelter(true, thisRevive);
         UpdateHealth(totalHealth);
 
         await Wait.RealSeconds(invincibilityDurationAfterRogueliteRevive, LifeToken);
-        shield.SetActive(_protectiveShield.ActiveShieldCount > 0);
-        Unprotect(thisRevive);
+        PlayerReviveController.instance.Shelter(false, thisRevive);
     }
 
     protected override void OnWake()
@@ -206,6 +219,14 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
         OnBonusesReady();
         yield return Wait.Frames(FramesUntilBonusesStand);
         ResetHP(isInitialization: true);
+    }
+
+    private async Task OfferRevive(RogueliteRunStats stats)
+    {
+        DataManager.Instance.SaveNextFrame(localOnly: true);
+        await RogueliteUtils.WaitForTurn(LifeToken);
+        Sound.Play(SoundKeys.Death);
+        _uiManager.Open<IRogueliteLosePanel>(new RogueliteLosePanelProperties(stats));
     }
 
     private bool Harms(BigInteger damage) => damage > 0 && _isHpInitialized && !IsDown;

@@ -1,7 +1,10 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Binds the services of the grave.</summary>
+/// <summary>The player has taken his loot out of the grave.</summary>
+public readonly record struct LostLootClaimedSignal;
+
+/// <summary>Declares the signal of the grave.</summary>
 public static class PlayerGraveInstaller
 {
-    public static void Install(Container container) { }
+    public static void Install(Container container) => container.DeclareSignal<LostLootClaimedSignal>();
 }

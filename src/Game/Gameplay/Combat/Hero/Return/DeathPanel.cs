@@ -13,6 +13,9 @@ public sealed class DeathPanel : SceneComponent
     /// <summary>Shows where he is on his way back.</summary>
     [Authored] public SceneObject Spirit = null!;
 
+    /// <summary>Says what becomes of his loot.</summary>
+    [Authored] public Label Note = null!;
+
     [Authored] public CameraImpulse Jolt = null!;
 
     private Tween? _fade;
@@ -24,6 +27,7 @@ public sealed class DeathPanel : SceneComponent
         FallenBody.Object.SetActive(true);
         FallenBody.Trigger("Die");
         Spirit.SetActive(true);
+        Note.Text = LocaHelper.GetText(PlayerGraveSpawner.ShouldDropLoots ? "grave_death_note" : "hero_coming_back");
 
         _fade?.Stop();
         Panel.Alpha = 0;

@@ -90,6 +90,7 @@ public sealed class PlayerRespawner : SceneService<PlayerRespawner>
         yield return Wait.Seconds(respawnWaitTime);
 
         var target = ClosestPoint;
+        yield return Wait.For(PlayerGraveSpawner.instance.ExplainOnce());
         yield return Wait.For(Glide(Transform.Position, target));
 
         if (NavSurface.TryNearest(target, FloorSearchReach, out var onFloor)) target = onFloor;

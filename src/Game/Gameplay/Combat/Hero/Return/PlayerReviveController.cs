@@ -10,6 +10,7 @@ public sealed class PlayerReviveController : SceneService<PlayerReviveController
     /// <summary>Seconds that the bubble lasts.</summary>
     [Authored] public float reviveShieldEffectTime;
 
+    private readonly HashSet<object> _bubbleOwners = [];
     private Delay _shieldEnd;
 
     /// <summary>While set, enemies neither choose him nor rage at his hits.</summary>
@@ -30,10 +31,24 @@ public sealed class PlayerReviveController : SceneService<PlayerReviveController
         _shieldEnd = After(reviveShieldEffectTime, this, static self => self.SetShield(false));
     }
 
+    /// <summary>Keeps all harm from him, and shows that by the bubble.</summary>
+    public void Shelter(bool isOn, object owner)
+    {
+        PlayerHealth.instance.ToggleReviveLoot(isOn, owner);
+        ShowBubble(isOn, owner);
+    }
+
+    /// <summary>The bubble stays for as long as any owner wants it.</summary>
+    public void ShowBubble(bool isShown, object owner)
+    {
+        if (isShown) _bubbleOwners.Add(owner);
+        else _bubbleOwners.Remove(owner);
+        reviveShieldObj.SetActive(_bubbleOwners.Count > 0);
+    }
+
     private void SetShield(bool isUp)
     {
         isOnReviveShieldEffect = isUp;
-        reviveShieldObj.SetActive(isUp);
-        PlayerHealth.instance.ToggleReviveLoot(isUp, this);
+        Shelter(isUp, this);
     }
 }

@@ -1,0 +1,25 @@
+namespace Grimhold.Content;
+
+// Perks, the grave and the drinks.
+public static partial class Effects
+{
+    /// <summary>Over in half a second.</summary>
+    public static Emission[] PerkGained =>
+    [
+        Rising with
+        {
+            Sprite = Specks.Star, Burst = 22, Colors = [Palette.Violet, Palette.Gold], Speed = (5, 10), Spin = 240,
+            Size = (0.4f, 0.6f), Life = (0.35f, 0.5f),
+        },
+        Wave with { Growth = 6, Colors = [Palette.Violet] },
+    ];
+
+    /// <summary>On the canvas.</summary>
+    public static Emission[] PerkGlint => [Glints with { Burst = 1, Size = 70, Life = 0.35f }];
+
+    public static Emission[] GraveGlow =>
+    [
+        Rising with { Sprite = Specks.Glint, Rate = 7, Speed = (1.5f, 3), Colors = [Palette.Mint, Color.White] },
+        Wave with { Rate = 0.8f, Life = 1.2f, Size = 1.6f, Growth = 2.2f, Colors = [Palette.Mint] },
+    ];
+}

@@ -1,0 +1,60 @@
+namespace Grimhold.Content;
+
+/// <summary>The layouts of the two ends of a run.</summary>
+internal static class RunEndScreens
+{
+    public static void BuildLoss(RogueliteLosePanel screen)
+    {
+        var body = screen.AsPopup("hero_knocked_out", height: 1440, closable: false).Body;
+        screen._result = body.AddResult().AlongTop(190);
+
+        var hollow = body.AddImage("Perks", Skin.Hollow).AlongTop(450, 210);
+        var cards = hollow.AddGrid("Cards", columns: 4, cell: 190);
+        cards.Align = Anchor.Center;
+        screen._buffView = cards.AddSmallPerkCard("Perk").Hidden();
+
+        body.AddLabel("Offer", "perks_revive", TextStyles.Heading).AlongTop(80, 676, sides: 10);
+        var buttons = body.AddRow("Buttons").AlongTop(PurchaseWidgets.Size.Y, 764);
+        screen._gemButton = buttons.AddLootPurchase("Gems").Silent();
+        screen._rewardedButton = buttons.AddVideoPurchase("Video", AdsPlacementType.ReviveWithPerks).Silent();
+
+        screen._costText = body.AddParagraph("Cost", "").AlongBottom(150, 140, sides: 20);
+        screen._closeButton = body.AddButton("Give up", "perks_give_up", ButtonColor.Red)
+            .Sized(400, 128).At(Anchor.Bottom);
+    }
+
+    public static void BuildWin(RogueliteWinPanel screen)
+    {
+        var popup = screen.AsPopup("perks_won", height: 1280, closable: false);
+        var body = popup.Body;
+        var stage = body.Put("Stage", new Mask()).AlongTop(360);
+        stage.AddRays(520);
+        stage.AddIcon("Trophy", Icons.Trophy, 280).Object.Add(new PopIn { From = 0.2f });
+        screen._result = body.AddResult().AlongTop(190, 360);
+
+        var rewards = body.AddRow("Rewards").AlongTop(150, 590);
+        (screen.RewardCoinsLabel, screen.RewardGemsLabel) = (AddReward("Coins"), AddReward("Gems"));
+        screen.RewardCoinsContainer = screen.RewardCoinsLabel.Object.Parent!;
+        screen.RewardGemsContainer = screen.RewardGemsLabel.Object.Parent!;
+
+        body.AddParagraph("Note", "perks_new_run").AlongBottom(130, 170, sides: 20);
+        var onward = body.AddButton("Continue", "perks_onward").Sized(480, 150).At(Anchor.Bottom);
+        onward.OnClick.Wire(screen, s => s.UI_Close());
+        onward.Object.Add<EscapeAnswer>();
+        popup.Sheet.AddEffect("Confetti", Effects.ScreenConfetti).Running();
+
+        Label AddReward(string name) =>
+            rewards.AddCard(name).Sized(390, 150).AddLabel("Amount", "", TextStyles.Title).Stretch(20, 10, 20, 16);
+    }
+
+    private static RogueliteResultView AddResult(this Rect parent)
+    {
+        var result = parent.Put("Result", new RogueliteResultView());
+        result._worldText = result.AddLabel("World", "", TextStyles.Heading with { Size = 52 }).AlongTop(84);
+
+        var counters = result.AddRow("Counters", spacing: 40).AlongBottom(90);
+        result._currentDurationText = counters.AddCounter("Time", Icons.Clock).Sized(290, 88).Label;
+        result._killedEnemyText = counters.AddCounter("Kills", Icons.Skull).Sized(290, 88).Label;
+        return result;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Grimhold.Debug;
+
+public sealed partial class SROptions
+{
+    private const string RogueliteOptionName = "Roguelite";
+
+    [Option(RogueliteOptionName, 140)]
+    public int RogueliteExpAmount { get; set; }
+
+    [Option(RogueliteOptionName, 140)]
+    public void OpenDemoPanel() => Service<UIManager>()?.TryOpen<IDemoBuffPanelView>();
+
+    [Option(RogueliteOptionName, 140)]
+    public void CloseDemoPanel() => Service<UIManager>()?.TryClose<IDemoBuffPanelView>();
+
+    [Option(RogueliteOptionName, 140)]
+    public void MaxAllBuffs()
+    {
+        foreach (var perk in Enum.GetValues<RogueliteBuffType>()) RogueliteUtils.Data.IncreaseBuffLevel(perk, 99);
+    }
+
+    [Option(RogueliteOptionName, 140)]
+    public void AddExp() => RogueliteUtils.Data.GainExp(RogueliteExpAmount);
+
+    [Option(RogueliteOptionName, 140)]
+    public void ResetBuffs() => RogueliteUtils.Data.ResetBuffLevels();
+}

@@ -1,0 +1,73 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>
+/// Drives a run through a world: opens the choice of perks, takes up what the last session left unsettled, and ends
+/// the run with the world.
+/// </summary>
+public sealed class RogueliteStateHandler(UIManager uiManager) : IInitializableAfterAll, IDisposable
+{
+    private bool _isLevelingUp;
+
+    private static RogueliteData Data => RogueliteUtils.Data;
+
+    public void OnAllInitFinished()
+    {
+        if (!RogueliteUtils.Config.IsEnabled) return;
+
+        RogueliteData.OnLevelUpStart += OnLevelUpStart;
+        RogueliteData.OnLevelUpComplete += OnLevelUpComplete;
+        LevelController.OnWorldCreated += OnWorldCreated;
+        LevelController.OnLevelComplete += OnLevelComplete;
+        RogueliteUtils.Config.InitializeConfig();
+    }
+
+    public void Dispose()
+    {
+        RogueliteData.OnLevelUpStart -= OnLevelUpStart;
+        RogueliteData.OnLevelUpComplete -= OnLevelUpComplete;
+        LevelController.OnWorldCreated -= OnWorldCreated;
+        LevelController.OnLevelComplete -= OnLevelComplete;
+    }
+
+    private static void OnLevelComplete() => Data.ResetPlayer();
+
+    /// <summary>Closing the game on the death screen is no way around it.</summary>
+    private static void CheckForReviveBuffs()
+    {
+        if (Data.HasBuffRewards) PlayerHealth.instance.Die(isInitialization: false);
+    }
+
+    private void OnWorldCreated()
+    {
+        _isLevelingUp = false;
+        if (!RogueliteUtils.Config.IsConfigActive) return;
+
+        CheckForReviveBuffs();
+        Data.CheckForLevelUp();
+    }
+
+    // A level that is due while the last choice is still closing is announced again by the next gain.
+    private void OnLevelUpStart(int level)
+    {
+        if (_isLevelingUp || uiManager.IsOpen<IRogueliteBuffPanel>() || PlayerHealth.instance is not { } hero) return;
+
+        _isLevelingUp = true;
+        OfferPerks(hero).Forget();
+    }
+
+    private void OnLevelUpComplete(int level)
+    {
+        _isLevelingUp = false;
+        Data.CheckForLevelUp();
+    }
+
+    private async Task OfferPerks(PlayerHealth hero)
+    {
+        await RogueliteUtils.WaitForTurn(hero.LifeToken);
+        await Wait.While(() => hero.IsDown, hero.LifeToken);
+
+        // Meanwhile a death or the end of the world may have ended the run.
+        _isLevelingUp = Data.IsLevelUpDue && !PlayerFinishActions.instance.isOnFinish;
+        if (_isLevelingUp) uiManager.Open<IRogueliteBuffPanel>()?.SetBuffs(RogueliteUtils.GetRandomizedBuffTypes());
+    }
+}
