@@ -26,7 +26,7 @@ internal static class EdgeArrows
             Add(ring, IndicatorType.HelpersUpgrade, green, Icons.Helper),
             Add(ring, IndicatorType.AdsHelper, Pin(Palette.Violet), Icons.Helper),
             Add(ring, IndicatorType.DeathLootDrop, Pin(Palette.Sky), Icons.Backpack),
-            Add(ring, IndicatorType.ReviveLoot, Pin(Palette.Teal), Icons.Grave),
+            GraveContent.WithFreeMark(Add(ring, IndicatorType.ReviveLoot, Pin(Palette.Teal), Icons.Grave)),
             Add(ring, IndicatorType.PowerUpDrink, Pin(Palette.Orange), Icons.Of(PowerUpDrinkType.Fire)),
             Add(ring, IndicatorType.BossAttack, red, Icons.Boss),
         ];

@@ -41,7 +41,7 @@ public sealed class FeverTests : HeroTest
     public void With_the_base_it_lasts_twice_as_long_and_a_run_weakens_all_but_its_damage()
     {
         RemoteConfigLoader.BaseSystemConfig.IsEnable = true;
-        GivePerk(RogueliteBuffType.Damage, 1);
+        GivePerk(RogueliteBuffType.Damage, 0.15f);
         Fever.Activate();
 
         Assert.Equal((Fever.damageMul, Fever.shotSpeedMul / 2), (Fever.DamageMul(), Fever.GetShotSpeedMul()));

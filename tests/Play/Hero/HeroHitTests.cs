@@ -20,9 +20,7 @@ public sealed class HeroHitTests : HeroTest
         Switches.PlayerDamageMitigationRatio = mitigation;
         if (hasPerk)
         {
-            var perks = ConfigManager.Instance.Get<RogueliteConfig>().GetDeserialized().BuffConfigs;
-            perks.First(row => row.BuffType == RogueliteBuffType.Armor).BuffValues[1] = 0.1f;
-            GivePerk(RogueliteBuffType.Armor, 1);
+            GivePerk(RogueliteBuffType.Armor, 0.1f);
         }
 
         Assert.Equal(expected, EnemyTarget.ApplyPlayerEffects(raw));

@@ -41,10 +41,12 @@ public abstract class HeroTest : IDisposable
         PlayerShooter.instance.UpdateRadius();
     }
 
-    protected static void GivePerk(RogueliteBuffType perk, int level)
+    /// <summary>Starts a run, in which he has one level of a perk with this value.</summary>
+    protected static void GivePerk(RogueliteBuffType perk, float value)
     {
-        ConfigManager.Instance.Get<RogueliteConfig>().IsEnabled = true;
-        DataManager.Instance.Get<RogueliteData>().IncreaseBuffLevel(perk, level);
+        RogueliteUtils.Config.IsEnabled = true;
+        RogueliteUtils.Config.GetDeserialized().BuffConfigs.Find(row => row.BuffType == perk)!.BuffValues[1] = value;
+        RogueliteUtils.Data.IncreaseBuffLevel(perk, 1);
     }
 
     /// <summary>Something to aim at that neither moves nor strikes, so many metres from the field's middle.</summary>

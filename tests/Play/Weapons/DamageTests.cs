@@ -15,7 +15,7 @@ public sealed class DamageTests : RangeTest
                 GearsManager.Instance.SetStatImprovement(ShopBonusType.Damage, 1.1f);
             },
             DrinkFire,
-            () => GivePerk(RogueliteBuffType.Damage, 1),
+            () => GivePerk(RogueliteBuffType.Damage, 0.15f),
         ];
 
         foreach (var addFactor in factors)
