@@ -85,7 +85,7 @@ public sealed class CoffeeTimeTests
     [InlineData("close", 0, false)]
     [InlineData("video closed early, then close", 0, false)]
     [InlineData("video", 4, true)]
-    [InlineData("no ads", 0, true)]
+    [InlineData("no ads", 300, true)]
     public void The_caller_goes_on_after_a_reward_or_a_purchase_but_not_after_a_refusal(
         string choice, int gems, bool goesOn)
     {
