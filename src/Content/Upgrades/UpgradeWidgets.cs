@@ -11,10 +11,11 @@ internal static class UpgradeWidgets
     /// <summary>The dark ground on which weapons are shown.</summary>
     public static readonly Color Velvet = 0x4B3A94;
 
+    /// <summary>A value that an upgrade will bring, on paper.</summary>
+    public static readonly Color Gain = 0x2E9E2A;
+
     private const float TextLeft = 186;
     private const float EndWidth = 250;
-
-    private static readonly Color Gain = 0x2E9E2A;
 
     public static PopupFrame AsBench(
         this BenchScreen screen, string title, UpgradeUIType station, float headHeight, int rows)

@@ -9,11 +9,7 @@ public sealed class DamageTests : RangeTest
         Action[] factors =
         [
             () => ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Damage).currBonusValue = 1.25f,
-            () =>
-            {
-                GearsManager.IsActivated = true;
-                GearsManager.Instance.SetStatImprovement(ShopBonusType.Damage, 1.1f);
-            },
+            () => GearPlay.Wear<GearGlassesConfig>(ShopBonusType.Damage, 0.1f),
             DrinkFire,
             () => GivePerk(RogueliteBuffType.Damage, 0.15f),
         ];

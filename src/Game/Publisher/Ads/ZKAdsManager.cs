@@ -54,14 +54,15 @@ public sealed partial class ZKAdsManager : IInitializableAfterData, IDisposable
     };
 
     /// <param name="onResult">Takes whether the reward is earned. For a VIP it runs within the call.</param>
-    public void ShowRewarded(Action<bool>? onResult, AdsPlacementType placement)
+    /// <param name="placementName">What the SDK is told, for a place that is named by data.</param>
+    public void ShowRewarded(Action<bool>? onResult, AdsPlacementType placement, string? placementName = null)
     {
         ForceRewardedAvailability(false);
         _bus.Fire(new AdShowSignal(AdType.Rewarded, placement));
         if (!IsVip)
         {
             AdsController.instance.OnRewardedStarted();
-            ZentarKit.ShowRewardedVideo(OnClosed, NameOf(placement));
+            ZentarKit.ShowRewardedVideo(OnClosed, placementName ?? NameOf(placement));
             return;
         }
 

@@ -30,7 +30,7 @@ public sealed class EnemyLootDroper : SceneComponent
             : data.dropLootDatas;
         Drop(own, modifier, userBonuses: !isMission, useWorldMul: !isMission, enemie.RogueliteRow?.Exp ?? 0);
 
-        if (GearsManager.Instance.TryGetLoot(out var gear)) Drop(gear, modifier: 1);
+        if (GearsManager.Instance?.TryGetLoot(out var gear) == true) Drop(gear, modifier: 1);
         if (isMission || !ConfigManager.Instance.Get<BaseDefenceConfig>().IsActive) return;
 
         var tables = LootDropController.instance;

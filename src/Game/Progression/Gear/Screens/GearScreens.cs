@@ -8,3 +8,12 @@ public interface IGearsMergeView : IScreen;
 
 /// <summary>The gear hall's shop: chests and the deals of the day.</summary>
 public interface IGearsShopScreen : IScreen;
+
+/// <summary>All about one piece.</summary>
+public interface IGearInfoPopup : IScreen
+{
+    void Show(GearInstance gear);
+}
+
+/// <summary>Its cards keep themselves up to date.</summary>
+public sealed class CanvasGearsShop : PausingScreen, IGearsShopScreen;

@@ -1,0 +1,111 @@
+namespace Grimhold.Progression;
+
+/// <summary>The card of one chest in a shop.</summary>
+public sealed class GearChestShopUI : SceneComponent
+{
+    private static readonly AnalyticsPlacement Purchase = new(Placement.shop, "chest");
+
+    /// <summary>Into <see cref="ChestsGlobalConfig.ShopChests"/>.</summary>
+    [Authored] public int ChestIndex;
+
+    [Authored] public Label Title = null!, Description = null!, TimerText = null!, PriceText = null!, KeyText = null!;
+    [Authored] public Image Icon = null!, CurrencyIcon = null!, KeyIcon = null!;
+    [Authored] public Button FreeButton = null!, PayButton = null!, KeyButton = null!;
+
+    /// <summary>Marks the free button while it costs a video.</summary>
+    [Authored] public SceneObject VideoIcon = null!;
+
+    private BigInteger _shownPrice = -1;
+    private BigInteger _shownKeys = -1;
+    private bool _isWatching;
+
+    private ShopChestConfig? Entry => ChestsManager.Instance?.Config.ShopChests is { } all && ChestIndex < all.Count
+        ? all[ChestIndex]
+        : null;
+
+    private string VideoPlacement => "GearFree" + Entry!.ChestConfig.ID;
+
+    public void OnFreeClicked()
+    {
+        if (_isWatching || Entry is not { } entry || !entry.IsFreeAvailable()) return;
+
+        _isWatching = true;
+        ZKAdsManager.Instance.ShowRewarded(OnVideoEnded, AdsPlacementType.None, VideoPlacement);
+
+        void OnVideoEnded(bool isWatched)
+        {
+            _isWatching = false;
+            if (!isWatched) return;
+
+            entry.OnFreeTaken();
+            ChestsManager.Instance.OpenAndShow(entry.ChestConfig);
+        }
+    }
+
+    public void OnPayClicked()
+    {
+        if (Entry is not { } entry || !GearShopping.TryPay(entry.Currency, entry.GemCalculatedPrice(), Purchase)) return;
+
+        entry.OnPurchaseTaken();
+        ChestsManager.Instance.OpenAndShow(entry.ChestConfig);
+    }
+
+    public void OnKeyClicked()
+    {
+        if (Entry is not { UsableKey: { } key } entry) return;
+
+        ChestsManager.SpendCurrency(key, 1, Purchase);
+        ChestsManager.Instance.OpenAndShow(entry.ChestConfig);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Entry is not { } entry)
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        Title.Text = LocaHelper.GetText(entry.ChestConfig.Name);
+        Description.Text = entry.GetLocalizedDescription();
+        (Icon.Sprite, CurrencyIcon.Sprite) = (entry.ChestConfig.IconClosed, entry.Currency.Icon());
+        if (entry.IsFreeAvailable() && !ZKAdsManager.Instance.IsVip)
+            ZentarKit.OnRewardedVideoButtonShown(VideoPlacement);
+        Refresh(entry);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Entry is { } entry) Refresh(entry);
+    }
+
+    private void Refresh(ShopChestConfig entry)
+    {
+        var isFree = entry.IsFreeAvailable();
+        FreeButton.Object.SetActive(isFree);
+        VideoIcon.SetActive(!ZKAdsManager.Instance.IsVip);
+        if (isFree || entry.FreeDailyCount == 0) TimerText.SetText("");
+        else TimerText.SetWait("l_next_free_in", entry.NextFreeChestTimeSpan());
+
+        var key = entry.UsableKey;
+        KeyButton.Object.SetActive(key is not null);
+        PayButton.Object.SetActive(key is null);
+        if (key is { } type) ShowKeys(type);
+        else ShowPrice(entry.Currency, entry.GemCalculatedPrice());
+    }
+
+    private void ShowKeys(LootType key)
+    {
+        var (config, owned) = (ChestsManager.Instance.Config, ChestsManager.GetCurrency(key));
+        KeyIcon.Sprite = key == LootType.GearSilverKey ? config.SilverKeyIcon : config.GoldKeyIcon;
+        if (owned != _shownKeys) KeyText.Text = $"{_shownKeys = owned}/1";
+    }
+
+    private void ShowPrice(LootType currency, BigInteger price)
+    {
+        if (price != _shownPrice) PriceText.Text = StringFormats.FormatBigInt(_shownPrice = price);
+
+        // The shop has no chips to sell, so a press would lead nowhere.
+        PayButton.Interactable = currency != LootType.BaseComponent3 || ChestsManager.GetCurrency(currency) >= price;
+    }
+}

@@ -1,0 +1,52 @@
+using static Grimhold.Progression.PlayerLevelUtils;
+
+namespace Grimhold.Progression;
+
+/// <summary>The player level, its claims and its boosters, in the preferences.</summary>
+public static class PlayerLevelSaveState
+{
+    private const string PP_PREFIX = "PlayerLevel";
+    private const string PP_LEVEL = PP_PREFIX + "_Level";
+    private const string PP_EXPERIENCE_IN_LEVEL = PP_PREFIX + "_LevelExperience";
+    private const string PP_PREMIUM = PP_PREFIX + "_Premium";
+    private const string PP_REWARD = PP_PREFIX + "_Reward";
+    private const string PP_BOOSTER_PREFIX = PP_PREFIX + "_Booster";
+
+    /// <summary>Counted from 1.</summary>
+    public static int CurrentLevel
+    {
+        get => Prefs.GetInt(PP_LEVEL, 1);
+        set => Prefs.SetInt(PP_LEVEL, value);
+    }
+
+    public static int CurrentLevelExperience
+    {
+        get => Prefs.GetInt(PP_EXPERIENCE_IN_LEVEL);
+        set => Prefs.SetInt(PP_EXPERIENCE_IN_LEVEL, value);
+    }
+
+    public static bool IsPremium
+    {
+        get => Prefs.GetInt(PP_PREMIUM) != 0;
+        set => Prefs.SetInt(PP_PREMIUM, value ? 1 : 0);
+    }
+
+    /// <summary>The sum of the claimed boosters of a stat.</summary>
+    public static int BoosterPercent(ShopBonusType stat) => Prefs.GetInt(BoosterKey(stat));
+
+    public static void AddBooster(ShopBonusType stat, int percent) =>
+        Prefs.SetInt(BoosterKey(stat), BoosterPercent(stat) + percent);
+
+    public static bool IsRewardClaimed(int level, RewardTier tier) => Prefs.GetInt(RewardKey(level, tier)) == 1;
+
+    public static void ClaimReward(int level, RewardTier tier) => Prefs.SetInt(RewardKey(level, tier), 1);
+
+    private static string RewardKey(int level, RewardTier tier) => $"{PP_REWARD}_Level_{level}_Tier_{(int)tier}";
+
+    private static string BoosterKey(ShopBonusType stat) => PP_BOOSTER_PREFIX + stat switch
+    {
+        ShopBonusType.Damage => "_Damage",
+        ShopBonusType.Health => "_Life",
+        _ => "_Resource",
+    };
+}

@@ -1,0 +1,19 @@
+namespace Grimhold.Progression;
+
+/// <summary>The level's button on the heads-up display: there once the feature is, and lit while a reward waits.</summary>
+public sealed class PlayerLevelNotificationButton : SceneComponent
+{
+    [Authored] public UINotific notificationImage = null!;
+
+    [Inject] private readonly UIManager _uiManager = null!;
+
+    public void OnClick() => _uiManager.TryOpen<IPlayerLevelMenuController>();
+
+    protected override void OnStarted() => Object.SetActive(PlayerLevelManager.IsUnlocked);
+
+    protected override void OnUpdate()
+    {
+        var isWaiting = PlayerLevelManager.instance.IsRewardAvailable;
+        if (isWaiting != notificationImage.IsLit) notificationImage.SetActiveNotific(isWaiting);
+    }
+}
