@@ -76,6 +76,19 @@ internal static class HubTour
         tour.WaitUntil(() => Current.FindBelow<GearsViewBuilding>() is not null);
         tour.WalkTo(RoomNamed("gear-hall").Transform.Position - Vector3.UnitZ);
         tour.Picture("gear hall");
+
+        tour.WalkTo(Current.FindBelow<GearShopBuilding>()!.FindBelow<ActionArea>()!);
+        var shop = tour.WaitFor<CanvasGearsShop>();
+        tour.Press("Chest 0/Free");
+        tour.Stage.WatchAd();
+        GearTour.WatchChest(tour);
+        tour.Picture("gear shop");
+        tour.Press("Close", within: shop);
+
+        tour.WalkTo(Current.FindBelow<GearsViewBuilding>()!.FindBelow<ActionArea>()!);
+        tour.Press("Piece", within: tour.WaitFor<GearsGlobalView>());
+        tour.Press("Equip");
+        tour.Expect(GearsManager.FactorOn(ShopBonusType.Damage) > 1);
     }
 
     [Step]

@@ -9,7 +9,7 @@ public sealed class SingleGearSave
 
     [JsonProperty(Order = 0)] public string ID = "";
     [JsonProperty(Order = 1)] public string ConfigID = "";
-    public Rarity Rarity;
+    [JsonIgnore] public Rarity Rarity;
 
     /// <summary>Counted from 0.</summary>
     [JsonProperty(Order = 3)] public int Level;

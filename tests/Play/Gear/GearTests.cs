@@ -1,0 +1,163 @@
+using static Grimhold.Tests.GearPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class GearTests : IDisposable
+{
+    private const LootType Cash = LootType.BaseComponent1;
+
+    private static readonly Type Boots = typeof(GearBootsConfig);
+
+    private readonly Stage _stage = Enter(_ => Setting<GearsRemoteConfig>().IsEnable = true);
+    private readonly GearBootsConfig _boots;
+
+    public GearTests()
+    {
+        (Gears.Config._levelsShards, Gears.Config._levelsCost) = ([2, 4, 6], [0, 50]);
+        Gears.Config._maxLevelPerRarity = [3, 8, 9, 10, 11, 12];
+        _boots = Design<GearBootsConfig>();
+    }
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Three_equal_pieces_become_one_of_the_next_rarity_with_the_highest_level()
+    {
+        var (target, others) = (Own(_boots, Rarity.Magic, 4), new[] { 1, 7 }.Select(Magic).ToList());
+
+        target.Merge(others);
+
+        var kept = Assert.Single(GearsSave.Load(Gears.Config).Gears);
+        Assert.Equal((target.GetID(), Rarity.Rare, 7), (kept.ID, kept.Rarity, kept.Level));
+        Assert.Single(Prefs.Keys, key => key.StartsWith("ZT_InvSave_Gear_"));
+
+        GearInstance Magic(int level) => Own(_boots, Rarity.Magic, level);
+    }
+
+    [Fact]
+    public void Nothing_else_merges_and_ultimate_pieces_light_no_badge()
+    {
+        GearInstance[] best = [Own(_boots, Rarity.Ultimate), Own(_boots, Rarity.Ultimate), Own(_boots, Rarity.Ultimate)];
+        var (target, twin) = (Own(_boots), Own(_boots));
+        var (rarer, stranger) = (Own(_boots, Rarity.Magic), Own(Design<GearBootsConfig>()));
+        Assert.False(Gears.HasStuffToMerge());
+
+        best[0].Merge(best[1..]);
+        foreach (var others in new GearInstance[][] { [twin], [twin, twin], [twin, target], [twin, rarer], [twin, stranger] })
+            target.Merge(others);
+
+        Assert.Equal((7, Rarity.Common), (Gears.Save.Gears.Count, target.Rarity));
+        Own(_boots);
+        Assert.True(Gears.HasStuffToMerge());
+    }
+
+    [Fact]
+    public void A_level_takes_shards_and_cash_and_stops_where_either_or_the_rarity_ends()
+    {
+        var piece = Own(_boots);
+        Gears.AddShards(Boots, 100);
+        Give(Cash, 49);
+        Assert.Equal((1, 98, 49), UpgradeAllTheWay());
+
+        Give(Cash, 451);
+        Assert.Equal((3, 88, 400), UpgradeAllTheWay());
+        Assert.Equal((1, 0), (piece.UpgradeShardsNeeded(), (int)piece.UpgradePrice()));
+
+        (int, int, int) UpgradeAllTheWay()
+        {
+            for (var i = 0; i < 5; i++) piece.DoUpgrade();
+            return (piece.GetLevel(), Gears.ShardsAmount(Boots), Owned(Cash));
+        }
+    }
+
+    [Fact]
+    public void A_reset_refunds_once_and_empties_the_slot()
+    {
+        var piece = Own(_boots, Rarity.Rare, level: 2);
+        piece.Select();
+
+        piece.Reset();
+        piece.Reset();
+
+        Assert.Equal((33, 50), (Gears.ShardsAmount(Boots), Owned(Cash)));
+        Assert.Equal([null], Gears.GetSelectedIDsOfType(Boots));
+        Assert.Equal(1, Gears.GetStatImprovement(ShopBonusType.Damage));
+    }
+
+    [Fact]
+    public void Worn_pieces_add_up_on_the_screen_in_bullets_and_in_health()
+    {
+        var health = PlayerHealth.instance.totalHealth;
+        Own(_boots).Select();
+        Wear<GearGlassesConfig>(ShopBonusType.Damage, 0.10f);
+        Wear<GearWatchConfig>(ShopBonusType.Health, 0.5f);
+        Own(Design<GearBootsConfig>(share: 9));
+
+        var screen = (GearsGlobalView)Service<UIManager>().Open<IGearsGlobalView>()!;
+
+        Assert.Equal(("115%", "150%", "100%"), (screen.AttackText.Text, screen.HealthText.Text, screen.SpeedText.Text));
+        Assert.Equal(1150, DamagePipeline.Apply(1000, new EnemyHitable(), fevered: false));
+        Assert.Equal(health * 3 / 2, PlayerHealth.instance.totalHealth);
+        Assert.True(Assert.Single(screen.FindAllBelow<GearUpgradeVisual>()).BetterMark.IsActive);
+    }
+
+    [Fact]
+    public void Stat_texts_are_cut_to_tenths_in_single_precision() =>
+        Assert.Equal(["29%", "5%", "12.3%"], new[] { 0.29f, 0.05f, 0.1239f }.Select(GearGenericConfig.PercentText));
+
+    [Fact]
+    public void The_save_has_its_fixed_form_and_survives_damage()
+    {
+        var (worn, lost) = (Own(_boots, Rarity.Epic, 2), Own(Design<GearWatchConfig>()));
+        worn.Select();
+        lost.Select();
+        Gears.AddShards(Boots, 7);
+        Gears.CollectGear("retired", Rarity.Common, 1);
+        Prefs.SetString("ZT_InvSave_Gear_" + lost.GetID(), "{ broken");
+
+        _stage.RestartWorld();
+
+        Assert.Equal(
+            $$"""{"ID":"{{worn.GetID()}}","ConfigID":"{{_boots.ID}}","Rarity":3,"Level":2,"IsNew":true}""",
+            Prefs.GetString("ZT_InvSave_Gear_" + worn.GetID()));
+        Assert.Contains($$"""{"ID":"{{worn.GetID()}}","GearType":2}""", Prefs.GetString("ZT_GearsSave_Global"));
+        Assert.Equal(7, Prefs.GetInt("ZT_InvSave_Shard_GearBootsConfig"));
+        Assert.True(Assert.Single(Gears.GetAllGearInstances()).IsSelected());
+        Assert.Equal(2, Gears.Save.Gears.Count);
+        Assert.Equal([null], Gears.GetSelectedIDsOfType(typeof(GearWatchConfig)));
+    }
+
+    [Fact]
+    public void A_mission_pays_its_random_shards_as_real_ones_and_can_double_them()
+    {
+        Give(LootType.GearRandomShard, 10);
+
+        Gears.CollectMissionShards();
+        Gears.DoubleMissionShards();
+
+        Assert.Equal(20, Gears.LastMissionRewards.Values.Sum());
+        Assert.All(Gears.LastMissionRewards, won => Assert.Equal(won.Value, Gears.ShardsAmount(won.Key)));
+        Assert.Single(Gears.GetRandomShards(1, 10, collectAuto: false));
+        Assert.False(Gears.TryGetLoot(out _));
+    }
+
+    [Fact]
+    public void The_merge_screen_lists_triples_first_locks_the_rest_and_keeps_the_hero_dressed()
+    {
+        var watch = Design<GearWatchConfig>();
+        GearInstance[] triple = [Own(_boots), Own(_boots), Own(_boots)];
+        GearInstance[] rest = [Own(watch, Rarity.Epic), Own(watch, Rarity.Ultimate)];
+        triple[2].Select();
+        var screen = (GearsMergeView)Service<UIManager>().Open<IGearsMergeView>()!;
+        _stage.Run(0.5);
+        var cards = screen.FindAllBelow<GearMergeVisual>();
+        Assert.Equal(triple.Append(rest[0]).Select(piece => piece.GetID()), cards.Select(card => card.Gear.GetID()));
+
+        foreach (var index in (int[])[0, 3, 1]) _stage.Press(cards[index]);
+        Assert.Equal((true, false), (cards[3].LockedRoot.IsActive, screen.MergeButton.Interactable));
+        _stage.Press(cards[2]);
+        _stage.Press(screen.MergeButton);
+
+        Assert.True(Assert.Single(screen.Chosen) is { Rarity: Rarity.Magic } merged && merged.IsSelected());
+    }
+}
