@@ -27,6 +27,7 @@ public static class ProjectInstaller
         (ProjectStep.Notifications, c => c.Bind<INotificationHandler>().FromInstance(INotificationHandler.Instance)),
         (ProjectStep.Rewards, RewardsInstaller.Install),
         (ProjectStep.DebugPanel, c => c.BindService<SrDebugHandler>()),
+        (ProjectStep.MissionNotifications, c => c.Bind<MissionsRewardUIUpdateNotificationHandler>().Eager()),
         (ProjectStep.FeatureInstanceUpdates, c => c.BindService<FeatureInstanceUpdateHandler>()),
         (ProjectStep.SplashScreenEvents, c => c.Bind<SplashScreenEventService>()),
         (ProjectStep.Loot, LootInstaller.Install),

@@ -1,0 +1,13 @@
+namespace Grimhold.Meta;
+
+/// <summary>Shows its targets only in side missions, or only outside them.</summary>
+public sealed class MissionToggler : SceneComponent
+{
+    [Authored] public bool _isActiveAtMissions;
+    [Authored] public SceneObject[] _targets = [];
+
+    protected override void OnStarted()
+    {
+        foreach (var target in _targets) target.SetActive(GameModeController.isInMissionMode == _isActiveAtMissions);
+    }
+}

@@ -1,0 +1,35 @@
+using Meta.MissionsRewardUIUpdate.Data;
+
+namespace Grimhold.Meta;
+
+/// <summary>Keeps one reminder pending, for the first side mission that can be played again.</summary>
+public sealed class MissionsRewardUIUpdateNotificationHandler(DataManager data, INotificationHandler notifications)
+{
+    public const string EventsIterationNotifId = "event_iteration";
+
+    /// <param name="missionResetTimer">The seconds of the cooldown that a side mission has just begun.</param>
+    public void MissionStateUpdated(long missionResetTimer)
+    {
+        var (saved, now) = (data.Get<MissionsRewardUIUpdateData>(), Time.Device.GetLocalNow().DateTime);
+        if (!saved.IsIntroduced)
+        {
+            saved.Introduce();
+            UpdateNotif(now);
+            return;
+        }
+
+        var date = now.AddSeconds(missionResetTimer);
+        if (saved.NotifDateAsLong > now.Ticks && saved.NotifDateAsLong <= date.Ticks) return;
+
+        UpdateNotif(date);
+        saved.SetNotifDate(date);
+    }
+
+    public void UpdateNotif(DateTime date)
+    {
+        notifications.AbortNotification(EventsIterationNotifId);
+        notifications.CreateNotification(
+            EventsIterationNotifId, LocaHelper.GetText("notification_events_iteration_title"),
+            LocaHelper.GetText("notification_events_iteration_body"), date);
+    }
+}
