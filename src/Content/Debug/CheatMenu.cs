@@ -46,6 +46,7 @@ internal static class CheatMenu
         [
             ("Immortal", cheats.MakeImmortal),
             ("No ads", cheats.DisableAllAds),
+            ("All skins", cheats.UnlockAllSkinsInShop),
             ("Hide or show UI", cheats.SwitchActiveUI),
             ("Green level", cheats.SwitchGreenLevel),
             ("Test notification", cheats.SendTestNotification),

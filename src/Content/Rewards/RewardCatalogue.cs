@@ -2,7 +2,7 @@ namespace Grimhold.Content;
 
 /// <summary>
 /// The picture, name and card of everything that can be rewarded. A feature describes its own things while it registers
-/// its assets: <c>RewardableContainer.Shared.Add(new HatRewardable(30).Looking(icon, "hat_30"))</c>. Skins, hats, boxes
+/// its assets: <c>RewardableContainer.Shared.Add(new ShardRewardable(id).Looking(icon, name))</c>. Skins, hats, boxes
 /// and shards that nobody has described get a general picture and name.
 /// </summary>
 public static class RewardCatalogue
@@ -86,6 +86,8 @@ public static class RewardCatalogue
 
         foreach (var unit in Assets.Get<ShardArtItemContainer>().Items)
             yield return new ShardRewardable(unit.UnitType).Looking(unit.ArtThumbnail, unit.LocaKey);
+
+        foreach (var look in HatsContent.Rewardables().Concat(SkinsContent.Rewardables())) yield return look;
 
         yield return new NoAdsRewardable(isLimitedTime: true).Looking(Icons.NoAds, "reward_no_ads");
         yield return new NoAdsRewardable(isLimitedTime: false).Looking(Icons.NoAds, "reward_no_ads");

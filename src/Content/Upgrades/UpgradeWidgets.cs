@@ -14,6 +14,8 @@ internal static class UpgradeWidgets
     /// <summary>A value that an upgrade will bring, on paper.</summary>
     public static readonly Color Gain = 0x2E9E2A;
 
+    public static readonly TextStyle PrizeName = TextStyles.Title with { Size = 80 };
+
     private const float TextLeft = 186;
     private const float EndWidth = 250;
 
@@ -60,6 +62,28 @@ internal static class UpgradeWidgets
         element.NewUpgradeCostsLayout = button.Object.Add(
             new NewUpgradeCostsLayout { CurrencyPrices = [price], BuyButtonLook = button.Object.Add(look) });
         return button;
+    }
+
+    /// <summary>Covers the screen with what a main level has brought. Texts go under the picture.</summary>
+    public static UpgradePopup AddCelebration(
+        this BenchScreen screen, UpgradePopup.UpgradeType type, string titleKey, string buttonKey)
+    {
+        var stage = screen.Object.AddChild("Celebration", active: false).Rect.Stretch();
+        stage.Put("Curtain", new Image { Color = Palette.Night }).Stretch(-400);
+        var rays = stage.AddRays(1300).On(Anchor.Center, 0, 260);
+        stage.AddLabel("Title", titleKey, TextStyles.Banner).Sized(980, 150).On(Anchor.Center, 0, 680);
+
+        var icon = stage.AddIcon($"{type}", null, 560).On(Anchor.Center, 0, 260);
+        icon.Object.Add(new PopIn { From = 0.1f, Sound = SoundKeys.Reward });
+        var celebration = stage.Add(new UpgradePopup
+        {
+            upgradeType = type,
+            ItemIcon = icon,
+            BackgroundPerLevels = [rays.Object],
+            FXPerLevels = [stage.AddEffect("Confetti", Effects.ScreenConfetti).Running().Object],
+        });
+        stage.AddButton("Continue", buttonKey).On(Anchor.Center, 0, -690).OnClick.Wire(celebration, it => it.OnClose());
+        return celebration;
     }
 
     public static SingleStateObjects Shows(this State state, params SceneComponent[] parts) =>

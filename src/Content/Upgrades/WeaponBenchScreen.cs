@@ -9,7 +9,6 @@ internal static class WeaponBenchScreen
     private const float PortraitWidth = 370;
     private const int CelebratedStats = 3;
 
-    private static readonly TextStyle Name = TextStyles.Title with { Size = 80 };
     private static readonly TextStyle Trait = TextStyles.Note with { Color = Palette.Cream };
     private static readonly TextStyle Power = TextStyles.Amount with { Size = 36, Color = Palette.Gold };
 
@@ -91,33 +90,17 @@ internal static class WeaponBenchScreen
 
     private static UpgradePopup AddCelebration(WeaponNewUpgradePopup screen)
     {
-        var stage = screen.Object.AddChild("Celebration", active: false).Rect.Stretch();
-        stage.Put("Curtain", new Image { Color = Palette.Night }).Stretch(-400);
-        var rays = stage.AddRays(1300).On(Anchor.Center, 0, 260);
-        stage.AddLabel("Title", "bench_new_weapon", TextStyles.Banner).Sized(980, 150).On(Anchor.Center, 0, 680);
-
-        var icon = stage.AddIcon("Weapon", null, 560).On(Anchor.Center, 0, 260);
-        icon.Object.Add(new PopIn { From = 0.1f, Sound = SoundKeys.Reward });
+        var celebration = screen.AddCelebration(UpgradePopup.UpgradeType.Weapon, "bench_new_weapon", "bench_take");
+        var stage = celebration.Object.Rect;
         screen.HeldWeapon.Add(stage.Add(new WeaponPortrait
         {
-            Name = stage.AddLabel("Name", "", Name).Sized(980, 120).On(Anchor.Center, 0, -100),
+            Name = stage.AddLabel("Name", "", UpgradeWidgets.PrizeName).Sized(980, 120).On(Anchor.Center, 0, -100),
             Trait = stage.AddLabel("Trait", "", Trait with { Size = 42 }).Sized(980, 70).On(Anchor.Center, 0, -195),
             Power = stage.AddLabel("Power", "", Power with { Size = 56 }).Sized(980, 90).On(Anchor.Center, 0, -290),
         }));
 
         var stats = stage.AddRow("Stats").Sized(960, 170).On(Anchor.Center, 0, -460);
-        var confetti = stage.AddEffect("Confetti", Effects.ScreenConfetti).Running();
-
-        var celebration = stage.Add(new UpgradePopup
-        {
-            upgradeType = UpgradePopup.UpgradeType.Weapon,
-            ItemIcon = icon,
-            BackgroundPerLevels = [rays.Object],
-            FXPerLevels = [confetti.Object],
-            StatInfos = [.. Enumerable.Range(0, CelebratedStats).Select(_ => AddStat(stats))],
-        });
-        stage.AddButton("Continue", "bench_take").On(Anchor.Center, 0, -690)
-            .OnClick.Wire(celebration, it => it.OnClose());
+        celebration.StatInfos = [.. Enumerable.Range(0, CelebratedStats).Select(_ => AddStat(stats))];
         return celebration;
     }
 

@@ -25,6 +25,7 @@ public static class WorldBuilder
         world.Add(new RespawnPointsController());
         var root = world.Require<World>();
         root.weaponsUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Weapons, UpgradeUIType.Hero);
+        root.hatsUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Hats);
         root.helpersUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Helpers);
         world.Adopt(new Surroundings(plan, rooms, seed: index).Build());
         return world;

@@ -31,7 +31,7 @@ public sealed class BodyModel : DataAsset
 
     /// <summary>Works out where every joint stands and how it is turned.</summary>
     /// <param name="poses">One place for each <see cref="BodyPart"/>.</param>
-    internal void Pose(Posture posture, in Matrix4x4 place, Span<Matrix4x4> poses)
+    public void Pose(Posture posture, in Matrix4x4 place, Span<Matrix4x4> poses)
     {
         var size = Scale * posture.Size;
         var width = size * (1 - posture.Stretch * 0.6f);
@@ -64,5 +64,5 @@ public sealed record Joint(BodyPart Part, BodyPart? Parent, Vector3 Pivot, Mesh?
     /// </summary>
     public bool KeepsBearing { get; init; }
 
-    internal Matrix4x4 Stretched(in Matrix4x4 pose) => Matrix4x4.CreateScale(Stretch) * pose;
+    public Matrix4x4 Stretched(in Matrix4x4 pose) => Matrix4x4.CreateScale(Stretch) * pose;
 }

@@ -17,6 +17,9 @@ public sealed class BodyRenderer : Renderer
 
     [Authored] public Outfit Outfit = new(Color.White, Color.White, Color.White);
 
+    /// <summary>Drawn with the head, in the space of that joint.</summary>
+    [Authored] public Mesh? Headwear;
+
     /// <summary>Radius in metres of the shade at its feet, which dwindles with the body.</summary>
     [Authored] public float FootRadius = 0.5f;
 
@@ -81,6 +84,9 @@ public sealed class BodyRenderer : Renderer
             var pose = joint.Stretched(poses[(int)joint.Part]);
             frame.Models.Add(joint.Mesh, pose, Outfit[joint.Wear] * paint, Masked(coat, joint.Part));
         }
+
+        if (Headwear is not null)
+            frame.Models.Add(Headwear, poses[(int)BodyPart.Head], paint, Masked(coat, BodyPart.Head));
     }
 
     private Posture MixPosture()

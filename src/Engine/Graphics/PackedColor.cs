@@ -15,6 +15,9 @@ public readonly record struct PackedColor
 
     public byte Opacity => (byte)(_bytes >> 24);
 
+    /// <summary>Red, green and blue, from 0 to 1.</summary>
+    public Vector3 Channels => new Vector3((byte)_bytes, (byte)(_bytes >> 8), (byte)(_bytes >> 16)) / byte.MaxValue;
+
     public static implicit operator PackedColor(Color color)
     {
         var channels = Vector4.Clamp(color.ToVector(), Vector4.Zero, Vector4.One);

@@ -15,7 +15,7 @@ public sealed class ShopBonusTests
     public void A_bonus_counts_in_full_at_once_and_a_quarter_of_it_outlasts_the_world()
     {
         using var stage = Start(hasUpgradeSystem: false, ShopUpgradeType.Damage, level: 3);
-        ShopSkinsController.instance.damageSkinBonus.bonusMul = 1.15f;
+        ShopSkinsController.instance.damageSkinBonus.bonusPerc = 15;
         ShopBonusesController.instance.LoadBonuses();
         Assert.Equal(1.45f, Damage.currBonusValue, 1e-6f);
 

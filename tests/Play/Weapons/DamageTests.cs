@@ -72,7 +72,8 @@ public sealed class DamageTests : RangeTest
         Life.SetHealth(10_000);
         Life.UpdateHealth(5000);
         Life.Enabled = false;
-        (HatsController.instance.hasSkin, HatsController.instance.currSkinData.lifeSteal) = (true, 0.1f);
+        HatsController.instance.EquipSkin(0, updateButtons: false);
+        HatsController.instance.currSkinData!.lifeSteal = 0.1f;
         Weapons.currentWeapon!.weaponLevelData.shootDelay = 0.05f;
 
         Shoot(1);

@@ -80,8 +80,7 @@ public static class Bodies
     private static readonly Cache<string, StateMachine> Bracing =
         new(key => EnemyMachine.For(PlanOf(key), braces: true));
 
-    private static readonly Lazy<(BodyModel Model, StateMachine Machine)> TheHero = new(() =>
-        (Skeletons.Assemble(HeroPlan.Plan, Limbs.OfHero), HeroMachine.Build()));
+    private static readonly Lazy<StateMachine> HeroMotion = new(HeroMachine.Build);
 
     /// <summary>All enemies but the bosses.</summary>
     public static IReadOnlyList<string> EnemyKeys { get; } = [.. Crowd.Keys];
@@ -94,7 +93,9 @@ public static class Bodies
     /// </summary>
     public static SceneObject Hero()
     {
-        var body = Create("Hero", TheHero.Value, HeroPlan.Plan, variant: 0);
+        var skin = HeroSkins.For(HeroSkins.Standard);
+        var body = Create("Hero", (skin.Model, HeroMotion.Value), HeroPlan.Plan, variant: 0);
+        body.Headwear = skin.Headwear;
         var hero = body.Object;
 
         hero.AddChild(Hand).Add(new BodySocket { Body = body, Part = BodyPart.Tool });

@@ -9,6 +9,7 @@ internal static class FixtureProps
     [
         new("upgrade-bench", UpgradeBench),
         new("weapon-bench", WeaponBench),
+        new("hat-station", HatStation),
         new("helper-station", HelperMeshes.Station),
         new("portal", Portal) { IsPassable = true },
         new("respawn-pad", RespawnPad),
@@ -52,6 +53,16 @@ internal static class FixtureProps
             mesh.Ornament(Palette.Gold, gloss: 0.8f)
                 .At(0.4f + shell * 0.2f, 0.88f, 0.2f).Lathe(8, (0.07f, 0), (0.07f, 0.2f), (0, 0.34f));
         }
+    }
+
+    /// <summary>A top hat on the sign, and two stands for the hats on show.</summary>
+    private static void HatStation(MeshBuilder mesh)
+    {
+        AddCounter(mesh, 0xF2779F);
+        mesh.Ornament(Color.White, glow: 0.6f)
+            .At(0, 1.55f, -0.29f, pitch: -25).Box(0.44f, 0.44f, 0.06f, 0.02f)
+            .At(0, 1.34f, -0.19f, pitch: -25).Box(0.8f, 0.11f, 0.06f, 0.02f);
+        mesh.Ornament(Palette.DarkWood).Pair(0.74f, 0.88f, 0.2f).Rod(0.05f, 0.2f).Cylinder(0.16f, 0.12f, 0, 0.05f);
     }
 
     /// <summary>A round lift with an open ring behind it. The hero stands in its middle.</summary>

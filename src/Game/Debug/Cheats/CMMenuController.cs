@@ -44,6 +44,8 @@ public sealed partial class CMMenuController : SceneService<CMMenuController>
 
     public void DisableAllAds() => AdsController.instance.EnableNoAdsVIP();
 
+    public void UnlockAllSkinsInShop() => ShopSkinsController.instance.UnlockAllSkins();
+
     public void SwitchActiveUI()
     {
         mainCanvasGroup.Interactable = !mainCanvasGroup.Interactable;

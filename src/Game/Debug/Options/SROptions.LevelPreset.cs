@@ -29,6 +29,7 @@ public sealed partial class SROptions
             LevelController.instance.TransferToLevel(world);
             ApplyGold();
             ApplyWeapon(world);
+            ApplyHats();
             DataManager.Instance.SaveNextFrame();
         }
 
@@ -44,6 +45,15 @@ public sealed partial class SROptions
                 .Where(limit => limit.weaponType == type).Select(limit => limit.maxLvl)
                 .FirstOrDefault(data.weaponLevelDatas.Length) ?? MaxWeaponLevel;
             weapons.OnWeaponUpgraded(type, Math.Min(MaxWeaponLevel, cap));
+        }
+
+        private void ApplyHats()
+        {
+            var hats = HatsController.instance;
+            foreach (var hat in hats.skinDatas.Where(hat => !hat.isPremium).Take(MaxHatIndex + 1))
+            {
+                if (!hat.isOpen) hats.UnlockHat(hat.skinID);
+            }
         }
 
         private void ApplyGold()

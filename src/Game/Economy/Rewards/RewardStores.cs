@@ -1,17 +1,25 @@
 using Game.Meta.Shards;
 using Gameplay.Core.Data.Skins;
-using Gameplay.Core.Hats.Data;
 
 namespace Grimhold.Economy;
 
 /// <summary>Puts a final reward into the store that owns its kind. A feature's store joins the rewards here.</summary>
 internal sealed class RewardStores(DataManager data, PremiumState premium, RewardPresenter? presenter)
 {
-    /// <summary>Stand-in for the shop's list of skins: every key counts.</summary>
-    public static bool HasSkin(string key) => !string.IsNullOrWhiteSpace(key);
+    /// <summary>Outside the core scene there is no catalogue to ask, and every key counts.</summary>
+    public static bool HasSkin(string key) => ShopSkinsController.instance is { } skins
+        ? skins.GetShopSkinByKey(key) is not null
+        : !string.IsNullOrWhiteSpace(key);
 
-    /// <summary>Stand-in for the list of hats: every number counts.</summary>
-    public static bool HasHat(int id) => id >= 0;
+    /// <summary>The same for a hat's id.</summary>
+    public static bool HasHat(int id)
+    {
+        if (HatsController.instance is not { } hats || hats.GetDataByID(id) is not null) return true;
+
+        Log.Error($"Weapon type {id} is not initialized on HatsController! "
+            + "Please create it's data and UI elements on the scene.");
+        return false;
+    }
 
     public void Save(RewardData rewardData, AnalyticsPlacement placement)
     {
@@ -46,10 +54,10 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
                 data.Get<RogueliteData>().IncreaseBuffLevel(perk.RogueliteBuffType, perk.Amount);
                 break;
             case SkinReward skin:
-                SaveSkin(skin, placement);
+                SaveSkin(skin);
                 break;
             case HatReward hat:
-                SaveHat(hat, placement);
+                RewardHatController.EnableRewardHat(hat.RewardHatId, placement);
                 break;
             case PlayerLifeReward lives:
                 SaveLives(lives, placement);
@@ -67,15 +75,11 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
         }
     }
 
-    /// <summary>
-    /// Stand-in for the purchase in the skins shop: the skin is unlocked in the save, but not put on.
-    /// </summary>
-    private void SaveSkin(SkinReward skin, AnalyticsPlacement placement) =>
-        data.Get<SkinProgressData>().SetUnlocked(skin.SkinKey);
-
-    /// <summary>Stand-in for the hats controller: the hat is unlocked in the save, but not put on.</summary>
-    private void SaveHat(HatReward hat, AnalyticsPlacement placement) =>
-        data.Get<CoreHatProgressData>().SetUnlocked(hat.RewardHatId);
+    private void SaveSkin(SkinReward skin)
+    {
+        if (ShopSkinsController.instance is not { } skins) data.Get<SkinProgressData>().SetUnlocked(skin.SkinKey);
+        else if (skins.GetShopSkinByKey(skin.SkinKey) is { } found) skins.PurchaseSkin(found, select: true);
+    }
 
     /// <summary>Stand-in for the store of lives, which adds them to the current game mode.</summary>
     private static void SaveLives(PlayerLifeReward lives, AnalyticsPlacement placement) =>

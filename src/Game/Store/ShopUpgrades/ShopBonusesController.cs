@@ -34,7 +34,7 @@ public sealed class ShopBonusesController : SceneService<ShopBonusesController>
     private readonly ShopBonus[] shopBonuses =
         Array.ConvertAll(Enum.GetValues<ShopBonusType>(), type => new ShopBonus(type));
 
-    /// <summary>The stat upgrades then carry the shop's upgrades, and every scene begins with factors of 1.</summary>
+    /// <summary>The stat upgrades then carry the shop's upgrades, and only the skins count here.</summary>
     private static bool IsReplacedByUpgrades => RemoteConfigLoader.UpgradeSystemConfig.enabled;
 
     public ShopBonus GetShopBonusByType(ShopBonusType type) => shopBonuses[(int)type];
@@ -63,7 +63,7 @@ public sealed class ShopBonusesController : SceneService<ShopBonusesController>
         {
             var type = bonus.shopBonusType;
             (bonus.lastLevelBonusValue, bonus.currBonusValue) = IsReplacedByUpgrades
-                ? (1, 1)
+                ? (1, SkinFactor(type))
                 : (Read(LastKey(type), 1), Read(CurrentKey(type), OwnedFactor(type)));
         }
     }
@@ -78,18 +78,22 @@ public sealed class ShopBonusesController : SceneService<ShopBonusesController>
         Prefs.GetFloat(key, fallback) is > 8 * float.Epsilon and var value ? value : 1;
 
     /// <summary>What the owned upgrades and skins come to, for a player whose factor was never stored.</summary>
-    private static float OwnedFactor(ShopBonusType type)
+    private static float OwnedFactor(ShopBonusType type) => type switch
     {
-        var (upgrades, skins) = (ShopUpgradesController.instance, ShopSkinsController.instance);
-        return type switch
-        {
-            ShopBonusType.Damage => upgrades.damageShopUpgrade.currBonusValue + skins.damageSkinBonus.bonusMul - 1,
-            ShopBonusType.Health => upgrades.healthShopUpgrade.currBonusValue,
-            ShopBonusType.Resources =>
-                upgrades.resourcesShopUpgrade.currBonusValue + skins.resourcesSkinBonus.bonusMul - 1,
-            _ => skins.speedSkinBonus.bonusMul,
-        };
-    }
+        ShopBonusType.Damage => ShopUpgradesController.instance.damageShopUpgrade.currBonusValue + SkinFactor(type) - 1,
+        ShopBonusType.Health => ShopUpgradesController.instance.healthShopUpgrade.currBonusValue,
+        ShopBonusType.Resources =>
+            ShopUpgradesController.instance.resourcesShopUpgrade.currBonusValue + SkinFactor(type) - 1,
+        _ => SkinFactor(type),
+    };
+
+    private static float SkinFactor(ShopBonusType type) => type switch
+    {
+        ShopBonusType.Damage => ShopSkinsController.instance.damageSkinBonus.bonusMul,
+        ShopBonusType.Resources => ShopSkinsController.instance.resourcesSkinBonus.bonusMul,
+        ShopBonusType.Speed => ShopSkinsController.instance.speedSkinBonus.bonusMul,
+        _ => 1,
+    };
 
     private void SaveBonusCurrValue(ShopBonusType type)
     {

@@ -10,11 +10,7 @@ internal static class HeroPlan
         Neck = new(0, 0.5f, 0),
         Outfits = [new(Palette.Skin, Palette.Orange, Palette.Navy)],
         Torso = AddTorso,
-        Head = mesh =>
-        {
-            AddFace(mesh);
-            AddCap(mesh);
-        },
+        Head = AddFace,
     };
 
     private static void AddTorso(MeshBuilder mesh)
@@ -35,7 +31,7 @@ internal static class HeroPlan
         mesh.Ornament(0x1F7F7A).At(0, 0.2f, -0.385f).Box(0.26f, 0.14f, 0.04f, 0.02f);
     }
 
-    private static void AddFace(MeshBuilder mesh)
+    public static void AddFace(MeshBuilder mesh)
     {
         mesh.Dyed(1).At(0, 0.23f).Box(0.48f, 0.44f, 0.45f, 0.17f, top: 0.96f, bottom: 0.94f, smooth: true);
         mesh.Ornament(0x6B3F2E).At(0, 0.25f, -0.05f).Box(0.52f, 0.34f, 0.42f, 0.15f, smooth: true);
@@ -49,7 +45,7 @@ internal static class HeroPlan
         mesh.Ornament(0x8E3B45).At(0, 0.105f, 0.205f).Box(0.1f, 0.028f, 0.02f, 0.01f);
     }
 
-    private static void AddCap(MeshBuilder mesh)
+    public static void AddCap(MeshBuilder mesh)
     {
         mesh.Solid(Palette.Cream).At(0, 0.35f, -0.01f)
             .Lathe(14, (0.285f, 0), (0.292f, 0.06f), (0.27f, 0.15f), (0.2f, 0.225f), (0.1f, 0.262f), (0, 0.27f));

@@ -14,14 +14,19 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
     /// <param name="token">Cancelled while the player is getting more, it keeps the price from being taken.</param>
     public async Task<LootSpendResult> RequestSpend(LootSpendRequest request, CancellationToken token = default)
     {
-        if (HasEnough(request) || !request.UseResupply) return TryToSpend(request);
+        var isSpent = await SpendIfStillWanted(request, () => !token.IsCancellationRequested);
+        return Answer(request, isSpent);
+    }
+
+    /// <summary>The same, for a thing that the player may come by while he is getting more.</summary>
+    public async Task<bool> SpendIfStillWanted(LootSpendRequest request, Func<bool> isWanted)
+    {
+        if (HasEnough(request) || !request.UseResupply) return TryToSpend(request).Result;
 
         var shortage = new NoLootScreenProperties(request.LootType, request.Amount, request.Placement.ForResupply());
         var screen = request.LootType == LootType.Gem_1 ? typeof(INoGemsScreen) : typeof(INoLootScreen);
         await uiManager.OpenAndWaitTillClosed(screen, _lifetime.Token, shortage);
-
-        var isStillWanted = !token.IsCancellationRequested && !_lifetime.IsCancellationRequested;
-        return isStillWanted ? TryToSpend(request) : Answer(request, isSpent: false);
+        return !_lifetime.IsCancellationRequested && isWanted() && TryToSpend(request).Result;
     }
 
     public LootSpendResult TryToSpend(LootSpendRequest request)

@@ -75,8 +75,12 @@ public sealed class SkinRewardable(string identifier) : Rewardable
 
     public override bool ShowRewardCard => true;
 
-    /// <summary>Stand-in for the line with the skin's bonus, which the skins shop knows.</summary>
-    public override string GetRewardCardAmountText(RewardData rewardData) => LocaHelper.GetText("general_new");
+    public override string GetRewardCardAmountText(RewardData rewardData) =>
+        rewardData is SkinReward reward && ShopSkinsController.instance is { } skins
+        && skins.GetShopSkinByKey(reward.SkinKey) is { } skin
+        && skins.GetShopSKinDataByType(skin.shopSkinBonusType) is { } kind
+            ? $"+{skin.bonusValue}% {kind.GetLocalizedBonusTitle(isShort: true)}"
+            : "";
 }
 
 public sealed class HatRewardable(int identifier) : Rewardable
@@ -87,8 +91,10 @@ public sealed class HatRewardable(int identifier) : Rewardable
 
     public override bool ShowRewardCard => true;
 
-    /// <summary>Stand-in for the line with the hat's health bonus, which the hats controller knows.</summary>
-    public override string GetRewardCardAmountText(RewardData rewardData) => LocaHelper.GetText("general_new");
+    public override string GetRewardCardAmountText(RewardData rewardData) =>
+        rewardData is HatReward reward && HatsController.instance?.GetDataByID(reward.RewardHatId) is { } hat
+            ? $"+{hat.GetPlusHpValue()}HP"
+            : "";
 }
 
 /// <summary>

@@ -33,9 +33,9 @@ public static class DamagePipeline
     /// <summary>A hat heals by the time that a shot takes, so that all weapons heal alike.</summary>
     public static void StealLife()
     {
-        if (!HatsController.instance.hasSkin || HeldLevel is not { } level) return;
+        if (HatsController.instance.currSkinData is not { lifeSteal: > 0 } hat || HeldLevel is not { } level) return;
 
-        var share = level.shootDelay * HatsController.instance.currSkinData.lifeSteal;
+        var share = level.shootDelay * hat.lifeSteal;
         if (share.Approximately(0)) return;
 
         var health = PlayerHealth.instance;

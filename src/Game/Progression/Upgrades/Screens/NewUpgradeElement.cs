@@ -16,6 +16,9 @@ public sealed class NewUpgradeElement : SceneComponent
     /// <summary>Says whether a higher main level will bring more of it.</summary>
     [Authored] public Label? MaxedNote;
 
+    /// <summary>The key of that note while one will.</summary>
+    [Authored] public string MoreLaterKey = "bench_more_later";
+
     [Authored] public Image? IconCurrent;
     [Authored] public Image? IconNext;
     [Authored] public Image? BackgroundCurrent;
@@ -57,7 +60,7 @@ public sealed class NewUpgradeElement : SceneComponent
         Description?.Text = LocaHelper.GetText(config.LocDesc);
         Level?.Text = State == State.Locked ? "" : $"{level}/{currentMaxLevel}";
         LockedLevel?.Text = unlockLevel >= 1 ? LocaHelper.GetText("bench_locked_level", unlockLevel + 1) : "";
-        MaxedNote?.Text = LocaHelper.GetText(level < config.MaxLevel ? "bench_more_later" : "bench_maxed");
+        MaxedNote?.Text = LocaHelper.GetText(level < config.MaxLevel ? MoreLaterKey : "bench_maxed");
         StatsCurrent?.Text = StatsFormat(config.CurrentValue, config.UpgradeType);
         Slider?.Fill = currentMaxLevel > 0 ? (float)level / currentMaxLevel : 0;
         ShowPictures(config.Icon, level, IconCurrent, IconNext);

@@ -22,12 +22,13 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         else Close();
     }
 
-    /// <summary>Hats have no screen yet, nor has the shop of single weapons.</summary>
+    /// <summary>The screens that sell single weapons and hats do not exist yet.</summary>
     private static Type? ScreenOf(UpgradeUIType kind) => kind switch
     {
         _ when !HeroStats.UsesUpgrades => null,
         UpgradeUIType.Weapons => typeof(IWeaponNewUpgradePopup),
         UpgradeUIType.Hero => typeof(IHeroNewUpgradePopup),
+        UpgradeUIType.Hats => typeof(IHatsNewUpgradePopup),
         UpgradeUIType.Helpers => typeof(IHelpersNewUpgradePopup),
         _ => null,
     };

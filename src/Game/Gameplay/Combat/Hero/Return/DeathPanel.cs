@@ -24,6 +24,7 @@ public sealed class DeathPanel : SceneComponent
     {
         var body = PlayerController.instance.rotateTransform;
         FallenBody.Transform.SetPose(body.Position, body.Rotation);
+        PlayerSkinsController.instance?.DressAlike(FallenBody.Require<BodyRenderer>());
         FallenBody.Object.SetActive(true);
         FallenBody.Trigger("Die");
         Spirit.SetActive(true);

@@ -1,0 +1,79 @@
+namespace Grimhold.Store;
+
+// The sale of single hats while the upgrade system is off, and the arrows that lead to it.
+public sealed partial class HatsController
+{
+    private const LootType Coin = LootType.Coin_1;
+
+    [Inject] private readonly LootSpendRequestHandler _lootSpend = null!;
+
+    private readonly List<UIIndicator> uIIndicators = [];
+    private bool _isBuying;
+
+    private static BigInteger Coins => NewUpgradeController.GetCurrency(Coin);
+
+    /// <summary>Whether a hat that is for sale can be paid for.</summary>
+    public bool CanBuyAny() => Array.Exists(skinDatas, static hat => hat.canBuy);
+
+    /// <summary>A player who is short may get more coins first. Further calls are ignored until that is over.</summary>
+    public async Task Buy(int id)
+    {
+        if (_isBuying || GetDataByID(id) is not { isOpen: false, isPremium: false } hat) return;
+
+        _isBuying = true;
+        try
+        {
+            var request = LootUtility.GetSpendRequest(Coin, hat.price.Value, new(Placement.skin, $"{id}"));
+            if (!await _lootSpend.SpendIfStillWanted(request, () => !IsGone && !hat.isOpen)) return;
+        }
+        finally
+        {
+            _isBuying = false;
+        }
+
+        ZKAnalytics.SendHatPurchase(id + 1, $"{hat.price}", $"{Coins}");
+        UnlockHat(id);
+        Log.GuardEach(OnHatBuy, id);
+    }
+
+    private void BeginSelling()
+    {
+        if (WorldsController.instance.currentWorld is not { } world) return;
+
+        foreach (var arrow in world.hatsUpgradeArrows?.helpArrows ?? [])
+        {
+            uIIndicators.Add(
+                UIIndicatorsController.instance.CreateNewIndicator(IndicatorType.HatsUpgrade, arrow.Transform));
+        }
+
+        LootContainer.onLootChanged += OnLootChanged;
+        world.onRoomOpen.Add(_ => UpdateHelpArrows());
+        RefreshOffers();
+    }
+
+    private void OnLootChanged(LootContainerData loot)
+    {
+        if (loot.lootType == Coin) RefreshOffers();
+    }
+
+    private void RefreshOffers()
+    {
+        UpdateAllCanBuyDatas();
+        UpdateHelpArrows();
+        Log.GuardEach(OnHatsChanged);
+    }
+
+    private void UpdateAllCanBuyDatas()
+    {
+        var coins = Coins;
+        foreach (var hat in skinDatas) hat.canBuy = !hat.isOpen && !hat.isPremium && hat.price.Value <= coins;
+    }
+
+    private void UpdateHelpArrows()
+    {
+        var isShown = CanBuyAny();
+        WorldsController.instance.currentWorld?.SetActiveHatsUpgradeHelpArrows(isShown);
+        foreach (var indicator in uIIndicators)
+            indicator.SetActive(isShown && indicator.targetTransform!.Object.IsActive);
+    }
+}

@@ -1,0 +1,123 @@
+using Grimhold.Content;
+using Grimhold.Content.Art;
+using static Grimhold.Tests.HeroPlay;
+using static Grimhold.Tests.TestGame;
+using static Grimhold.Tests.WorldPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class SkinTests
+{
+    internal static readonly SkinRow[] Catalogue =
+    [
+        new() { key = "rookie", owned = true },
+        new() { key = "ranger", percent = 5, gems = 500 },
+        new() { key = "knight", percent = 10, gems = 700 },
+        new() { key = "ninja", percent = 1, gems = 1, world = 2 },
+        new() { key = "astronaut", percent = 1, gems = 1, prestige = 2 },
+        new() { key = "robot", percent = 1, gems = 1, type = SkinType.Special },
+        new() { key = "skeleton", percent = 1, gems = 1, type = SkinType.Manual },
+    ];
+
+    private static ShopSkinsController Skins => ShopSkinsController.instance;
+
+    private static BodyRenderer Body => PlayerSkinsController.instance.skinnedMeshRenderer;
+
+    private static float Damage =>
+        ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Damage).currBonusValue;
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Bought_skins_are_worn_and_their_bonuses_add_up_for_good(bool hasUpgradeSystem)
+    {
+        using var stage = Start(() => Setting<UpgradeSystemConfig>().enabled = hasUpgradeSystem);
+        Give(LootType.Gem_1, 1200);
+        Assert.True(Skins.canBuyAny);
+
+        foreach (var key in new[] { "ranger", "knight", "ranger" }) stage.Await(Press(key));
+        Assert.Equal((0, 15), (Owned(LootType.Gem_1), Skins.damageSkinBonus.bonusPerc));
+        Assert.Equal(1.15f, Damage, 1e-6f);
+
+        stage.RestartWorld();
+        Assert.Equal(1.15f, Damage, 1e-6f);
+        Assert.Same(HeroSkins.For("ranger").Model, Body.Model);
+    }
+
+    [Fact]
+    public void A_hat_stays_on_through_a_change_of_skin()
+    {
+        using var stage = Start();
+        HatsController.instance.UnlockHat(0);
+        var hat = Body.Headwear;
+
+        Service<RewardManager>().SaveRewardSilently(new SkinReward("knight"), Gift);
+
+        Assert.Equal((HeroSkins.For("knight").Model, hat), (Body.Model, Body.Headwear));
+        Assert.Equal("+10% Damage", new SkinRewardable("knight").GetRewardCardAmountText(new SkinReward("knight")));
+        Assert.False(new SkinReward("nobody").IsValid());
+    }
+
+    [Fact]
+    public void Locked_special_and_given_skins_are_not_sold_and_light_no_badge()
+    {
+        using var stage = Start();
+        Give(LootType.Gem_1, 499);
+        foreach (var key in new[] { "ninja", "astronaut", "robot", "skeleton" }) stage.Await(Press(key));
+        Assert.Equal((499, false), (Owned(LootType.Gem_1), Skins.canBuyAny));
+
+        var cards = stage.OpenShop(ShopSubMenu.Skin).FindAllBelow<ShopSkinsButton>();
+        Assert.Equal(["World 2", "Prestige 1"], cards[3..5].Select(card => card.unlockLevel.Text));
+        Assert.Equal("SPECIAL", cards[5].priceLootBarUI.amountText.Text);
+    }
+
+    [Theory]
+    [InlineData(false, 500)]
+    [InlineData(true, 1000)]
+    public void A_skin_is_paid_once_and_not_at_all_if_it_was_given_while_gems_were_short(bool isGiven, int gemsLeft)
+    {
+        using var stage = Start();
+        var presses = Task.WhenAll(Press("ranger"), Press("ranger"));
+        stage.Run(0.5);
+
+        if (isGiven) Skins.UnlockSkinByKey("ranger", select: false);
+        Give(LootType.Gem_1, 1000);
+        Service<UIManager>().TryClose<INoGemsScreen>();
+        stage.RunUntil(() => presses.IsCompleted);
+
+        Assert.Equal(gemsLeft, Owned(LootType.Gem_1));
+        Assert.Equal(1.05f, Damage, 1e-6f);
+    }
+
+    [Fact]
+    public void A_stored_skin_that_is_gone_gives_way_to_the_first()
+    {
+        using var stage = Start();
+        Prefs.SetString("CurrShopSkinKey_", "nobody");
+        stage.ExpectError("Couldn't find skin data for nobody! Will try to use default[rookie]");
+
+        stage.RestartWorld();
+
+        Assert.Equal(("rookie", "rookie"), (Skins.currShopSkin!.key, Prefs.GetString("CurrShopSkinKey_")));
+    }
+
+    [Fact]
+    public void Without_a_catalogue_the_hero_plays_as_he_is()
+    {
+        using var stage = Enter(stage =>
+        {
+            Assets.Replace(Array.Empty<SkinRow>);
+            stage.ExpectError("Default skin data does not exist!");
+        });
+
+        Assert.Null(Skins.currShopSkin);
+    }
+
+    private static Task Press(string key) => Skins.OnShopSkinButtonPressed(Skins.GetShopSkinByKey(key)!);
+
+    private static Stage Start(Action? arrange = null) => Enter(_ =>
+    {
+        Assets.Replace(() => Catalogue);
+        arrange?.Invoke();
+    });
+}
