@@ -57,6 +57,14 @@ public static class WorldPlay
         stage.RestartWorld();
     }
 
+    /// <summary>Finishes the last world without playing it, so that the chain begins again.</summary>
+    public static void BeginNextRound(this Stage stage)
+    {
+        Levels.UpdateWorld(Levels.worldsCount);
+        Levels.FinishLvl();
+        stage.RestartWorld();
+    }
+
     /// <summary>Puts an exit under the hero's feet, and steps until he has noticed it.</summary>
     public static void ReachExit(this Stage stage)
     {

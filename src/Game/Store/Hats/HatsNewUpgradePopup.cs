@@ -27,6 +27,9 @@ public sealed class HatsNewUpgradePopup : BenchScreen, IHatsNewUpgradePopup
         var hats = HatsController.instance;
         WornHat.ForEach(portrait => portrait.Show(hats.currSkinData));
         NextHat.Show(hats.GetDataByID(Group.MainLevel));
+
+        // The view lists only what the smaller upgrades cost, and at first none of them is on sale.
+        UpgradeGroupView.CreateNeededCurrencies([LootType.Coin_1]);
     }
 }
 

@@ -82,7 +82,8 @@ public static class HeroSkins
     private static void Bearded(MeshBuilder mesh)
     {
         HeroPlan.AddFace(mesh);
-        mesh.Ornament(Color.White).At(0, 0.01f, 0.18f).Box(0.2f, 0.26f, 0.16f, 0.07f, top: 2);
+        mesh.Ornament(0xC4622D).At(0, -0.03f, 0.17f).Box(0.16f, 0.24f, 0.16f, 0.06f, top: 2.6f)
+            .Pair(0.02f, 0.135f, 0.235f, roll: -105).Capsule(0.03f, 0.02f, 0, 0.1f);
     }
 
     private static void Ninja(MeshBuilder mesh) => mesh.Chest(Red).At(0, 0.49f).Box(0.38f, 0.09f, 0.34f, 0.04f)
