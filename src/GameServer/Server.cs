@@ -16,6 +16,7 @@ public sealed class Server : IDisposable
         new AccountsArea(),
         new StorageArea(),
         new ReleaseArea(),
+        new DefenseLeagueArea(),
     ];
 
     private readonly Routes _routes = new();

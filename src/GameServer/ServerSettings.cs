@@ -14,6 +14,12 @@ public sealed class ServerSettings
     /// <summary>What the update check tells every client.</summary>
     public UpdateCheckAction UpdateAction { get; set; } = UpdateCheckAction.NONE;
 
+    /// <summary>Whether players may add bots to the defence league and remove them again.</summary>
+    public bool AllowsBotUploads { get; set; }
+
+    /// <summary>The bots that fill the defence league. Asked for once, at the league's first call.</summary>
+    public Func<IEnumerable<AttackDefendPlayerBaseData>> Rivals { get; set; } = () => RivalTable.Read().Rivals();
+
     /// <summary>Whether a write waits for the disk. If not, it survives a killed process but not a power cut.</summary>
     public bool WaitsForDisk { get; init; } = true;
 

@@ -15,6 +15,7 @@ try
         Folder = options.Folder,
         ServerKey = options.ServerKey,
         UpdateAction = options.UpdateAction,
+        AllowsBotUploads = options.AllowsBotUploads,
     };
 
     // The database is opened now, so that a folder that cannot be written stops the start and not every request.

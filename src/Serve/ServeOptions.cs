@@ -18,6 +18,7 @@ internal sealed record ServeOptions
           --folder DIR        where the database is kept
           --server-key KEY    what clients must know to sign in, if not the key of data/server.json
           --update ACTION     none, recommend or force: what the update check tells every client
+          --bot-uploads on    lets every player add bots to the defence league with the layout editor
         """;
 
     public int Port { get; private init; } = ServerAddress.Port;
@@ -35,6 +36,8 @@ internal sealed record ServeOptions
 
     public UpdateCheckAction UpdateAction { get; private init; } = UpdateCheckAction.NONE;
 
+    public bool AllowsBotUploads { get; private init; }
+
     /// <exception cref="ArgumentException">Says in one sentence what is wrong.</exception>
     public static ServeOptions Read(string[] arguments)
     {
@@ -50,6 +53,7 @@ internal sealed record ServeOptions
                 ["--server-key", { Length: > 0 } key] => options with { ServerKey = key },
                 ["--update", ("none" or "recommend" or "force") and var action] =>
                     options with { UpdateAction = Enum.Parse<UpdateCheckAction>(action, ignoreCase: true) },
+                ["--bot-uploads", ("on" or "off") and var state] => options with { AllowsBotUploads = state == "on" },
                 _ => throw new ArgumentException($"\"{string.Join(' ', pair)}\" is not an option; --help lists them."),
             };
         }

@@ -40,6 +40,7 @@ public sealed class LocalServer
             Folder = folder ?? Files.PathOf(FolderName),
             ServerKey = ServerSetup.Table.Environments.Find(entry => entry.host == ServerAddress.Host)?.serverKey ?? "",
             SessionLifetime = SessionLifetime,
+            AllowsBotUploads = App.IsDevelopment,
             WaitsForDisk = !App.IsHeadless,
             Seed = App.IsHeadless ? 1 : null,
             Warn = text => Log.Warning(text, nameof(LocalServer)),

@@ -1,4 +1,62 @@
+using Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
+using Grimhold.Protocol;
+
 namespace Grimhold.Content;
 
-/// <summary>Raids and the defence league.</summary>
-public sealed class RaidsContent : IFeatureContent;
+/// <summary>Raids on other bases, the defence league and the base's profile.</summary>
+public sealed class RaidsContent : IFeatureContent
+{
+    public void RegisterAssets()
+    {
+        Assets.Register(RivalTable.Read);
+        Assets.Register(BaseBotLayouts.TutorialKey, () => BaseOf(Assets.Get<RivalTable>().Tutorial));
+        Assets.Register(() => new BaseBotLayouts { botLayouts = [.. Assets.Get<RivalTable>().Layouts.Select(BaseOf)] });
+
+        ScreenCatalog.Add<BaseInvasionPanel>(UiLayers.Hud, RaidScreens.BuildPanel);
+        ScreenCatalog.Add<BaseInvasionStartScreen>(UiLayers.Panels, RaidScreens.BuildStart);
+        ScreenCatalog.Add<BaseInvasionResultScreen>(UiLayers.Popups, RaidScreens.BuildResult);
+        ScreenCatalog.Add<BaseAttackScreen>(UiLayers.Popups, OpponentScreens.BuildLists);
+        ScreenCatalog.Add<BaseDefenceWarningScreen>(UiLayers.Popups, OpponentScreens.BuildWarning);
+        ScreenCatalog.Add<BaseImproveScreen>(UiLayers.Popups, OpponentScreens.BuildImprove);
+        ScreenCatalog.Add<BaseProfileScreen>(UiLayers.Popups, DefenceLeagueScreens.BuildProfile);
+        ScreenCatalog.Add<BaseLeaderboardScreen>(UiLayers.Popups, DefenceLeagueScreens.BuildLeaderboard);
+        ScreenCatalog.Add<BaseLeaderboardInfoScreen>(UiLayers.Popups, DefenceLeagueScreens.BuildInfo);
+        ScreenCatalog.Add<BaseLeaderboardRewardsScreen>(UiLayers.Popups, DefenceLeagueScreens.BuildRewards);
+    }
+
+    public void AddToCoreScene(Scene scene)
+    {
+        var raids = scene.Add("Raids");
+        raids.Add(new BaseAttackController { _timer = raids.Add(new TimerBehaviour()) });
+        raids.Add(new BaseButtonController());
+    }
+
+    public void Connect(Scene scene)
+    {
+        if (GameModeController.isInBaseMode) scene.Find<BGRaycaster>()!.Object.Add(new GravestoneTaps());
+
+        var canvases = scene.Find<UI.Legacy.UIManager>()!;
+        var home = canvases._baseButtonRect!;
+        home.AddRevengeDot(onlyOutsideOfBase: true).On(Anchor.TopLeft, 14, -14);
+
+        var main = canvases._canvasMain;
+        main._baseButtonGroup = main._baseButtonGroupAlternate = home.Object.GetOrAdd<Group>();
+        main._profileButtonGroup = AddProfileButton(scene);
+    }
+
+    private static UserBaseData BaseOf(RivalRow layout) =>
+        NakamaBaseAttackDefendProvider.ParseNakamaPlayerBaseData(Assets.Get<RivalTable>().ToBase(layout));
+
+    private static Group AddProfileButton(Scene scene)
+    {
+        var entry = scene.AddHudButton(HudSlot.Profile, Icons.Of(LootType.BrainOrb), ButtonColor.Violet);
+        var pill = entry.Button.AddImage("Multiplier", Skin.Pill).Sized(104, 38).On(Anchor.Bottom, 0, 4);
+        pill.BorderScale = 38 / Skin.Pill.Height;
+
+        var multiplier = pill.AddMultiplier("Value", size: 26);
+        multiplier._label.Stretch(8, 0, 8, 2);
+        entry.Object.Add(
+            new BaseProfileButton { _button = entry.Button.Object.Add<ClickableButton>(), _multiplier = multiplier });
+        return entry.Object.Add(new Group());
+    }
+}

@@ -1,20 +1,51 @@
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+
 namespace Grimhold.Base;
 
-/// <summary>Stand-in for the base that is being invaded: it has the first layout.</summary>
-public sealed class BaseInvasionHandler : StandIn<BaseInvasionHandler>
+/// <summary>The target of the raid, which is all that lives through the restart between request and run.</summary>
+public sealed class BaseInvasionHandler : IDisposable
 {
-    public int WorldIndex;
+    private readonly DataManager _dataManager;
 
-    public UserBaseRankedData? Current { get; set; }
+    public BaseInvasionHandler(DataManager dataManager) => (_dataManager, instance) = (dataManager, this);
 
-    public BaseAttackScoring Scoring { get; set; } = new();
+    /// <summary>Null only while there is no project container.</summary>
+    public static BaseInvasionHandler instance { get; private set; } = null!;
 
-    public int GetInvasionWorldIndex() => WorldIndex;
-}
+    /// <summary>The very entry of the saved list, so that its row shows the result afterwards. Null at home.</summary>
+    public UserBaseRankedData? Current { get; private set; }
 
-/// <summary>Stand-in for the scoring of an attack: it holds what the brain tube reads.</summary>
-public sealed class BaseAttackScoring
-{
-    /// <summary>The orbs to collect for each rating, ascending.</summary>
-    public int[] Milestones = [10, 20, 30];
+    /// <summary>True from the request until the run is finished.</summary>
+    public bool IsAttacking { get; private set; }
+
+    public BaseAttackScoring Scoring { get; set; } = new(0, [1, 2, 3]);
+
+    public void CreateScoring(int targetScore) => Scoring = BaseAttackScoring.CreateAttackScoreConfig(targetScore);
+
+    public void SetCurrent(UserBaseRankedData? baseData, int attackPrice = 0)
+    {
+        (Current, IsAttacking) = (baseData, baseData is not null);
+        if (baseData is not null) Record(baseData, stolen: -attackPrice);
+    }
+
+    /// <summary>Fixes the outcome. Below the first milestone the bet counts against what was collected.</summary>
+    public void Finish(int brainPowerCollected, int rating, int scoreConfigPrice)
+    {
+        IsAttacking = false;
+        Current!.UserBase.BaseDefenseRating = rating;
+        Record(Current, stolen: brainPowerCollected - (rating < 1 ? scoreConfigPrice : 0));
+    }
+
+    public int GetInvasionWorldIndex() => Current?.UserBase.LayoutIndex ?? 0;
+
+    public void Dispose()
+    {
+        if (instance == this) instance = null!;
+    }
+
+    private void Record(UserBaseRankedData target, int stolen)
+    {
+        (target.IsInvaded, target.Stolen) = (true, stolen);
+        _dataManager.Get<BaseAttackDefenceCacheData>().SetDirty();
+    }
 }

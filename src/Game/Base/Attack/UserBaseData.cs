@@ -16,6 +16,20 @@ public sealed class UserBaseData
 
     private float _power;
 
+    /// <summary>Which ground plan it is built on.</summary>
+    public int LayoutIndex => BaseDefence.GetLayoutIndex(uint.CreateSaturating(BaseLevel));
+
+    /// <summary>A bot with a copy of this base, which a raid is free to change.</summary>
+    public UserBaseRankedData ToBot()
+    {
+        var copy = new UserBaseData { PlayerScore = PlayerScore, PlayerBaseName = PlayerBaseName, BaseLevel = BaseLevel };
+        copy.CopyDefencesOf(this);
+        return new UserBaseRankedData { UserBase = copy, IsBot = true };
+    }
+
+    public void CopyDefencesOf(UserBaseData other) =>
+        (GridObjects, UnitData, _power) = ([.. other.GridObjects], [.. other.UnitData], 0);
+
     /// <summary>The sum of the defence power of its objects. It is worked out once.</summary>
     public float CalculatePower()
     {
@@ -48,4 +62,7 @@ public sealed class UserBaseRankedData
 
     /// <summary>The score that this attack brought him.</summary>
     [JsonProperty("stolen")] public int Stolen;
+
+    /// <summary>What tells one attacker from another: the id, or the base's name for a bot that has none.</summary>
+    public string Identity => string.IsNullOrEmpty(UserId) ? UserBase.PlayerBaseName : UserId;
 }

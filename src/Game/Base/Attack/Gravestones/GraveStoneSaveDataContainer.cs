@@ -1,4 +1,43 @@
+using Newtonsoft.Json;
+
 namespace Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
 
-/// <summary>The gravestones of those who failed to raid the base.</summary>
-public sealed class GraveStoneSaveDataContainer : DataContainer;
+/// <summary>A gravestone that has been claimed.</summary>
+/// <param name="EndSeconds">The end of its attack's revenge window, in Unix seconds.</param>
+public readonly record struct GraveClaimData(
+    [property: JsonProperty("user_id")] string UserID, [property: JsonProperty("end_utc")] long EndSeconds)
+{
+    public DateTime End => DateTime.UnixEpoch.AddSeconds(EndSeconds);
+}
+
+/// <summary>Remembers claimed gravestones until their attacks expire, so that none comes back.</summary>
+public sealed class GraveStoneSaveDataContainer : DataContainer
+{
+    [JsonProperty("claimed_graves")] private List<GraveClaimData> _graveClaimData = new(16);
+
+    private static ITimeProvider Clock => Project.Container.Resolve<ITimeProvider>();
+
+    public override void OnLoaded()
+    {
+        if (_graveClaimData.RemoveAll(claim => claim.End <= Clock.UtcNow) > 0) SetDirty();
+    }
+
+    public void LogClaim(BaseDefenceData baseDefenceData)
+    {
+        if (IsClaimed(baseDefenceData)) return;
+
+        _graveClaimData.Add(ClaimOf(baseDefenceData));
+        SetDirty();
+    }
+
+    /// <summary>An attack that has expired counts as claimed.</summary>
+    public bool IsClaimed(BaseDefenceData baseDefenceData) =>
+        Clock.Now >= baseDefenceData.EndAttackTime || _graveClaimData.Contains(ClaimOf(baseDefenceData));
+
+    private static GraveClaimData ClaimOf(BaseDefenceData attack)
+    {
+        var end = DateTime.SpecifyKind(attack.EndAttackTime, DateTimeKind.Unspecified);
+        var moment = new DateTimeOffset(end, Time.Device.LocalTimeZone.GetUtcOffset(end));
+        return new GraveClaimData(attack.BaseUserData.Identity, moment.ToUnixTimeSeconds());
+    }
+}

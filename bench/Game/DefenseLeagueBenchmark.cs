@@ -1,0 +1,84 @@
+using System.Diagnostics;
+using Grimhold.GameServer;
+using Grimhold.Protocol;
+using NakamaHttp;
+
+namespace Grimhold.Bench;
+
+/// <summary>The server's time for the calls of a crowded defence league, with its database on disk.</summary>
+public sealed class DefenseLeagueBenchmark : IBenchmark
+{
+    private const string Key = "bench";
+    private const int Players = 100_000;
+    private const int Calls = 60;
+
+    public Subject Subject => Subject.Game;
+
+    public IEnumerable<Figure> Measure()
+    {
+        var folder = Directory.CreateTempSubdirectory("grimhold-bench");
+        try
+        {
+            using var server = new Server(new ServerSettings { Folder = folder.FullName, ServerKey = Key }, TimeProvider.System);
+            return MeasureOn(server);
+        }
+        finally
+        {
+            folder.Delete(recursive: true);
+        }
+    }
+
+    private static Figure[] MeasureOn(Server server)
+    {
+        var table = RivalTable.Read();
+        var session = Call(server, Endpoints.AuthenticateDevice, new("bench-device"), Authorization.Basic(Key));
+        var header = Authorization.Bearer(session.Token!);
+        Populate(server, Wire.Write(table.ToBase(table.Layouts[0])));
+
+        // The worst case: he has the fullest base and is last, so that everybody is counted for his rank.
+        var fullest = table.ToBase(table.Layouts[^1]);
+        var sync = new AttackDefendDefenseLeagueSyncReq(new(new(fullest.ObjectData, fullest.UnitData, 0, "Last"), 10, 5, 10));
+        if (Call(server, Endpoints.DefenseLeagueSync, sync, header).Data!.Player!.Rank <= Players)
+            throw new InvalidOperationException("The league is not as crowded as it should be.");
+
+        var windows = new AttackDefendDefenseLeagueOpponentsGetReq([new(0, 500, 3), new(500, 1000, 6), new(1000, 5000, 6)]);
+        var round = 0;
+        return
+        [
+            new($"a league sync among {Players} players: the server's time", Median(() =>
+            {
+                var renamed = sync.Data! with { PlayerData = sync.Data.PlayerData! with { PlayerBaseName = $"Last {round++}" } };
+                Call(server, Endpoints.DefenseLeagueSync, new(renamed), header);
+            }), "ms", 20),
+            new("  a search for opponents",
+                Median(() => Call(server, Endpoints.DefenseLeagueOpponentsGet, windows, header)), "ms", 20),
+        ];
+    }
+
+    // Past the routes, since signing them all in would take a minute.
+    private static void Populate(Server server, string layout) => server.Transact(call =>
+    {
+        for (var player = 0; player < Players; player++)
+        {
+            var id = $"{new Guid(player * 40_503, 0, 0, new byte[8])}";
+            call.Db.Execute($"INSERT INTO accounts VALUES ({id}, {call.Now})");
+            call.Db.Execute($"INSERT INTO bases VALUES ({id}, {id}, {1 + player % 5000}, 'Base', 1, 0, 5, '', {layout})");
+        }
+
+        return true;
+    });
+
+    private static double Median(Action call) => Enumerable.Range(0, Calls).Select(_ =>
+    {
+        var began = Stopwatch.GetTimestamp();
+        call();
+        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+    }).Order().ElementAt(Calls / 2);
+
+    private static TResponse Call<TRequest, TResponse>(
+        Server server, Endpoint<TRequest, TResponse> endpoint, TRequest body, string header)
+    {
+        var response = server.Answer(new(endpoint.Method, endpoint.Path, "", header, Wire.Write(body)));
+        return response.Status == 200 ? Wire.Read<TResponse>(response.Body) : throw new InvalidOperationException(response.Body);
+    }
+}

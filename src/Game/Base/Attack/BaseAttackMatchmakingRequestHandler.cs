@@ -1,0 +1,146 @@
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+using Gameplay.GridSystemAdapter.Save.Data.Player;
+using Zentar.Nakama.Server;
+
+namespace Grimhold.Base;
+
+/// <summary>Fills the list of bases to attack, on request, from windows of scores around the player's own.</summary>
+public sealed class BaseAttackMatchmakingRequestHandler(
+    DataManager dataManager,
+    SignalBus signalBus,
+    LootSpendRequestHandler spendHandler,
+    NakamaBaseAttackDefendProvider provider,
+    BaseSyncHandler syncHandler,
+    ITimeProvider timeProvider,
+    NakamaServer server,
+    BaseBotReplacer botReplacer) : IInitializableAfterData, IDisposable
+{
+    /// <summary>The server is asked for so many times the need, since some of its opponents are listed already.</summary>
+    private const int ReserveTimes = 3;
+
+    private const int LongestRetrySeconds = 60;
+
+    private CancellationTokenSource _cts = new();
+    private IDisposable? _requests;
+
+    private static BaseDefenceConfigDeserialized Tables => BaseDefence.Tables;
+
+    private BaseAttackDefenceCacheData Cache => dataManager.Get<BaseAttackDefenceCacheData>();
+
+    private int Score => int.CreateSaturating(dataManager.Get<PlayerBaseDataContainer>().Score);
+
+    public void OnInitFinishedFor(DataManager source) =>
+        _requests = signalBus.Subscribe<BaseSignals.BaseUsersToAttackRequestSignal>(HandleUsersToAttackRequest);
+
+    public void Dispose()
+    {
+        _requests?.Dispose();
+        _cts.Cancel();
+    }
+
+    private static int GetRequiredOpponentsNum() => Tables.MatchmakingConfigs.Sum(row => row.Amount);
+
+    private void HandleUsersToAttackRequest(BaseSignals.BaseUsersToAttackRequestSignal request)
+    {
+        _cts.Cancel();
+        _cts = new CancellationTokenSource();
+        UpdateUsersToAttack(request.IsFree, _cts.Token).Forget();
+    }
+
+    private async Task UpdateUsersToAttack(bool isFree, CancellationToken token)
+    {
+        // In real time, because the screen that asks pauses the game.
+        var resultUsers = await RequestOpponents(token);
+        for (var seconds = 1; resultUsers.Count == 0; seconds = Math.Min(2 * seconds, LongestRetrySeconds))
+        {
+            await Wait.RealSeconds(seconds, token);
+            resultUsers = await RequestOpponents(token);
+        }
+
+        var config = BaseDefence.Config;
+        if (!isFree)
+        {
+            var price = LootUtility.GetSpendRequest(
+                LootType.Gem_1, config.RefreshUsersToAttackPrice, new(Placement.attack_list_refresh));
+
+            // A list that is paid for is stored, even if it was called off in the meantime.
+            if (!(await spendHandler.RequestSpend(price, token)).IsSpent) return;
+        }
+
+        botReplacer.HandleUsersToAttack(resultUsers);
+        Cache.NextRefreshTimeToAttack = timeProvider.Now.AddMinutes(config.RefreshUsersToAttackCooldownMinutes);
+        signalBus.Fire<BaseSignals.BaseUsersToAttackUpdatedSignal>();
+    }
+
+    private async Task<List<UserBaseRankedData>> RequestOpponents(CancellationToken token)
+    {
+        await syncHandler.ForceSync(token);
+
+        var chosen = new List<UserBaseRankedData>();
+        foreach (var list in await Ask(GetMatchmakingRequests(), token))
+        {
+            // Players go before bots, or the bots' fuller bases would push every one of them off the list.
+            IEnumerable<UserBaseRankedData> ranked = BaseDefence.Config.IsLegacyMatchmaking
+                ? list.Opponents
+                : list.Opponents.OrderBy(user => user.IsBot).ThenByDescending(user => user.UserBase.GridObjects.Length);
+            Choose(ranked, Math.Max(list.Request.Count / ReserveTimes, 1), chosen);
+        }
+
+        var missingNum = GetRequiredOpponentsNum() - chosen.Count;
+        if (missingNum < 1) return chosen;
+
+        var spares = await Ask([GetLeaderboardBasedRequest(missingNum)], token);
+        Choose(spares.SelectMany(list => list.Opponents).OrderBy(user => user.UserBase.PlayerScore), missingNum, chosen);
+        return chosen;
+    }
+
+    private async Task<List<OpponentsList>> Ask(List<OpponentsRequest> needs, CancellationToken token)
+    {
+        token.ThrowIfCancellationRequested();
+        var lists = await provider.GetOpponents(needs.ConvertAll(need => need with { Count = ReserveTimes * need.Count }));
+        token.ThrowIfCancellationRequested();
+        return lists;
+    }
+
+    private void Choose(IEnumerable<UserBaseRankedData> offered, int quota, List<UserBaseRankedData> chosen)
+    {
+        var known = Cache.UsersToAttack.Concat(chosen).Select(user => user.UserId).Append(server.UserId).ToHashSet();
+        chosen.AddRange(offered.Where(user => known.Add(user.UserId)).Take(quota));
+    }
+
+    private List<OpponentsRequest> GetMatchmakingRequests()
+    {
+        var requests = Tables.MatchmakingConfigs.ConvertAll(row => Window(row.RatingDiffMin, row.RatingDiffMax, row.Amount));
+        return requests.Count > 0 && GetRequestForOverpoweredPlayerBase(requests[0].Count) is { } harder
+            ? [.. requests.Skip(1), harder]
+            : requests;
+    }
+
+    /// <summary>The window that takes the place of the first if the player's base is too strong for his score.</summary>
+    private OpponentsRequest? GetRequestForOverpoweredPlayerBase(int count)
+    {
+        var rows = Tables.MatchmakingOverpower;
+        var index = Math.Min(rows.FindLastIndex(row => row.Score <= Score), rows.Count - 2);
+        if (index < 0) return null;
+
+        var (from, to) = (rows[index], rows[index + 1]);
+        var share = to.Score == from.Score ? 0 : Mathf.Clamp01((float)(Score - from.Score) / (to.Score - from.Score));
+        if (BaseAttackController.GetPlayerBase().CalculatePower() <= Blend(from.PowerMax, to.PowerMax)) return null;
+
+        return Window(
+            (int)Blend(from.RatingDiffMin, to.RatingDiffMin), (int)Blend(from.RatingDiffMax, to.RatingDiffMax), count);
+
+        float Blend(int first, int second) => first + share * (second - first);
+    }
+
+    /// <summary>A window that spans the player and everybody in his part of the table.</summary>
+    private OpponentsRequest GetLeaderboardBasedRequest(int count)
+    {
+        var scores = Cache.LeaderboardUsers.Select(row => row.PlayerScore).Append(Score).ToList();
+        return new OpponentsRequest(scores.Min(), scores.Max(), count);
+    }
+
+    private OpponentsRequest Window(int diffMin, int diffMax, int count) => new(Beside(diffMin), Beside(diffMax), count);
+
+    private int Beside(int difference) => (int)Math.Clamp((long)Score + difference, 0, int.MaxValue);
+}

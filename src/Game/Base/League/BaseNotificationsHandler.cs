@@ -1,0 +1,71 @@
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+using Gameplay.GridSystemAdapter.Save.Data.Player;
+using R3;
+
+namespace Grimhold.Base;
+
+/// <summary>Plans the base's reminders: finished upgrades, new opponents and simulated attacks.</summary>
+public sealed class BaseNotificationsHandler(
+    DataManager dataManager, SignalBus signalBus, ITimeProvider timeProvider, INotificationHandler notifications)
+    : IInitializableAfterAll, IDisposable
+{
+    private const string ListRefreshId = "invasion_attack_list_refresh";
+
+    private readonly CompositeDisposable _subscriptions = [];
+    private int _attackReminders;
+
+    private BaseAttackDefenceCacheData Cache => dataManager.Get<BaseAttackDefenceCacheData>();
+
+    private PlayerBaseDataContainer PlayerData => dataManager.Get<PlayerBaseDataContainer>();
+
+    public void OnAllInitFinished()
+    {
+        foreach (var queueId in PlayerData.GetExistingUpgradeQueues()) RemindOfUpgrade(queueId);
+        RemindOfOpponents();
+        RemindOfAttacks();
+
+        _subscriptions.Add(
+            signalBus.Subscribe<BaseSignals.BaseQueueChangeSignal>(change => RemindOfUpgrade(change.QueueId)));
+        _subscriptions.Add(signalBus.Subscribe<BaseSignals.BaseUsersToAttackUpdatedSignal>(RemindOfOpponents));
+        _subscriptions.Add(signalBus.Subscribe<BaseSignals.BaseUsersToRevengeUpdatedSignal>(RemindOfAttacks));
+    }
+
+    public void Dispose() => _subscriptions.Dispose();
+
+    private static string AttackId(int place) => $"invasion_attack_revenge_{place}";
+
+    private void RemindOfUpgrade(string queueId)
+    {
+        var id = "base_upgrade_finish_" + queueId;
+        notifications.AbortNotification(id);
+
+        var queue = PlayerData.GetUpgradeQueue(queueId);
+        if (!queue.HasOngoingUpgrade()) return;
+
+        var level = PlayerData.GetLevel(queue.UpgradeTargetId) + 1;
+        Remind(id, "notification_base_upgrade_finish", queue.UpgradeEndDate, queue.UpgradeTargetId, level);
+    }
+
+    private void RemindOfOpponents() =>
+        Remind(ListRefreshId, "notification_base_attack_list_refresh", Cache.NextRefreshTimeToAttack);
+
+    private void RemindOfAttacks()
+    {
+        while (_attackReminders > 0) notifications.AbortNotification(AttackId(--_attackReminders));
+
+        foreach (var attack in Cache.UsersToRevengeSchedule)
+        {
+            var key = attack.InvasionRating > 0 ? "notification_base_defence_lost" : "notification_base_defence_won";
+            var name = attack.BaseUserData.UserBase.PlayerBaseName;
+            Remind(AttackId(_attackReminders++), key, attack.StartAttackTime, name, attack.Stolen);
+        }
+    }
+
+    private void Remind(string id, string key, DateTime time, params object[] values)
+    {
+        if (time <= timeProvider.Now) return;
+
+        notifications.CreateNotification(
+            id, LocaHelper.GetText(key + "_title"), LocaHelper.GetText(key + "_body", values), time);
+    }
+}

@@ -1,0 +1,141 @@
+namespace Grimhold.Tests;
+
+public sealed class DefenseLeagueTests : IDisposable
+{
+    private static readonly AttackDefendGridObjectData Wall = new(new(2, 3), new(new(), new()), "Wall", 1, "0_A");
+
+    private readonly TestServer _server = new();
+    private readonly Session _ann, _bob;
+
+    public DefenseLeagueTests()
+    {
+        _server.Server.Settings.Rivals = () =>
+            Enumerable.Range(1, 5).Select(n => new AttackDefendPlayerBaseData([Wall], [], n * 100, $"Bot {n * 100}"));
+        (_ann, _bob) = (_server.SignIn("ann-device"), _server.SignIn("bob-device"));
+    }
+
+    public void Dispose() => _server.Dispose();
+
+    [Fact]
+    public void A_score_starts_from_the_rating_and_then_moves_by_the_gains_but_not_below_zero()
+    {
+        Assert.Equal(120, ScoreAfter(Sync(_ann, rating: 120, gain: 20)));
+        Assert.Equal(150, ScoreAfter(Sync(_ann, rating: 999, gain: 30)));
+        Assert.Equal(0, ScoreAfter(Sync(_ann, gain: -151)));
+    }
+
+    [Fact]
+    public void The_table_ranks_players_among_the_rivals_and_breaks_ties()
+    {
+        Sync(_ann, rating: 250);
+        var table = Sync(_bob, rating: 250);
+        var annRank = Sync(_ann).Player!.Rank;
+
+        Assert.Equal([4, 5], new[] { annRank, table.Player!.Rank }.Order());
+        Assert.Equal([(1, 500L), (2, 400L)], table.TopPlayers!.Select(row => (row.Rank, row.BaseData!.PlayerScore)));
+
+        var around = table.AheadPlayers!.Concat(table.BehindPlayers!).ToList();
+        Assert.Equal([-2, -1, 1, 2], around.Select(row => row.Rank - table.Player.Rank));
+        Assert.Equal(annRank, around.Single(row => !row.IsBot).Rank);
+        Assert.Equal(around.OrderByDescending(row => row.BaseData!.PlayerScore), around);
+    }
+
+    [Fact]
+    public void Opponents_are_players_with_a_base_in_the_window_then_its_bots_then_the_nearest()
+    {
+        Sync(_ann, rating: 210);
+        Sync(_bob, rating: 220);
+        Sync(_server.SignIn("empty-device"), rating: 230, objects: []);
+        Sync(_server.SignIn("distant-device"), rating: 900);
+
+        var lists = _server.Call(_bob, Endpoints.DefenseLeagueOpponentsGet, new([new(190, 240, 3), new(0, 0, 1)]))
+            .OpponentLists!;
+
+        Assert.Equal([3, 1], lists.Select(list => list.Request!.NumOpponents));
+        Assert.Equal([210, 200, 300], lists[0].Opponents!.Select(found => found.BaseData!.PlayerScore));
+        Assert.Equal([false, true, true], lists[0].Opponents!.Select(found => found.IsBot));
+        Assert.Equal(Wall, Assert.Single(lists[0].Opponents![0].BaseData!.ObjectData!));
+        Assert.Equal("Bot 100", Assert.Single(lists[1].Opponents!).BaseData!.PlayerBaseName);
+    }
+
+    [Fact]
+    public void A_raid_takes_no_more_than_the_defender_has_counts_once_and_waits_for_his_own_acknowledgement()
+    {
+        var ann = Sync(_ann, rating: 30).Player!.UserId;
+        var bob = Sync(_bob, rating: 100).Player!.UserId;
+        var raid = new AttackDefendDefenseLeagueAttackResultReq(Request(gain: -10), "raid", ann, 2, 500, 400);
+
+        _server.Call(_bob, Endpoints.DefenseLeagueAttackResult, raid);
+        var repeated = _server.Call(_bob, Endpoints.DefenseLeagueAttackResult, raid);
+        Assert.Equal((90, "raid"), (ScoreAfter(repeated.Data!), repeated.AckAttackId));
+
+        _server.Call(_bob, Endpoints.DefenseLeagueAckReceivedAttacks, new(["raid"]));
+        var news = Sync(_ann);
+        var attack = Assert.Single(news.ReceivedAttacks!);
+        Assert.Equal((0, bob, 30, 2), (ScoreAfter(news), attack.Attacker!.UserId, attack.StolenScore, attack.InvasionRating));
+
+        _server.Call(_ann, Endpoints.DefenseLeagueAckReceivedAttacks, new(["raid"]));
+        Assert.Empty(Sync(_ann).ReceivedAttacks!);
+    }
+
+    [Fact]
+    public void Bad_reports_are_refused_and_change_nothing()
+    {
+        var ann = Sync(_ann, rating: 30).Player!.UserId;
+        var bob = Sync(_bob, rating: 100).Player!.UserId;
+        var good = new AttackDefendDefenseLeagueAttackResultReq(Request(gain: 5), "raid", ann, 1, 30, 10);
+        AttackDefendDefenseLeagueAttackResultReq[] bad =
+        [
+            good with { DefenderStolenPoints = -10 },
+            good with { InvasionRating = 4 },
+            good with { DefenderUserId = bob },
+            good with { AttackerData = Request(gain: long.MaxValue) },
+            good with { AttackerData = Request(objects: [Wall with { TransformData = null }]) },
+            good with { AttackerData = Request(gain: 5) with { NumTopScores = 1_000_000 } },
+        ];
+
+        Assert.All(bad, raid => Assert.Equal((400, 3), _server.Refused(_bob, Endpoints.DefenseLeagueAttackResult, raid)));
+        Assert.Equal((30, 100), (ScoreAfter(Sync(_ann)), ScoreAfter(Sync(_bob))));
+    }
+
+    [Fact]
+    public void A_finished_season_is_ended_once_and_the_gain_that_both_calls_carry_counts_once()
+    {
+        var first = Sync(_ann, rating: 100).SeasonData!;
+        _server.Clock.UtcNow += TimeSpan.FromDays(31);
+        var ann = _server.SignIn("ann-device");
+
+        Assert.Equal(SeasonState.FINISHED, Sync(ann, gain: 20).SeasonData!.State);
+        var ended = _server.Call(ann, Endpoints.DefenseLeagueEnd, new(Request(gain: 20))).Data!;
+
+        Assert.Equal(120, ended.Player!.BaseData!.PlayerScore);
+        Assert.NotEqual(first.SeasonId, ended.SeasonData!.SeasonId);
+        Assert.Equal(SeasonState.ACTIVE, Sync(ann).SeasonData!.State);
+    }
+
+    [Fact]
+    public void Bots_are_uploaded_only_where_that_is_allowed_and_a_flush_spares_the_rivals()
+    {
+        var upload = new AttackDefendDefenseLeagueDebugBotsAddReq([new([Wall], [], 9_000, "Uploaded")]);
+        Assert.Equal(403, _server.Refused(_ann, Endpoints.DefenseLeagueDebugBotsAdd, upload).Status);
+        Assert.Equal(403, _server.Refused(_ann, Endpoints.DefenseLeagueDebugBotsFlush, new()).Status);
+
+        _server.Server.Settings.AllowsBotUploads = true;
+        var bot = Assert.Single(_server.Call(_ann, Endpoints.DefenseLeagueDebugBotsAdd, upload).Bots!);
+        Assert.Equal([bot.UserId!], _server.Call(_ann, Endpoints.DefenseLeagueDebugBotsGet, new()).BotIds);
+        Assert.Equal("Uploaded", Sync(_ann).TopPlayers![0].BaseData!.PlayerBaseName);
+
+        _server.Call(_ann, Endpoints.DefenseLeagueDebugBotsFlush, new());
+        Assert.Equal("Bot 500", Sync(_ann).TopPlayers![0].BaseData!.PlayerBaseName);
+    }
+
+    private static long ScoreAfter(AttackDefendDefenseLeagueData answer) => answer.Player!.BaseData!.PlayerScore;
+
+    private static AttackDefendDefenseLeagueRequestData Request(
+        int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null) =>
+        new(new(objects ?? [Wall], [], gain, "Base", 1, rating), NumScoresBefore: 2, NumScoresAfter: 2, NumTopScores: 2);
+
+    private AttackDefendDefenseLeagueData Sync(
+        Session caller, int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null) =>
+        _server.Call(caller, Endpoints.DefenseLeagueSync, new(Request(rating, gain, objects))).Data!;
+}
