@@ -16,6 +16,7 @@ public sealed class BaseInstaller : Installer
         Container.Bind<BaseDefenceLayoutProvider>().FromInstance(layoutProvider);
         Container.Bind<BaseDefenceLayoutAnchor>().FromInstance(defenceLayoutAnchor);
         Container.BindService<BaseDefenceLayoutController>();
+        Container.BindService<BaseAttackMatchmakingRequestHandler>();
         if (baseLootboxRoom is not null) Container.Bind<BaseLootboxRoom>().FromInstance(baseLootboxRoom);
     }
 }

@@ -6,9 +6,16 @@ public static class GlobalBaseElementsInstaller
     public static void Install(Container container)
     {
         container.BindService<BaseBotReplacer>();
+        container.BindService<NakamaBaseAttackDefendProvider>();
+        container.BindService<BaseSyncHandler>();
+        container.BindService<BaseDefenceRevengeHandler>();
         container.BindService<BaseUpgradeHandler>();
         container.BindService<BaseUpgradeQueue>();
         container.BindService<BaseMultiplierUtil>();
+        container.BindService<BaseNotificationsHandler>();
         container.BindService<BaseUpgradesTrackingHandler>();
+        container.BindService<BaseAttackViewController>();
+        container.BindService<BaseInvasionHandler>();
+        container.BindService<BaseAttackTracking>();
     }
 }

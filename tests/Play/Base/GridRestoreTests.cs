@@ -95,10 +95,10 @@ public sealed class GridRestoreTests : GridTest
     public void An_invaded_base_has_its_owners_solid_objects_and_writes_nothing()
     {
         var fromServer = new TransformData(Vector3.Zero, Quaternion.Zero);
-        BaseInvasionHandler.instance.Current = new UserBaseRankedData
+        RaidPlay.Invasion.SetCurrent(new UserBaseRankedData
         {
             UserBase = new() { BaseLevel = 12, GridObjects = [new(Beam, "1_A", new(2, 3), fromServer)] },
-        };
+        });
         var spawned = new List<SceneObject>();
         TestGame.Service<SignalBus>().Subscribe<GridObjectSpawnedSignal>(signal => spawned.Add(signal.Instance));
 

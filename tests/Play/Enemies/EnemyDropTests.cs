@@ -14,7 +14,7 @@ public sealed class EnemyDropTests : IDisposable
     public void A_kill_drops_the_enemy_s_own_loot_but_in_an_invasion_only_the_invasion_s(
         bool isInvasion, int bricks, int planks)
     {
-        BaseAttackController.IsInvasionState = isInvasion;
+        RaidPlay.PretendRaid(isInvasion);
         var one = new MinMaxSliderInt(1, 1);
         LootDropController.instance.BaseInvasionLoots =
             [new() { lootType = LootType.Plank_1, dropChance = 100, dropCountRange = one, amountRange = one }];

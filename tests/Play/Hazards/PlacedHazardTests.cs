@@ -117,8 +117,8 @@ public sealed class PlacedHazardTests
     public void A_brain_tube_sheds_exactly_the_last_milestone_however_the_hits_fall()
     {
         using var arena = Place("""{ "kind": "brainTube", "at": "0,15", "health": 1000, "hidden": true }""");
-        BaseAttackController.IsInvasionState = true;
-        BaseInvasionHandler.instance.Scoring.Milestones = [10, 50, 100];
+        RaidPlay.PretendRaid();
+        RaidPlay.Invasion.Scoring = new(Price: 0, Milestones: [10, 50, 100]);
         var tube = Scenes.Find<DestructibleProp>(includeInactive: true)!;
         tube.Object.Parent!.SetActive(true);
         arena.Stage.Step();

@@ -86,7 +86,7 @@ public sealed class TurretTests : IDisposable
     {
         var rotator = Place(Gun).Require<TurretRotator>();
         (rotator.Enabled, rotator.rotateTransform.Rotation) = (false, Quaternion.Identity);
-        BaseAttackController.IsInvasionState = isInvasion;
+        RaidPlay.PretendRaid(isInvasion);
 
         Stage.Run(1.6);
 

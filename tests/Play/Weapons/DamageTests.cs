@@ -32,9 +32,9 @@ public sealed class DamageTests : RangeTest
         DrinkFire();
 
         Shoot(1000);
-        BaseAttackController.IsInvasionState = true;
+        RaidPlay.PretendRaid();
         var invading = DamagePipeline.Apply(1000, body, fevered: false);
-        BaseAttackController.IsInvasionState = false;
+        RaidPlay.PretendRaid(false);
 
         Assert.Equal((6, 30), (hits.Single(), (int)invading));
     }

@@ -16,6 +16,7 @@ public sealed class GridContent : IFeatureContent
             gridInputReceiver = TileTemplates.Receiver(),
             gridTileView = TileTemplates.View(),
             gridObjects = new([.. BaseUnits.All.Select(unit => unit.Build())]),
+            gravestoneViews = GravestoneTemplate.BuildAll(),
             RarityMapData = UnitCard.Looks(),
         });
         Assets.Register(GridScreens.BuildObjectPanel);

@@ -72,6 +72,7 @@ public static class InvadedWorlds
             Objects =
             [
                 new InvadedGridDescription { Kind = "grid", At = [new(0, wayIn)], Layout = layoutIndex },
+                new LootPalletDescription { Kind = "pallet", At = [new(4.4f, arrival + 3.2f)] },
                 new BrainTubeDescription
                 {
                     Kind = "brainTube",
@@ -92,6 +93,7 @@ public static class InvadedWorlds
             var grid = site.Root.Adopt(GridPieces.InvadedBase(Layout));
             grid.FindBelow<BaseDefenceLayout>(includeInactive: true)!.Object.FindChild("Brain")!.SetActive(false);
             site.Room.isSafeRoom = false;
+            site.Root.Place(InvasionSign.Build(), new Vector3(3.9f, 0, -2.6f));
         }
     }
 }

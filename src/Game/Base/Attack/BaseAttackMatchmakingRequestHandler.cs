@@ -64,7 +64,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
                 LootType.Gem_1, config.RefreshUsersToAttackPrice, new(Placement.attack_list_refresh));
 
             // A list that is paid for is stored, even if it was called off in the meantime.
-            if (!(await spendHandler.RequestSpend(price, token)).IsSpent) return;
+            if (!(await spendHandler.RequestSpend(price, token)).Result) return;
         }
 
         botReplacer.HandleUsersToAttack(resultUsers);

@@ -11,5 +11,9 @@ public static class BaseTutorialSave
 
     public static bool IsBaseButtonShown() => true;
 
+    public static void SetTutorialIndex(int index) { }
+
+    public static void HandleFinishInvasion() { }
+
     public static int GetLastTutorialInternalIndex() => 0;
 }

@@ -18,7 +18,10 @@ public sealed class BaseInfoTutorialUI : SceneComponent
         _multiplierCurrent.SetValue(BaseMultiplierUtil.GetBaseCurrentMultiplier(Level));
         _multiplierMaxCurrentLabel.SetValue(BaseMultiplierUtil.GetBaseMaxMultiplier(Level));
         _efficentPowerLabel.Text = BaseInfoUI.PowerText(Level);
-        _avatarWidget.SetActive(AvatarController.IsEnabled);
-        _baseIcon.SetActive(!AvatarController.IsEnabled);
+
+        // Avatars come with the piggy race.
+        var hasAvatar = ConfigManager.Instance.Get<PiggyRaceConfig>().IsEnabled;
+        _avatarWidget.SetActive(hasAvatar);
+        _baseIcon.SetActive(!hasAvatar);
     }
 }

@@ -52,8 +52,8 @@ public sealed class BaseOpponentGraveStoneHandler(
 
         var grave = container.Copy(Rng.Shared.Pick(prefabs.GraveStones)).Require<OpponentGravestoneView>();
         var facing = (Camera.Main?.Transform.Forward ?? Vector3.Forward) with { Y = 0 };
-        var skew = Quaternion.Euler(new Vector3(0, Rng.Shared.Float(-Skew, Skew), 0));
-        grave.Transform.SetPose(ChooseSpot(), skew * Quaternion.LookRotation(-facing));
+        var skew = Quaternion.Euler(0, Rng.Shared.Float(-Skew, Skew), 0);
+        grave.Transform.SetPose(ChooseSpot(), skew * Quaternion.LookAlong(-facing));
 
         grave.IsInteractable = true;
         grave.Initialize(attack);

@@ -9,7 +9,6 @@ public sealed class BaseDefenceWarningPanelController : SceneComponent
 
     [Inject] private readonly SignalBus _signalBus = null!;
     [Inject] private readonly BaseBotReplacer _botReplacer = null!;
-    [Inject] private readonly DataManager _dataManager = null!;
 
     private readonly CompositeDisposable _subscriptions = [];
     private bool _isStale;
@@ -38,6 +37,5 @@ public sealed class BaseDefenceWarningPanelController : SceneComponent
     private bool IsWeak() =>
         BaseDefence.Config.AllowReplacingUsersWithBots
         && BaseTutorialSave.IsTutorialComplete()
-        && _botReplacer.GetCurrentReplaceConfig() is { } band
-        && BaseDataAdapter.ToBaseUserData(new PlayerBaseDataProvider(_dataManager), 0).CalculatePower() < band.PowerMin;
+        && _botReplacer.IsPlayerBelowRange();
 }

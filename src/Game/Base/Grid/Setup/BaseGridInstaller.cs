@@ -1,3 +1,5 @@
+using Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
+
 namespace Grimhold.Base;
 
 /// <summary>The grid of the player's own base. It comes after <see cref="BaseInstaller"/>.</summary>
@@ -13,5 +15,6 @@ public sealed class BaseGridInstaller : Installer
         Container.BindService<PathBlockingPlacementRule>();
         Container.BindService<EnergyConsumptionManager>();
         Container.BindService<BaseDefenceGridFeedbacksHandler>();
+        Container.BindService<BaseOpponentGraveStoneHandler>();
     }
 }

@@ -1,0 +1,49 @@
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+
+namespace Grimhold.Tests;
+
+/// <summary>Short ways into and through a raid.</summary>
+public static class RaidPlay
+{
+    public static BaseInvasionHandler Invasion => BaseInvasionHandler.instance;
+
+    public static BaseAttackDefenceCacheData League => DataManager.Instance.Get<BaseAttackDefenceCacheData>();
+
+    public static int BrainPower => (int)BaseDefence.Save.Score;
+
+    /// <summary>Makes the rules take the running scene for a raid, or no longer. Nothing is loaded or shown.</summary>
+    public static void PretendRaid(bool isRaid = true) => Invasion.SetCurrent(isRaid ? new UserBaseRankedData() : null);
+
+    /// <summary>A bot with an empty base of level 1.</summary>
+    public static UserBaseRankedData Bot(int score, string name = "Bot") =>
+        new UserBaseData { PlayerScore = score, PlayerBaseName = name, BaseLevel = 1 }.ToBot();
+
+    /// <summary>For the saved game: so much brain power, and as many orbs in the wallet.</summary>
+    public static void StartWith(DataManager data, int brainPower)
+    {
+        HubPlay.SkipTutorial(data);
+        BaseDefence.Save.SetScore((uint)brainPower);
+        HeroPlay.Wallets.AddLoot(LootType.BrainOrb, brainPower, HeroPlay.Gift);
+    }
+
+    /// <summary>Asks for a raid, and steps until the start screen has gone and the clock runs.</summary>
+    public static void Raid(this Stage stage, UserBaseRankedData target)
+    {
+        TestGame.Service<SignalBus>().Fire(new BaseSignals.InvadeBaseRequestSignal(target));
+        stage.RunIntoRaid();
+    }
+
+    public static void RunIntoRaid(this Stage stage)
+    {
+        stage.RunUntil(() => Scenes.Find<BaseInvasionStartScreen>() is not null);
+        stage.RunUntil(() => Scenes.Find<BaseInvasionStartScreen>() is null);
+    }
+
+    public static void RunOutTheClock() => Scenes.Find<TimerBehaviour>()!.SetSecondsTime(0.01f);
+
+    public static BaseInvasionResultScreen RunUntilResult(this Stage stage)
+    {
+        stage.RunUntil(() => Scenes.Find<BaseInvasionResultScreen>()?.GetState() == ScreenState.Opened);
+        return Scenes.Find<BaseInvasionResultScreen>()!;
+    }
+}

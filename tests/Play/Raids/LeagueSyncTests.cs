@@ -1,0 +1,95 @@
+using Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
+using Grimhold.Content;
+using Grimhold.Protocol;
+using NakamaHttp;
+using static Grimhold.Tests.RaidPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class LeagueSyncTests : LeagueTest
+{
+    private IEnumerable<long> Gains =>
+        Sent(Endpoints.DefenseLeagueSync).Select(sync => sync.Data!.PlayerData!.PlayerIncrementalScore);
+
+    [Fact]
+    public void A_stone_claimed_while_a_sync_is_under_way_is_kept_and_travels_with_the_next()
+    {
+        Start(brainPower: 80, atHome: true);
+        League.AddRevenge(new() { BaseUserData = Bot(0), Stolen = -12, StartAttackTime = Now, EndAttackTime = Now.AddHours(1) });
+        Bus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
+        var stone = Scenes.Find<OpponentGravestoneView>()!;
+        BaseDefence.Save.SetScore(100);
+        LocalServer.Current.Latency = 1;
+
+        var (first, second) = (BeginSync(), BeginSync());
+        stone.OnPointerClick(default);
+        stone.OnPointerClick(default);
+        Stage.Await(first);
+        Assert.Equal(112, BrainPower);
+        Stage.Await(second);
+
+        Assert.Equal([20, 12], Gains.Take(2));
+        Assert.Equal(112, BrainPower);
+
+        Bus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
+        Assert.Null(Scenes.Find<OpponentGravestoneView>());
+    }
+
+    [Theory]
+    [InlineData(-5, 0)]
+    [InlineData(5_000_000_000, int.MaxValue)]
+    public void A_score_out_of_range_is_clamped(long answer, int score)
+    {
+        Start(brainPower: 100);
+        AnswerSyncs(answer);
+        Sync();
+        Assert.Equal(score, BrainPower);
+    }
+
+    [Theory]
+    [InlineData(503, "{}")]
+    [InlineData(200, """{"data":{"player":{}}}""")]
+    public void A_failed_sync_changes_nothing_and_its_gain_is_sent_again(int status, string body)
+    {
+        Start(brainPower: 100);
+        BaseDefence.Save.AddScore(5);
+        Rig = _ => new WebAnswer(status, body);
+        Sync();
+        Assert.Equal(105, BrainPower);
+
+        Rig = null;
+        Sync();
+        Assert.Equal([5, 5], Gains);
+        Assert.Equal(105, BrainPower);
+    }
+
+    [Fact]
+    public void A_new_season_keeps_the_score_and_the_table_lists_the_player_once_in_his_place()
+    {
+        Start(brainPower: 1_000_000);
+        var season = League.SeasonId;
+        Stage.SkipHours(32 * 24);
+        BaseDefence.Save.AddScore(7);
+        Sync();
+
+        Assert.NotEqual(season, League.SeasonId);
+        Assert.Equal((1_000_007, 1), (BrainPower, BaseDefence.Save.Rank));
+        Assert.Equal(Enumerable.Range(1, 10), League.LeaderboardUsers.Select(row => row.Rank));
+    }
+
+    [Fact]
+    public void Attacks_of_one_player_make_one_entry_in_local_time_and_all_are_acknowledged()
+    {
+        Start(brainPower: 100, arrange: stage =>
+            stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("West", TimeSpan.FromHours(-8), null, null));
+        var attack = new AttackDefendDefenseLeagueReceivedAttack(
+            new(new([], [], 50, "Foe"), "foe"), "a", (int)Stage.Clock.UtcNow.ToUnixTimeSeconds() - 60, 9, 2);
+        AnswerSyncs(91, attack, attack with { AttackId = "b" });
+        Sync();
+        Stage.RunUntil(() => Sent(Endpoints.DefenseLeagueAckReceivedAttacks).Count > 0);
+
+        Assert.Equal((9, 91), (Assert.Single(League.UsersToRevenge).Stolen, BrainPower));
+        Assert.True(TestGame.Service<BaseDefenceRevengeHandler>().HasPossibleRevenge());
+        Assert.Equal(["a", "b"], Sent(Endpoints.DefenseLeagueAckReceivedAttacks)[0].AttackIds);
+    }
+}

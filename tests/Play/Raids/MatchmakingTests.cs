@@ -1,0 +1,122 @@
+using Grimhold.Protocol;
+using NakamaHttp;
+using Zentar.Nakama.Server;
+using static Grimhold.Tests.HeroPlay;
+using static Grimhold.Tests.RaidPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class MatchmakingTests : LeagueTest
+{
+    private static IEnumerable<string> Listed => League.UsersToAttack.Select(user => user.UserBase.PlayerBaseName);
+
+    [Theory]
+    [InlineData(250, "550-700:3 375-575:6")]
+    [InlineData(200, "450-550:6 550-700:3")]
+    public void A_base_too_strong_for_its_score_gets_another_window(int power, string windows)
+    {
+        StartAtHome();
+        Tables.MatchmakingOverpower =
+        [
+            new() { Score = 0, PowerMax = 100, RatingDiffMin = -50, RatingDiffMax = 50 },
+            new() { Score = 1_000, PowerMax = 300, RatingDiffMin = -200, RatingDiffMax = 100 },
+        ];
+        BuildOwnBase(power);
+
+        Refresh();
+
+        var sent = Sent(Endpoints.DefenseLeagueOpponentsGet)[0].Requests!;
+        Assert.Equal(windows, string.Join(' ', sent.Select(w => $"{w.StartScore}-{w.EndScore}:{w.NumOpponents}")));
+        Assert.Equal(3, League.UsersToAttack.Count);
+    }
+
+    [Fact]
+    public void The_player_and_listed_opponents_are_skipped_and_the_table_makes_up_for_them()
+    {
+        StartAtHome();
+        League.RefreshUsersToAttack([new() { UserId = "old" }]);
+        var own = TestGame.Service<NakamaServer>().UserId;
+        Rig = call => !call.Url.Contains(Endpoints.DefenseLeagueOpponentsGet.Path) ? null
+            : Wire.Read<AttackDefendDefenseLeagueOpponentsGetReq>(call.Body!).Requests! is [var near, var far]
+                ? Answer(Offer(near, own, "old", "a"), Offer(far, "a", "b", "spare"))
+                : Answer(Offer(new(), "b", "longest", "c"));
+
+        Refresh();
+
+        Assert.Equal(["a", "b", "c"], Listed);
+
+        static AttackDefendOpponentsList Offer(AttackDefendGetOpponentsRequest request, params string[] ids) =>
+            new(request, [.. ids.Select(id => new AttackDefendRankedPlayer(new([], [], id.Length, id), id))]);
+
+        static AttackDefendDefenseLeagueOpponentsGetResp Answer(params AttackDefendOpponentsList[] lists) => new([.. lists]);
+    }
+
+    [Fact]
+    public void An_empty_answer_is_retried_in_a_pause_with_growing_waits_and_a_list_is_paid_for_only_when_it_comes()
+    {
+        StartAtHome();
+        Give(LootType.Gem_1, 25);
+        Rig = _ => new WebAnswer(503, "{}");
+        TimeManager.Pause(this);
+
+        Bus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: false));
+        Stage.Run(12);
+        Assert.Equal((4, 25), (Sent(Endpoints.DefenseLeagueSync).Count, Owned(LootType.Gem_1)));
+
+        Rig = null;
+        Stage.RunUntil(() => League.UsersToAttack.Count > 0);
+        Assert.Equal(15, Owned(LootType.Gem_1));
+        Assert.InRange((League.NextRefreshTimeToAttack - Now).TotalHours, 23.9, 24);
+    }
+
+    [Fact]
+    public void Opponents_outside_the_band_give_way_to_unused_bots_and_then_to_the_nearest()
+    {
+        Start(brainPower: 0);
+        Tables.MatchmakingReplace = [new() { ScoreMax = 10, PowerMin = 100, PowerMax = 200 }];
+        Assets.Get<BaseBotLayouts>().botLayouts =
+            [BaseOf("far", 400), BaseOf("listed", 150), BaseOf("fitting", 200), BaseOf("near", 90)];
+        League.RefreshUsersToAttack([Bot(0, "listed")]);
+        int[] powers = [250, 100, 250, 0, 0];
+
+        TestGame.Service<BaseBotReplacer>().HandleUsersToAttack(
+            [.. powers.Select(power => new UserBaseRankedData { UserBase = BaseOf($"player {power}", power) })]);
+
+        Assert.Equal(["fitting", "player 100", "near", "far", "player 0"], Listed);
+    }
+
+    [Theory]
+    [InlineData(false, 120)]
+    [InlineData(true, 100)]
+    public void A_player_in_the_band_is_raided_on_a_bots_layout_of_his_own_size_unless_bots_may_replace_him(
+        bool mayReplace, int power)
+    {
+        Start(brainPower: 0);
+        BaseDefence.Config.AllowReplacingUsersWithBots = mayReplace;
+        Tables.MatchmakingReplace = [new() { ScoreMax = 10, PowerMin = 100, PowerMax = 200 }];
+        Assets.Get<BaseBotLayouts>().botLayouts =
+            [.. Enumerable.Repeat(BaseOf("small", 150), 20), BaseOf("same size", 120, level: 11)];
+        var player = new UserBaseRankedData { UserBase = BaseOf("player", 100, level: 15) };
+
+        TestGame.Service<BaseBotReplacer>().HandleInvasionBase(player);
+
+        Assert.Equal(("player", power), (player.UserBase.PlayerBaseName, player.UserBase.CalculatePower()));
+    }
+
+    private void StartAtHome()
+    {
+        Start(brainPower: 500, atHome: true);
+        Tables.MatchmakingConfigs =
+        [
+            new() { RatingDiffMin = -50, RatingDiffMax = 50, Amount = 2 },
+            new() { RatingDiffMin = 50, RatingDiffMax = 200, Amount = 1 },
+        ];
+    }
+
+    private void Refresh()
+    {
+        var updated = Bus.Next<BaseSignals.BaseUsersToAttackUpdatedSignal>(CancellationToken.None);
+        Bus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: true));
+        Stage.Await(updated);
+    }
+}

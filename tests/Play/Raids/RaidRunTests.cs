@@ -1,0 +1,206 @@
+using Grimhold.Content;
+using Grimhold.Protocol;
+using static Grimhold.Tests.HeroPlay;
+using static Grimhold.Tests.RaidPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class RaidRunTests : LeagueTest
+{
+    private const string Orb = BaseInfoUI.BrainOrbTag;
+
+    [Fact]
+    public void The_bet_is_a_capped_share_of_the_targets_score_and_the_row_shows_it()
+    {
+        Start(brainPower: 300);
+        (int Target, int Cap, int Price, int First)[] bets =
+        [
+            (40, 300, 0, 4), (49, 300, 0, 4), (50, 300, 2, 4), (200, 300, 10, 10), (6_000, 300, 300, 300),
+            (10_000, 300, 300, 500), (10_000, 0, 500, 500),
+        ];
+        League.NextRefreshTimeToAttack = Now.AddDays(1);
+        var list = ((BaseAttackScreen)TestGame.Service<UIManager>().Open<IBaseAttackScreen>()!)._attack;
+
+        foreach (var (target, cap, price, first) in bets)
+        {
+            BaseDefence.Config.MaxAttackPrice = cap;
+            var scoring = BaseAttackScoring.CreateAttackScoreConfig(target);
+            Assert.Equal(price, scoring.Price);
+            Assert.Equal([first, 2 * first, 3 * first], scoring.Milestones);
+
+            League.RefreshUsersToAttack([Bot(target)]);
+            list.ShowCached();
+            Assert.Equal(price == 0 ? "FREE" : Orb + price, list.Items[0]._priceLabel.Text);
+            Assert.Equal(price <= 300, list.Items[0]._attackButton.Interactable);
+        }
+    }
+
+    [Fact]
+    public void A_won_raid_is_multiplied_and_leads_home_without_a_coffee_break()
+    {
+        Start(brainPower: 100, arrange: _ => TestGame.Setting<BaseMultiplyConfig>().Multipliers = [1.5f]);
+        Give(LootType.Gem_1, 10);
+        var target = Bot(200);
+        League.RefreshUsersToAttack([target]);
+
+        // The second request is a double tap.
+        Bus.Fire(new BaseSignals.InvadeBaseRequestSignal(target));
+        Stage.Raid(target);
+        Assert.Equal((90, 90), (BrainPower, Owned(LootType.BrainOrb)));
+
+        Give(LootType.BrainOrb, 12);
+        RunOutTheClock();
+        Stage.Run(1.5);
+        Assert.True(Scenes.Find<BaseInvasionPanel>()!._timeOutView.IsActive);
+        Assert.Equal(0.25f, Time.Scale);
+
+        var result = Stage.RunUntilResult();
+        Assert.Equal((1, 12, 102), (target.UserBase.BaseDefenseRating, target.Stolen, BrainPower));
+        Assert.Equal(Orb + "+12", result._result._amountLabel.Text);
+
+        Stage.Press(result._multiply._multiplyPurchaseButton);
+        Stage.Run(1.2);
+        Assert.Equal((Orb + "+18", 108), (result._result._amountLabel.Text, BrainPower));
+
+        Stage.Press(result._continueButton);
+        Assert.False(BaseAttackController.PostponedCoffeeTime);
+        Stage.RunIntoNextWorld();
+        Assert.NotNull(Scenes.Find<AttackBaseBuilding>());
+        Assert.Equal((false, 1f, false), (BaseAttackController.IsInvasionState, Time.Scale, Time.IsPaused));
+
+        Sync();
+        Assert.Equal(108, BrainPower);
+    }
+
+    [Fact]
+    public void The_last_milestone_ends_the_raid_at_once_and_a_death_after_it_changes_nothing()
+    {
+        Start(brainPower: 4);
+        var ratings = new List<int>();
+        BaseAttackController.OnFinishInvasion += ratings.Add;
+        Stage.Raid(Bot(200));
+        Assert.Equal(0, BrainPower);
+
+        Give(LootType.BrainOrb, 30);
+        Assert.Equal([3], ratings);
+        Bus.Fire<GameplaySignals.PlayerDiedSignal>();
+
+        Stage.RunUntilResult();
+        Assert.Equal([3], ratings);
+        Assert.Equal(30, BrainPower);
+    }
+
+    [Fact]
+    public void A_raid_lost_by_death_stays_lost_whatever_is_picked_up_after_it_and_is_remembered()
+    {
+        using var folder = new TemporaryFolder();
+        Start(brainPower: 100, userFolder: folder.Path);
+        League.RefreshUsersToAttack([Bot(200)]);
+        Stage.Await(DataManager.Instance.SaveTogether(() => { }));
+        Stage.Raid(League.UsersToAttack[0]);
+
+        Give(LootType.BrainOrb, 7);
+        Strike(1_000_000);
+        Stage.Run(1.5);
+        Assert.True(Scenes.Find<BaseInvasionPanel>()!._deadView.IsActive);
+        Give(LootType.BrainOrb, 14);
+
+        var result = Stage.RunUntilResult();
+        Assert.Equal((111, Orb + "+11", false), (BrainPower, result._result._amountLabel.Text, result._multiply.Object.IsActive));
+        Stage.Press(result._continueButton);
+        Assert.True(BaseAttackController.PostponedCoffeeTime);
+
+        Stage.CloseWindow();
+        Start(brainPower: 0, userFolder: folder.Path);
+        var saved = Assert.Single(League.UsersToAttack);
+        Assert.Equal((true, 11, 0), (saved.IsInvaded, saved.Stolen, saved.UserBase.BaseDefenseRating));
+    }
+
+    [Theory]
+    [InlineData(100, 70)]
+    [InlineData(20, 0)]
+    public void A_player_is_reported_as_robbed_down_to_his_safe_cells(int score, int stolen)
+    {
+        Start(brainPower: 100);
+        SetValue(BaseDefence.BaseStation, BaseDefence.SafeCells, 30);
+        Invasion.SetCurrent(new UserBaseRankedData { UserId = "victim", UserBase = { PlayerScore = score } });
+
+        Stage.Await(TestGame.Service<BaseSyncHandler>().SyncResult(90, 3, CancellationToken.None));
+
+        var report = Assert.Single(Sent(Endpoints.DefenseLeagueAttackResult));
+        Assert.Equal(("victim", score, stolen), (report.DefenderUserId, report.DefenderScoreBeforeBattle, report.DefenderStolenPoints));
+    }
+
+    [Fact]
+    public void The_raid_shows_its_clock_a_plain_name_and_counts_what_is_destroyed()
+    {
+        Start(brainPower: 0);
+        var target = Assets.Get<UserBaseData>(BaseBotLayouts.TutorialKey).ToBot();
+        target.UserBase.PlayerBaseName = "<size=900>Huge";
+        Stage.Raid(target);
+        Assert.Equal(0, Invasion.Scoring.Price);
+        Assert.False(UI.Legacy.UIManager.canvasMain.ButtonsLayout.IsActive);
+
+        TimeManager.Pause(this);
+        Scenes.Find<TimerBehaviour>()!.SetSecondsTime(75.456f);
+        Stage.Step();
+        var (panel, sign) = (Scenes.Find<BaseInvasionPanel>()!, Scenes.Find<BaseInvasionInfo>()!);
+        Assert.Equal("01:15:045", panel._timerLabel.Text);
+        Assert.All([panel._playerWidget._nameLabel, sign._playerNameLabel], name => Assert.InRange(name.PreferredSize.Y, 1, 100));
+
+        Give(LootType.BrainOrb, 5);
+        Assert.Equal($"{Orb}{target.UserBase.PlayerScore - 1} ", sign._brainPowerLabel.Text);
+        Assert.Equal([true, false, false], panel._rating._milestoneIcons.Select(star => star.onEnabled[0].IsActive));
+
+        var walls = Scenes.Find<BaseDefenceLayout>()!.FindAllBelow<DestructibleProp>();
+        walls.ForEach(wall => wall.OnHit(1_000_000));
+        Assert.Equal(2, TestGame.Service<BaseAttackTracking>().DestroyedUnits[Wall]);
+    }
+
+    [Fact]
+    public void A_vips_free_multiplies_are_limited_within_a_window()
+    {
+        Start(brainPower: 0, arrange: _ => TestGame.Setting<BaseMultiplyConfig>().VipLimitAmount = 2);
+        Stage.Buy(NoAdsProducts.Vip);
+        Invasion.CreateScoring(0);
+
+        Assert.Equal([true, true, false], new[] { Spin(), Spin(), Spin() });
+        Stage.SkipHours(25);
+        Assert.True(Spin());
+        Assert.Equal(1, BaseDefence.Save.VipMultiplyUsedAmount);
+
+        bool Spin()
+        {
+            var frame = TestGame.Service<UIManager>();
+            frame.Open<IBaseInvasionResultScreen>(new BaseInvasionResultScreenProperties(Bot(0), 12, [4, 8, 12], 3));
+            var result = Stage.RunUntilResult();
+            var isOffered = result._multiply._multiplyRvButton.Object.IsActive;
+            if (isOffered) result._multiply._multiplyRvButton.Purchase();
+            Stage.RunUntil(() => !isOffered || result._continueButton.Object.IsActive);
+            result.UI_Close();
+            Stage.Run(0.5);
+            return isOffered;
+        }
+    }
+
+    [Fact]
+    public void Every_hand_built_base_keeps_the_grids_rules_and_every_band_has_bots()
+    {
+        Start(brainPower: 0);
+        var table = Assets.Get<RivalTable>();
+        foreach (var layout in table.Layouts.Prepend(table.Tutorial))
+        {
+            var bot = NakamaBaseAttackDefendProvider.ParseNakamaPlayerBaseData(table.ToBase(layout));
+            Assert.Equal(layout.Ground, bot.LayoutIndex);
+
+            // Built anew on an empty grid of its level, since a restore would not charge the energy.
+            Invasion.SetCurrent(Bot(0));
+            Invasion.Current!.UserBase.BaseLevel = layout.Level;
+            var yard = new GridYard(Stage, GridPieces.InvadedBase(layout.Ground));
+            Assert.All(bot.GridObjects, placed => Assert.Equal(
+                (layout.Name, null), (layout.Name, yard.Build(placed.Coordinate.x, placed.Coordinate.y, placed.ObjectId))));
+            yard.Object.Destroy();
+            Stage.Step();
+        }
+    }
+}

@@ -1,0 +1,138 @@
+using Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
+using Grimhold.Protocol;
+using static Grimhold.Tests.RaidPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class RevengeTests : LeagueTest
+{
+    [Theory]
+    [InlineData(90, 0)]
+    [InlineData(100, 1)]
+    [InlineData(120, 1)]
+    [InlineData(130, 2)]
+    [InlineData(150, 3)]
+    public void An_attacker_is_rated_by_his_lead_over_the_base(int power, int rating) =>
+        Assert.Equal(rating, BaseDefenceRevengeHandler.RateAttack(power, playerPower: 100, step: 20));
+
+    [Fact]
+    public void Due_attacks_rob_down_to_the_safe_cells_and_expired_ones_go()
+    {
+        Start(brainPower: 200);
+        SetValue(BaseDefence.BaseStation, BaseDefence.SafeCells, 165);
+        League.AddRevenge(Attack("expired", rating: 1, minutes: -800));
+        foreach (var (name, rating) in new[] { ("a", 2), ("a", 3), ("b", 0), ("c", 3) })
+            League.ScheduleRevenge(Attack(name, rating, minutes: -1));
+        League.ScheduleRevenge(Attack("later", rating: 3, minutes: 5));
+
+        Stage.Run(5.1);
+
+        Assert.Equal(
+            [("a", 20), ("b", -9), ("c", 27)],
+            League.UsersToRevenge.Select(attack => (attack.BaseUserData.UserBase.PlayerBaseName, attack.Stolen)));
+        Assert.Equal(165, BrainPower);
+    }
+
+    [Fact]
+    public void A_schedule_spaces_its_attacks_and_its_reminders_replace_those_of_the_last()
+    {
+        Start(brainPower: 200);
+        var reminders = Notices.Planned.Count;
+        Tables.RevengeConfigs = [new() { MaxRating = 999, AttackChance = 1, Weights = [1], Powers = [50], RandomPower = 1 }];
+        Reschedule();
+
+        var times = League.UsersToRevengeSchedule.Select(attack => attack.StartAttackTime).ToList();
+        Assert.Equal(10, times.Count);
+        Assert.InRange((times[0] - Now).TotalMinutes, -0.1, 19);
+        Assert.All(times.Zip(times.Skip(1)), pair => Assert.InRange((pair.Second - pair.First).TotalMinutes, 20, 39));
+        Assert.Equal(reminders + times.Count(time => time > Now), Notices.Planned.Count);
+
+        Tables.RevengeConfigs[0].Weights = [];
+        League.ClearRevengeSchedule();
+        Reschedule();
+        Assert.Equal((0, reminders), (League.UsersToRevengeSchedule.Count, Notices.Planned.Count));
+    }
+
+    [Fact]
+    public void A_schedule_that_stays_empty_is_not_asked_for_again_at_every_check()
+    {
+        Start(brainPower: 200);
+        Tables.RevengeConfigs = [new() { MaxRating = 999, AttackChance = 0, Weights = [1], Powers = [50] }];
+        Stage.Run(21);
+        Assert.Single(Sent(Endpoints.DefenseLeagueOpponentsGet));
+    }
+
+    [Fact]
+    public void A_base_too_weak_for_its_band_is_overrun_by_its_bots_and_told_so_once_a_day()
+    {
+        Start(brainPower: 200);
+        BaseDefence.Config.AllowReplacingUsersWithBots = true;
+        Tables.MatchmakingReplace = [new() { ScoreMax = 999, PowerMin = 100, PowerMax = 200 }];
+        Tables.RevengeConfigs = [new() { MaxRating = 999, AttackChance = 1, Weights = [1], Powers = [0], RandomPower = 1 }];
+        Assets.Get<BaseBotLayouts>().botLayouts = [BaseOf("a", 100), BaseOf("b", 200), BaseOf("too strong", 210)];
+        Reschedule();
+        Assert.Equal([3, 3], League.UsersToRevengeSchedule.Select(attack => attack.InvasionRating));
+
+        Stage.SkipHours(20 / 60.0);
+        Reschedule();
+        Assert.Equal(["a", "b"], League.UsersToRevenge.Select(attack => attack.BaseUserData.Identity).Order());
+
+        Stage.GoHome();
+        Stage.Run(0.5);
+        Stage.Press(Scenes.Find<BaseImproveScreen>()!.FindAllBelow<Button>().Single(b => b.Object.Name == "Continue"));
+        Stage.RunUntil(() => Scenes.Find<BaseDefenceGridEditPanel>() is not null && Scenes.Find<BaseImproveScreen>() is null);
+
+        Stage.GoHome();
+        Assert.Null(Scenes.Find<BaseImproveScreen>());
+    }
+
+    [Fact]
+    public void Only_a_failed_attack_leaves_a_stone_and_a_claimed_one_stays_away_after_a_restart()
+    {
+        using var folder = new TemporaryFolder();
+        Start(brainPower: 0, userFolder: folder.Path);
+        League.AddRevenge(Attack("winner", rating: 1, minutes: -1));
+        League.AddRevenge(Attack("loser", rating: 0, minutes: -1));
+        League.AddRevenge(Attack("early", rating: 0, minutes: 10));
+        Stage.GoHome();
+        Assert.Single(Scenes.FindAll<OpponentGravestoneView>()).OnPointerClick(default);
+
+        Stage.CloseWindow();
+        Start(brainPower: 0, atHome: true, userFolder: folder.Path);
+        Assert.Empty(Scenes.FindAll<OpponentGravestoneView>());
+        Stage.SkipHours(0.2);
+        Assert.Single(Scenes.FindAll<OpponentGravestoneView>());
+    }
+
+    [Fact]
+    public void The_warning_leads_to_the_attackers_and_the_next_opening_to_the_opponents_again()
+    {
+        Start(brainPower: 0);
+        var frame = TestGame.Service<UIManager>();
+        ((BaseDefenceWarningScreen)frame.Open<IBaseDefenceWarningScreen>()!).Continue();
+        Stage.Run(0.5);
+        var screen = Scenes.Find<BaseAttackScreen>()!;
+        Assert.Equal((true, false), (screen._defence.Object.IsActive, screen._defenceButton.Interactable));
+        Assert.False(frame.IsOpen<IBaseDefenceWarningScreen>());
+
+        frame.Close<IBaseAttackScreen>();
+        Stage.Run(0.5);
+        frame.Open<IBaseAttackScreen>();
+        Assert.True(screen._attack.Object.IsActive);
+    }
+
+    private static BaseDefenceData Attack(string name, int rating, int minutes) => new()
+    {
+        BaseUserData = Bot(0, name),
+        InvasionRating = rating,
+        StartAttackTime = Now.AddMinutes(minutes),
+        EndAttackTime = Now.AddMinutes(minutes + 720),
+    };
+
+    private void Reschedule()
+    {
+        var updated = Bus.Next<BaseSignals.BaseUsersToRevengeUpdatedSignal>(CancellationToken.None);
+        Bus.Fire<BaseSignals.BaseUsersToRevengeRequestSignal>();
+        Stage.Await(updated);
+    }
+}

@@ -1,0 +1,62 @@
+using Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
+using Grimhold.Content;
+using static Grimhold.Tests.RaidPlay;
+
+namespace Grimhold.Tests;
+
+/// <summary>Two user folders and one server on a socket, with the settings that players have.</summary>
+public sealed class TwoPlayersTests
+{
+    [Fact]
+    public void B_finds_and_raids_the_very_base_that_A_built_and_A_finds_his_gravestone()
+    {
+        using var folder = new TemporaryFolder();
+        using var server = new ServeProcess(Path.Combine(folder.Path, "server"));
+        (string Unit, GridCoordinate Tile)[] built = [("BarricadeBasic", new(2, 5)), ("GunTurret", new(7, 1))];
+
+        using (var a = Enter("A"))
+        {
+            var yard = new GridYard(a, GridPieces.OwnBase());
+            foreach (var (unit, tile) in built) Assert.Null(yard.Build(tile.x, tile.y, unit));
+            BaseDefence.Save.BaseName = "Home of A";
+            Sync(a);
+            a.CloseWindow();
+        }
+
+        using (var b = Enter("B"))
+        {
+            b.GoHome();
+            TestGame.Service<SignalBus>().Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: true));
+            b.RunUntil(() => League.UsersToAttack.Count > 0);
+            b.Raid(League.UsersToAttack.Single(user => user.UserBase.PlayerBaseName == "Home of A"));
+
+            var standing = Scenes.Find<ObjectContext>()!.Container!.Resolve<GridObjectPlacementHandler>().PlacedObjects;
+            Assert.Equal(built, standing.Select(placed => (placed.ObjectId, placed.AreaClaimInfo.Center)));
+
+            HeroPlay.Give(LootType.BrainOrb, 3);
+            RunOutTheClock();
+            b.RunUntilResult();
+            Assert.Equal(98, BrainPower);
+        }
+
+        using var again = Enter("A");
+        again.GoHome();
+        Assert.Equal((97, 0), (BrainPower, Assert.Single(League.UsersToRevenge).InvasionRating));
+        Assert.Single(Scenes.FindAll<OpponentGravestoneView>());
+
+        Stage Enter(string player)
+        {
+            var stage = WorldPlay.Enter(
+                _ => ServerSetup.Use(server.Address), Path.Combine(folder.Path, player), Profile.Shipped, level: 6,
+                save: data =>
+                {
+                    if (!League.CachedForDefenceApi) StartWith(data, brainPower: 100);
+                    BaseDefence.Tables.RevengeConfigs = [];
+                });
+            Sync(stage);
+            return stage;
+        }
+
+        static void Sync(Stage stage) => stage.Await(TestGame.Service<BaseSyncHandler>().ForceSync(CancellationToken.None));
+    }
+}
