@@ -39,6 +39,10 @@ public static class RaidPlay
         stage.RunUntil(() => Scenes.Find<BaseInvasionStartScreen>() is null);
     }
 
+    /// <summary>In the hub: steps until the grid has all its services, which start one after another.</summary>
+    public static void RunUntilGridStands(this Stage stage) => stage.RunUntil(
+        () => Scenes.Find<ObjectContext>()?.Container?.Resolve<InitializablesManager>().AllInitFinished == true);
+
     public static void RunOutTheClock() => Scenes.Find<TimerBehaviour>()!.SetSecondsTime(0.01f);
 
     public static BaseInvasionResultScreen RunUntilResult(this Stage stage)

@@ -11,6 +11,7 @@ public abstract class LeagueTest : IDisposable
     protected const string Wall = "BarricadeBasic";
 
     private readonly List<WebCall> _calls = [];
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("grimhold-league");
     private Stage? _stage;
 
     protected Stage Stage => _stage!;
@@ -27,6 +28,7 @@ public abstract class LeagueTest : IDisposable
     public void Dispose()
     {
         _stage?.Dispose();
+        _folder.Delete(recursive: true);
         GC.SuppressFinalize(this);
     }
 
@@ -47,11 +49,14 @@ public abstract class LeagueTest : IDisposable
         foreach (var wall in BaseOf("", power).GridObjects) BaseDefence.Save.AddObject(wall);
     }
 
-    /// <summary>Starts without bands, safe cells or simulated attacks, and steps until the first sync is over.</summary>
-    protected void Start(int brainPower, bool atHome = false, string? userFolder = null, Action<Stage>? arrange = null)
+    /// <summary>
+    /// Starts without bands, safe cells or simulated attacks, and steps until the first sync is over. A second start
+    /// goes on from the saved game of the first.
+    /// </summary>
+    protected void Start(int brainPower, bool atHome = false, Action<Stage>? arrange = null)
     {
         _stage?.Dispose();
-        _stage = WorldPlay.Enter(level: 3, userFolder: userFolder,
+        _stage = WorldPlay.Enter(level: 3, userFolder: _folder.FullName,
             arrange: stage =>
             {
                 HubPlay.SwitchBaseOn(stage);
@@ -65,7 +70,7 @@ public abstract class LeagueTest : IDisposable
                 SetValue(Wall, BaseDefence.DefencePower, 10);
             });
         Stage.RunUntil(() => League.LeaderboardUsers.Count > 0);
-        if (atHome) Stage.GoHome();
+        if (atHome) GoHome();
 
         LocalServer.Current.Intercept = call =>
         {
@@ -77,6 +82,12 @@ public abstract class LeagueTest : IDisposable
                 var message => new WebAnswer(200, Wire.Write(message)),
             };
         };
+    }
+
+    protected void GoHome()
+    {
+        Stage.GoHome();
+        Stage.RunUntilGridStands();
     }
 
     protected List<TRequest> Sent<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint)

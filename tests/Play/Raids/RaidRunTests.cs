@@ -65,6 +65,7 @@ public sealed class RaidRunTests : LeagueTest
         Stage.Press(result._continueButton);
         Assert.False(BaseAttackController.PostponedCoffeeTime);
         Stage.RunIntoNextWorld();
+        Stage.RunUntilGridStands();
         Assert.NotNull(Scenes.Find<AttackBaseBuilding>());
         Assert.Equal((false, 1f, false), (BaseAttackController.IsInvasionState, Time.Scale, Time.IsPaused));
 
@@ -93,8 +94,7 @@ public sealed class RaidRunTests : LeagueTest
     [Fact]
     public void A_raid_lost_by_death_stays_lost_whatever_is_picked_up_after_it_and_is_remembered()
     {
-        using var folder = new TemporaryFolder();
-        Start(brainPower: 100, userFolder: folder.Path);
+        Start(brainPower: 100);
         League.RefreshUsersToAttack([Bot(200)]);
         Stage.Await(DataManager.Instance.SaveTogether(() => { }));
         Stage.Raid(League.UsersToAttack[0]);
@@ -111,7 +111,7 @@ public sealed class RaidRunTests : LeagueTest
         Assert.True(BaseAttackController.PostponedCoffeeTime);
 
         Stage.CloseWindow();
-        Start(brainPower: 0, userFolder: folder.Path);
+        Start(brainPower: 0);
         var saved = Assert.Single(League.UsersToAttack);
         Assert.Equal((true, 11, 0), (saved.IsInvaded, saved.Stolen, saved.UserBase.BaseDefenseRating));
     }
@@ -184,7 +184,7 @@ public sealed class RaidRunTests : LeagueTest
     }
 
     [Fact]
-    public void Every_hand_built_base_keeps_the_grids_rules_and_every_band_has_bots()
+    public void Every_hand_built_base_keeps_the_grids_rules()
     {
         Start(brainPower: 0);
         var table = Assets.Get<RivalTable>();

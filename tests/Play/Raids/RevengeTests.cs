@@ -77,28 +77,27 @@ public sealed class RevengeTests : LeagueTest
         Reschedule();
         Assert.Equal(["a", "b"], League.UsersToRevenge.Select(attack => attack.BaseUserData.Identity).Order());
 
-        Stage.GoHome();
+        GoHome();
         Stage.Run(0.5);
         Stage.Press(Scenes.Find<BaseImproveScreen>()!.FindAllBelow<Button>().Single(b => b.Object.Name == "Continue"));
         Stage.RunUntil(() => Scenes.Find<BaseDefenceGridEditPanel>() is not null && Scenes.Find<BaseImproveScreen>() is null);
 
-        Stage.GoHome();
+        GoHome();
         Assert.Null(Scenes.Find<BaseImproveScreen>());
     }
 
     [Fact]
     public void Only_a_failed_attack_leaves_a_stone_and_a_claimed_one_stays_away_after_a_restart()
     {
-        using var folder = new TemporaryFolder();
-        Start(brainPower: 0, userFolder: folder.Path);
+        Start(brainPower: 0);
         League.AddRevenge(Attack("winner", rating: 1, minutes: -1));
         League.AddRevenge(Attack("loser", rating: 0, minutes: -1));
         League.AddRevenge(Attack("early", rating: 0, minutes: 10));
-        Stage.GoHome();
+        GoHome();
         Assert.Single(Scenes.FindAll<OpponentGravestoneView>()).OnPointerClick(default);
 
         Stage.CloseWindow();
-        Start(brainPower: 0, atHome: true, userFolder: folder.Path);
+        Start(brainPower: 0, atHome: true);
         Assert.Empty(Scenes.FindAll<OpponentGravestoneView>());
         Stage.SkipHours(0.2);
         Assert.Single(Scenes.FindAll<OpponentGravestoneView>());

@@ -5,13 +5,16 @@ using static Grimhold.Tests.RaidPlay;
 namespace Grimhold.Tests;
 
 /// <summary>Two user folders and one server on a socket, with the settings that players have.</summary>
-public sealed class TwoPlayersTests
+public sealed class TwoPlayersTests : IDisposable
 {
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory("grimhold-players");
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
     [Fact]
     public void B_finds_and_raids_the_very_base_that_A_built_and_A_finds_his_gravestone()
     {
-        using var folder = new TemporaryFolder();
-        using var server = new ServeProcess(Path.Combine(folder.Path, "server"));
+        using var server = new ServeProcess(Path.Combine(_folder.FullName, "server"));
         (string Unit, GridCoordinate Tile)[] built = [("BarricadeBasic", new(2, 5)), ("GunTurret", new(7, 1))];
 
         using (var a = Enter("A"))
@@ -41,13 +44,14 @@ public sealed class TwoPlayersTests
 
         using var again = Enter("A");
         again.GoHome();
+        again.RunUntilGridStands();
         Assert.Equal((97, 0), (BrainPower, Assert.Single(League.UsersToRevenge).InvasionRating));
         Assert.Single(Scenes.FindAll<OpponentGravestoneView>());
 
         Stage Enter(string player)
         {
             var stage = WorldPlay.Enter(
-                _ => ServerSetup.Use(server.Address), Path.Combine(folder.Path, player), Profile.Shipped, level: 6,
+                _ => ServerSetup.Use(server.Address), Path.Combine(_folder.FullName, player), Profile.Shipped, level: 6,
                 save: data =>
                 {
                     if (!League.CachedForDefenceApi) StartWith(data, brainPower: 100);

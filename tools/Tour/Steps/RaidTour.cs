@@ -45,6 +45,7 @@ internal static class RaidTour
     public static void GravestoneAndRevenge(Tourist tour)
     {
         EnterHub(tour, brainPower: 200);
+        BaseDefence.Tables.RevengeConfigs = [];
         var now = Service<ITimeProvider>().Now;
         foreach (var (index, layout) in Assets.Get<BaseBotLayouts>().botLayouts.Skip(2).Take(3).Index())
         {
@@ -115,7 +116,7 @@ internal static class RaidTour
 
     private static void FightToTheEnd(Tourist tour)
     {
-        var player = new Debug.ScriptedPlayer(Debug.Temperament.Steady, seed: 1);
+        var player = new Debug.ScriptedPlayer(Debug.Temperament.Newcomer, seed: 1);
         Play(() => Owned(LootType.BrainOrb) > BrainPower);
         tour.Picture("at the brain");
         Play(() => !Invasion.IsAttacking);

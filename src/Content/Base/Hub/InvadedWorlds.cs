@@ -66,7 +66,7 @@ public static class InvadedWorlds
             {
                 ["lamp"] = [new(-2.4f, wayIn - 2), new(2.4f, wayIn - 2), new(-2.4f, arrival + 2), new(2.4f, arrival + 2)],
                 ["warning-sign"] = [new(-4.2f, wayIn - 3.4f, -12)],
-                ["bush"] = [new(1.4f - width / 2, arrival), new(width / 2 - 1.4f, arrival + 1)],
+                ["bush"] = [new(1.4f - width / 2, arrival), new(1.6f - width / 2, arrival + 2.4f)],
                 ["floor-arrow"] = [new(0, arrival + 3), new(0, arrival + 5.4f)],
             },
             Objects =

@@ -23,7 +23,7 @@ internal static class RaidScreens
     public static void BuildPanel(BaseInvasionPanel screen)
     {
         var plate = screen.AddImage("Raid", Skin.Plate, Palette.Night.WithAlpha(0.72f)).Sized(860, 264)
-            .At(Anchor.Top, 0, -132);
+            .At(Anchor.Top, 0, -112);
         screen._playerWidget =
             plate.Rect.AddElement("Opponent").Sized(520, 132).At(Anchor.TopLeft, 20, -16).AsBaseProfile(isOnPaper: false);
         plate.AddIcon("Clock", Icons.Clock, 64).At(Anchor.TopRight, -246, -46);

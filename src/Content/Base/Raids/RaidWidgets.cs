@@ -21,7 +21,8 @@ public static class RaidWidgets
         }
     });
 
-    private static readonly Color Unlit = new(0.25f, 0.22f, 0.42f, 0.55f);
+    private static readonly Sprite UnlitStar = new(100, 100, canvas =>
+        canvas.DrawSolid(Star(50, 54, 40, 20, 5), Palette.Grey, outline: 7, rounding: 4));
 
     /// <summary>A base's picture, name, score and level in the first 132 units of height of a rectangle.</summary>
     /// <param name="isOnPaper">Otherwise its letters are light, for a dark ground.</param>
@@ -49,9 +50,7 @@ public static class RaidWidgets
 
     public static StateItemUI AddStar(this SceneComponent parent, int number, float size, string? sound = null)
     {
-        var star = parent.AddIcon($"Star {number}", Icons.Star, size);
-        star.Color = Unlit;
-
+        var star = parent.AddIcon($"Star {number}", UnlitStar, size);
         var lit = star.AddIcon("Lit", Icons.Star).Stretch().Hidden();
         lit.Object.Add(new PopIn { From = 0.2f, Sound = sound });
         return star.Object.Add(new StateItemUI { onEnabled = [lit.Object] });

@@ -21,6 +21,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper)
     public Errand Decide(float elapsed)
     {
         if (HubVisit.Decide(scene.World) is { } wayOn) return wayOn;
+        if (RaidVisit.Decide(scene.World) is { } raid) return raid;
 
         var step = scene.Guide.Step;
         _secondsSinceBoss = scene.Opponent is null ? _secondsSinceBoss + elapsed : 0;
