@@ -22,7 +22,7 @@ public static class RaidWidgets
     });
 
     private static readonly Sprite UnlitStar = new(100, 100, canvas =>
-        canvas.DrawSolid(Star(50, 54, 40, 20, 5), Palette.Grey, outline: 7, rounding: 4));
+        canvas.DrawSolid(Star(50, 53, 42, 22), Palette.Grey, rounding: 9));
 
     /// <summary>A base's picture, name, score and level in the first 132 units of height of a rectangle.</summary>
     /// <param name="isOnPaper">Otherwise its letters are light, for a dark ground.</param>
