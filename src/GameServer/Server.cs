@@ -17,6 +17,9 @@ public sealed class Server : IDisposable
         new StorageArea(),
         new ReleaseArea(),
         new DefenseLeagueArea(),
+        new ProfilesArea(),
+        new LeaguesArea(),
+        new GiftsArea(),
     ];
 
     private readonly Routes _routes = new();

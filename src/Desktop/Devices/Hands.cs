@@ -18,6 +18,7 @@ internal sealed class Hands(Display display)
         var wasButtonReleased = PollAndWatchForRelease();
         PassMouse(wasButtonReleased);
         PassKeys();
+        if (Raylib.IsFileDropped() && Raylib.GetDroppedFiles() is [var file, ..]) App.DropFile(file);
     }
 
     /// <summary>Asks the window for its events, but drops them: without focus nothing is meant for the game.</summary>

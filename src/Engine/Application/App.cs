@@ -25,6 +25,9 @@ public static class App
 
     public static event Action? Quitting;
 
+    /// <summary>Raised with the path of a file that the player has dropped on the window.</summary>
+    public static event Action<string>? FileDropped;
+
     /// <summary>True until the window first loses the focus.</summary>
     public static ReadOnlyReactiveProperty<bool> HasFocus => _hasFocus;
 
@@ -67,6 +70,9 @@ public static class App
         _exitHolds++;
         return Disposable.Create(static () => _exitHolds = Math.Max(0, _exitHolds - 1));
     }
+
+    /// <summary>For the program: a file was dropped on the window.</summary>
+    public static void DropFile(string path) => Log.GuardEach(FileDropped, path);
 
     /// <summary>For the program: the window has gained or lost the focus, or was minimised or restored.</summary>
     public static void SetFocus(bool hasFocus)
@@ -126,6 +132,7 @@ public static class App
         Assets.Clear();
         Web.Clear();
         (BeforeFirstScene, AfterFirstScene, Suspending, Resumed, Quitting) = (null, null, null, null, null);
+        FileDropped = null;
     }
 
     private static void Suspend()

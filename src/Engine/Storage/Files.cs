@@ -71,10 +71,13 @@ public static partial class Files
     }
 
     /// <summary>Writes in the background, in the order of the calls; later reads and writes wait for it.</summary>
-    public static Task WriteAsync(string name, string text)
+    public static Task WriteAsync(string name, string text) => WriteAsync(name, Encoding.UTF8.GetBytes(text));
+
+    /// <inheritdoc cref="WriteAsync(string, string)"/>
+    public static Task WriteAsync(string name, byte[] bytes)
     {
         var path = PathOf(name);
-        lock (Gate) return Background.Deliver(Queue(() => WriteAside(path, text)));
+        lock (Gate) return Background.Deliver(Queue(() => WriteAside(path, bytes)));
     }
 
     public static void Delete(string name) => InTurn(name, path =>
@@ -86,7 +89,7 @@ public static partial class Files
     /// <summary>Moves a file that turned out to be unusable out of the way, and returns its new name.</summary>
     public static string KeepAside(string name) => InTurn(name, MoveAside);
 
-    /// <summary>Returns when all that was handed to <see cref="WriteAsync"/> is on the disk, or has failed.</summary>
+    /// <summary>Returns when all that was handed to be written in the background is on the disk, or has failed.</summary>
     public static void FinishWrites() => InTurn(".", _ => true);
 
     /// <summary>The full path of a name within a folder.</summary>
@@ -144,7 +147,10 @@ public static partial class Files
         }
     }
 
-    private static bool WriteAside(string path, string text, bool waitForDisk = true)
+    private static bool WriteAside(string path, string text, bool waitForDisk = true) =>
+        WriteAside(path, Encoding.UTF8.GetBytes(text), waitForDisk);
+
+    private static bool WriteAside(string path, byte[] bytes, bool waitForDisk = true)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var aside = path + ".temp";
@@ -153,7 +159,7 @@ public static partial class Files
 
         using (var stream = new FileStream(aside, options))
         {
-            stream.Write(Encoding.UTF8.GetBytes(text));
+            stream.Write(bytes);
             stream.Flush(waitForDisk);
         }
 

@@ -67,7 +67,7 @@ public static partial class ZKAnalytics
     private static EventContext AddLeague(this EventContext context)
     {
         if (Configured<ChampionsLeagueConfig>() is not { Enabled: false })
-            context["league_id"] = Saved<LeagueDataContainer>()?.BoardIndex ?? 0;
+            context["league_id"] = Saved<LeagueDataContainer>()?.LeaderboardData.BoardIndex ?? 0;
 
         return context;
     }

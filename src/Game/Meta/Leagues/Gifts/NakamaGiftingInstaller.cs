@@ -3,5 +3,5 @@ namespace Grimhold.Meta;
 /// <summary>Binds the service that fetches the server's gifts.</summary>
 public static class NakamaGiftingInstaller
 {
-    public static void Install(Container container) { }
+    public static void Install(Container container) => container.BindService<NakamaGiftingManager>();
 }

@@ -1,0 +1,16 @@
+namespace Grimhold.Meta;
+
+/// <summary>Chooses the face of the profile button: the player's portrait, or the picture of his base.</summary>
+public sealed class AvatarProfileButton : SceneComponent
+{
+    [Authored] public SceneObject? _multiplier;
+    [Authored] public SceneObject _avatarWidget = null!;
+    [Authored] public SceneObject _baseProfile = null!;
+
+    protected override void OnStarted()
+    {
+        _multiplier?.SetActive(ConfigManager.Instance.Get<BaseDefenceConfig>().IsActive);
+        _avatarWidget.SetActive(AvatarController.IsEnabled);
+        _baseProfile.SetActive(!AvatarController.IsEnabled);
+    }
+}

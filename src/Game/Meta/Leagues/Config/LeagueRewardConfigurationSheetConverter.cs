@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Grimhold.Meta;
+
+/// <summary>
+/// For designers: reads a sheet of league index, combined id and amount. A row without an index continues the league of
+/// the row above.
+/// </summary>
+public static class LeagueRewardConfigurationSheetConverter
+{
+    public static LeagueRewardConfiguration Convert(IReadOnlyList<IReadOnlyList<string>> sheet)
+    {
+        var groups = new List<(uint League, List<RewardData> Rewards)>();
+        foreach (var row in sheet.Skip(1))
+        {
+            if (uint.TryParse(row.ElementAtOrDefault(0), out var league) && (groups is [] || groups[^1].League != league))
+                groups.Add((league, []));
+
+            if (groups is [.., var open] && row is [_, var id, var amountText, ..]
+                && double.TryParse(amountText, CultureInfo.InvariantCulture, out var amount)
+                && RewardUtil.TryGetInstanceWith(id, amount, out var reward))
+                open.Rewards.Add(reward);
+        }
+
+        return new LeagueRewardConfiguration(groups.Select(group =>
+            new LeagueRewardConfigurationData { LeaguesIndex = group.League, Rewards = group.Rewards }));
+    }
+}

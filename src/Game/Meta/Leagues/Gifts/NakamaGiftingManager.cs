@@ -1,0 +1,159 @@
+using Meta.NakamaUserGifting;
+using NakamaHttp;
+using Zentar.Nakama.Server;
+
+namespace Grimhold.Meta;
+
+/// <summary>
+/// Fetches the server's gifts at the start and whenever the player returns. A gift is saved, then claimed on the server,
+/// and only then granted, so neither a lost response nor a killed program loses it or pays it twice.
+/// </summary>
+public sealed class NakamaGiftingManager(
+    Container container, ITimeProvider timeProvider, TimedElementsManager timedElementsManager, NakamaServer server,
+    DataManager dataManager) : IInitializableAfterData, IDisposable
+{
+    private static readonly TimeSpan GiftCheckInterval = TimeSpan.FromMinutes(10);
+
+    /// <summary>The gifts that this run is claiming.</summary>
+    private readonly List<NakamaGiftWrapper> _gifts = new(16);
+
+    private readonly CancellationTokenSource _lifetime = new();
+    private GetPendingGiftsOperation? _getPendingGiftsOperation;
+    private ClaimGiftsOperation? _claimGiftsOperation;
+    private bool _isRequestRunning;
+
+    private NakamaGiftDataContainer Data => dataManager.Get<NakamaGiftDataContainer>();
+
+    public void OnInitFinishedFor(DataManager source)
+    {
+        _getPendingGiftsOperation =
+            new(timeProvider, timedElementsManager, server, OnPendingGifts, () => _isRequestRunning = false);
+        _claimGiftsOperation = new(timeProvider, timedElementsManager, server, OnBatchClaimed);
+        Run(_lifetime.Token).Forget();
+    }
+
+    public void Dispose()
+    {
+        _lifetime.Cancel();
+        App.Resumed -= OnResumed;
+        _getPendingGiftsOperation?.Cancel();
+        _claimGiftsOperation?.Cancel();
+        foreach (var gift in _gifts) gift.StopClaiming();
+    }
+
+    /// <summary>Claims again the gifts that this device knows of and the server has not confirmed.</summary>
+    public void CheckForGifts()
+    {
+        if (Data.PendingGifts.Count > 0)
+            _claimGiftsOperation?.Execute(new ClaimGiftsReq([.. Data.PendingGifts.Select(gift => gift.NakamaId)]));
+
+        foreach (var gift in Data.UnansweredClaims) Track(gift).TryClaim();
+    }
+
+    /// <summary>Rewards may depend on the world, and their cards need a screen that is not covered.</summary>
+    private static bool IsPlaying() => LevelController.IsInitialized && !GameController.isOnLoading;
+
+    private static Gift WithoutUnusableItems(Gift gift) =>
+        gift with { Items = (gift.Items ?? []).Where(item => IsUsable(item.Key, item.Value)).ToDictionary() };
+
+    private static bool IsUsable(string combinedId, int amount)
+    {
+        if (!RewardUtil.TryGetInstanceWith(combinedId, amount, out var reward))
+            Log.Error($"Couldn't parse {combinedId} to a valid reward!");
+        else if (!reward.IsValid()) Log.Error($"Couldn't get a valid reward for {combinedId}!");
+        else return true;
+
+        return false;
+    }
+
+    private async Task Run(CancellationToken token)
+    {
+        await Wait.Until(IsPlaying, token);
+        App.Resumed += OnResumed;
+        LookForPendingGifts();
+        while (true)
+        {
+            CheckForGifts();
+            await Wait.RealSeconds(GiftCheckInterval.TotalSeconds, token);
+        }
+    }
+
+    private void OnResumed(TimeSpan away) => LookForPendingGifts();
+
+    private void LookForPendingGifts()
+    {
+        if (_isRequestRunning) return;
+
+        _isRequestRunning = true;
+        _getPendingGiftsOperation!.Execute(new GetPendingGiftsReq());
+    }
+
+    private void OnPendingGifts(GetPendingGiftsResp response)
+    {
+        _isRequestRunning = false;
+        foreach (var gift in response.Data?.Gifts ?? [])
+        {
+            if (!string.IsNullOrEmpty(gift?.Id)) Accept(gift, _lifetime.Token).Forget();
+        }
+    }
+
+    private async Task Accept(Gift offered, CancellationToken token)
+    {
+        await Wait.Until(IsPlaying, token);
+        if (_gifts.Concat(Data.PendingGifts).Any(known => known.NakamaId == offered.Id)) return;
+
+        var gift = Track(new NakamaGiftWrapper(WithoutUnusableItems(offered)));
+        if (gift.IsEmpty)
+        {
+            Data.RegisterPendingGift(gift);
+            gift.ServerRedeemWithRetryOnErrors();
+            return;
+        }
+
+        // On disk before the server hears of it: after a claim the server offers the gift no more.
+        var isSaved = await dataManager.SaveTogether(() => Data.RegisterClaim(gift));
+        if (isSaved && !token.IsCancellationRequested) gift.TryClaim();
+    }
+
+    private NakamaGiftWrapper Track(NakamaGiftWrapper gift)
+    {
+        if (_gifts.Contains(gift)) return gift;
+
+        _gifts.Add(gift);
+        container.Inject(gift);
+        gift.OnServerClaim += () => Redeem(gift, _lifetime.Token).Forget();
+        gift.OnServerClaimError += (_, _) => Settle(gift);
+        return gift;
+    }
+
+    private async Task Redeem(NakamaGiftWrapper gift, CancellationToken token)
+    {
+        gift.StopClaiming();
+        await Wait.Until(IsPlaying, token);
+
+        var cards = Task.CompletedTask;
+        dataManager.SaveTogether(() => cards = Settle(gift) ? gift.ClientRedeem() : cards).Forget();
+
+        // A gift may arrive in the middle of a fight.
+        TimeManager.Pause(gift);
+        await Wait.Until(() => cards.IsCompleted, token);
+        TimeManager.Unpause(gift);
+    }
+
+    /// <summary>Forgets a gift that the server has confirmed. Returns whether its rewards were still owed.</summary>
+    private bool Settle(NakamaGiftWrapper gift)
+    {
+        gift.StopClaiming();
+        _gifts.Remove(gift);
+        if (Data.PendingGifts.Contains(gift)) Data.GiftClaimed(gift);
+        return Data.SettleClaim(gift);
+    }
+
+    private void OnBatchClaimed(ClaimGiftsResp response)
+    {
+        foreach (var id in response.ClaimedGifts?.Keys.AsEnumerable() ?? [])
+        {
+            if (Data.PendingGifts.Any(gift => gift.NakamaId == id)) Data.GiftClaimed(id);
+        }
+    }
+}

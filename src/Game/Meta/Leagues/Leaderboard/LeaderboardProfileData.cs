@@ -1,0 +1,42 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Meta;
+
+/// <summary>Who a listed player is. Until it is given a name, it has that of the player's base.</summary>
+public sealed record LeaderboardProfileData
+{
+    /// <summary>Blank for a simulated member.</summary>
+    [JsonProperty("id")] public string? UserId;
+
+    [JsonProperty("profile", ObjectCreationHandling = ObjectCreationHandling.Replace)]
+    public UserProfileData? UserProfileData;
+
+    public string DisplayName { get => Record.DisplayName; set => Record.ChangeName(value); }
+
+    public string AvatarId { get => Record.PictureId; set => Record.ChangePicture(value); }
+
+    private UserProfileData Record =>
+        UserProfileData ??= new(DataManager.Instance.Get<PlayerBaseDataContainer>().BaseName, "", "");
+}
+
+/// <summary>The name, portrait and frame of a player in any list.</summary>
+public sealed class UserProfileData(string displayName, string pictureId, string frameId)
+{
+    [JsonProperty] public string DisplayName { get; private set; } = displayName;
+
+    /// <summary>An id of <see cref="BotAvatarsUtil"/>.</summary>
+    [JsonProperty] public string PictureId { get; private set; } = pictureId;
+
+    [JsonProperty] public string FrameId { get; private set; } = frameId;
+
+    public void ChangeName(string name) => DisplayName = name;
+
+    public void ChangePicture(string id) => PictureId = id;
+
+    public void ChangeFrame(string id) => FrameId = id;
+
+    /// <summary>Two players may look alike, so an equal copy is somebody else.</summary>
+    public bool IsSame(UserProfileData? other) => ReferenceEquals(this, other);
+
+    public override string ToString() => DisplayName ?? "";
+}

@@ -1,0 +1,54 @@
+using NakamaHttp;
+
+namespace Grimhold.Meta;
+
+// The name and portrait id by which the server shows the player to others.
+public sealed partial class LeagueManager
+{
+    /// <summary>The preference that is 1 once the server has accepted the profile.</summary>
+    public const string SendFirstTimeInServerKey = "leagues_send_user_data";
+
+    private const string ProfileError = "Profile update error: ";
+
+    /// <summary>Replaces the saved name and portrait id by the server's. A failure changes nothing.</summary>
+    public void LoadServerPlayerProfile()
+    {
+        if (IsOnline) server.Client.GetPlayerProfile(new(), OnLoaded, _ => { }, _ => { });
+
+        void OnLoaded(GetPlayerProfileResp response)
+        {
+            if (response.PlayerProfile is not { } profile) return;
+
+            _data.PlayerProfile.DisplayName = profile.DisplayName ?? "";
+            if (!string.IsNullOrWhiteSpace(profile.AvatarId)) _data.PlayerProfile.AvatarId = profile.AvatarId;
+            SaveData();
+        }
+    }
+
+    private void SendPlayerProfile()
+    {
+        if (!IsOnline) return;
+
+        var profile = _data.PlayerProfile;
+        var request = new UpdatePlayerProfileReq(DisplayName: profile.DisplayName, AvatarId: profile.AvatarId);
+        server.Client.UpdatePlayerProfile(request, OnResponse, OnFailure, OnFailure);
+
+        static void OnResponse(UpdatePlayerProfileResp response)
+        {
+            if (response.Result == UpdatePlayerProfileResult.SUCCESS) Prefs.SetInt(SendFirstTimeInServerKey, 1);
+            else Log.Error(ProfileError + response.Result);
+        }
+
+        static void OnFailure(Exception error) => Log.Warning(ProfileError + error.Message);
+    }
+
+    private void AdoptUserId()
+    {
+        if (_data.PlayerProfile.UserId == server.UserId) return;
+
+        // The flag belongs to the device, but this account has no name on the server yet.
+        Prefs.Delete(SendFirstTimeInServerKey);
+        _data.PlayerProfile.UserId = server.UserId;
+        SaveData();
+    }
+}
