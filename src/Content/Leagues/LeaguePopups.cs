@@ -1,0 +1,98 @@
+namespace Grimhold.Content;
+
+/// <summary>The small screens of the leagues: their introduction, the star rules and the promotion.</summary>
+public static class LeaguePopups
+{
+    public static void Register()
+    {
+        ScreenCatalog.Add<LeagueButtonIntro>(UiLayers.Panels, BuildButtonIntro).DestroyOnClose = true;
+        ScreenCatalog.Add<LeaguesIntroPanel>(UiLayers.Popups, BuildIntro).DestroyOnClose = true;
+        ScreenCatalog.Add<LeagueInfoPanel>(UiLayers.Popups, BuildInfo).DestroyOnClose = true;
+        ScreenCatalog.Add<PlayerRankUpPanel>(UiLayers.Popups, BuildRankUp).DestroyOnClose = true;
+    }
+
+    /// <summary>The line of the prestige menu that tells of the star multiplier. It is hidden until it is filled.</summary>
+    public static Image AddPrestigeStars(this SceneComponent parent)
+    {
+        var line = parent.AddImage("Stars", Skin.Pill).Sized(520, 84).Hidden();
+        line.AddIcon("Star", Icons.Star, 84).On(Anchor.Left, 40, 2);
+        line.Object.Add(new PrestigeStarsInfoView
+        {
+            _starAmount = line.AddLabel("Amount", "", TextStyles.Amount).AlongLeft(120, 84, ends: 10),
+            _starInfo = line.AddLabel("Info", "league_prestige_stars", TextStyles.Caption).Stretch(208, 8, 26, 10),
+        });
+        return line;
+    }
+
+    private static void BuildButtonIntro(LeagueButtonIntro screen)
+    {
+        var intro = screen.AddButtonIntro(LeagueLooks.Skins[0].Sprite, ButtonColor.Orange);
+        (intro.isLeaguesButton, screen._introButton) = (true, intro.button);
+    }
+
+    private static void BuildIntro(LeaguesIntroPanel screen)
+    {
+        var sheet = screen.AsIntro("league_title", LeagueLooks.Skins[3].Sprite, "league_intro", buttonCloses: false);
+        foreach (var (league, x) in (ReadOnlySpan<(int, float)>)[(1, -300), (5, 300)])
+            sheet.Popup.Body.AddIcon($"Emblem {league}", LeagueLooks.Skins[league].Sprite, 210).On(Anchor.Top, x, -320);
+
+        sheet.Popup.Close.Hidden();
+        sheet.Button.Object.Add<EscapeAnswer>();
+        screen._completeButton = sheet.Button;
+    }
+
+    private static void BuildInfo(LeagueInfoPanel screen)
+    {
+        var body = screen.AsPopup("league_info_title", height: 1560).Body;
+        body.AddParagraph("Line", "league_info").AlongTop(130, sides: 10);
+        var list = body.AddList("Rules").Stretch(0, 140, 0, 0).Content;
+
+        var kills = AddRule(list, StarUpgradeType.KillMob);
+        screen.Object.Add(new LeagueStarInfoView
+        {
+            _killMobCountText = kills.Task,
+            _killMobStarText = kills.Stars,
+            _finishLevelsText = AddRule(list, StarUpgradeType.Level).Stars,
+            _bossText = AddRule(list, StarUpgradeType.Boss).Stars,
+            _upgradeText = AddRule(list, StarUpgradeType.Upgrade).Stars,
+            _hatText = AddRule(list, StarUpgradeType.Hat).Stars,
+            _helpersText = AddRule(list, StarUpgradeType.Helpers).Stars,
+            _upgradeBaseText = AddRule(list, StarUpgradeType.BaseUpgrade).Stars,
+            _baseText = AddRule(list, StarUpgradeType.BaseInvasion).Stars,
+            _piggyText = AddRule(list, StarUpgradeType.Piggy).Stars,
+        });
+    }
+
+    private static (Label Task, Label Stars) AddRule(Rect list, StarUpgradeType source)
+    {
+        var entry = LeagueLooks.Tasks.GetEntry(source)!;
+        var card = list.AddCard($"{source}").Sized(800, 122);
+        card.AddIcon("Icon", entry.icon, 92).At(Anchor.Left, 20, 3);
+        card.AddIcon("Star", Icons.Star, 66).At(Anchor.Right, -20, 3);
+
+        // The benches of the upgrade system pay no stars; only the older weapon and hat stations do.
+        if (source is StarUpgradeType.Upgrade or StarUpgradeType.Hat)
+            card.Object.SetActive(!ConfigManager.Instance.Get<UpgradeSystemConfig>().enabled);
+
+        return (
+            card.AddLabel("Task", entry.textKey, TextStyles.Heading with { Size = 36 }, Anchor.Left).Stretch(130, 14, 290, 20),
+            card.AddLabel("Stars", "", TextStyles.Note, Anchor.Right).AlongRight(190, 94, ends: 20));
+    }
+
+    private static void BuildRankUp(PlayerRankUpPanel screen)
+    {
+        var popup = screen.AsPopup("league_promoted", height: 1180);
+        var stage = popup.Body.Put("Stage", new Mask()).AlongTop(560);
+        stage.AddRays(620);
+        screen._rankImage = stage.AddIcon("Emblem", null, 440);
+        screen._rankImage.Object.Add(new PopIn { From = 0.1f });
+        screen._rankImage.Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).Running();
+        screen._leagueText = popup.Body.AddLabel("League", "league_name", TextStyles.Banner with { Size = 76 })
+            .AlongTop(120, 560, sides: 10);
+        screen._rankUpText = popup.Body.AddParagraph("Line", "league_top").AlongTop(110, 690, sides: 20);
+        screen._rankUpText.Style = TextStyles.Heading;
+
+        popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150).At(Anchor.Bottom).OnClick.Wire(screen, s => s.UI_Close());
+        popup.Sheet.AddEffect("Confetti", Effects.ScreenConfetti).Running();
+    }
+}
