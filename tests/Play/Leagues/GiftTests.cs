@@ -1,0 +1,121 @@
+using Grimhold.Content;
+using Grimhold.GameServer;
+using Grimhold.Protocol;
+using Meta.NakamaUserGifting;
+using static Grimhold.Tests.LeaguePlay;
+
+namespace Grimhold.Tests;
+
+public sealed class GiftTests
+{
+    private const string Gems = "\"Loot-Gem_1\": 25";
+
+    private static BigInteger OwnedGems => HeroPlay.Owned(LootType.Gem_1);
+
+    private static NakamaGiftDataContainer Saved => DataManager.Instance.Get<NakamaGiftDataContainer>();
+
+    [Fact]
+    public void A_look_up_follows_a_refused_one_and_grants_the_usable_items_once()
+    {
+        using var stage = WorldPlay.Enter();
+        var before = OwnedGems;
+        stage.Run(0.5);
+        OfferGift(Gems + ", \"Banana-3\": 1");
+        stage.ExpectError("operation APi");
+        stage.ExpectError("ApiResponseException");
+        stage.ExpectError("Banana-3");
+
+        LocalServer.Current.Intercept = call => call.Url.EndsWith("/gifts") ? new WebAnswer(400, "{}") : null;
+        Return(stage);
+        LocalServer.Current.Intercept = null;
+        Return(stage);
+        Assert.True(Time.IsPaused);
+        Return(stage);
+
+        Assert.Equal(before + 25, OwnedGems);
+        Assert.Empty(Saved.UnansweredClaims);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_claim_whose_response_is_lost_is_paid_once(bool isProgramClosed)
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        var stage = TestGame.Boot(userFolder: folder);
+        stage.RunUntilPlayable();
+        var before = OwnedGems;
+        OfferGift(Gems);
+        stage.ExpectError("Generic error in operation");
+        OnClaim(call =>
+        {
+            Send(call);
+            return new WebAnswer(200, "cut off");
+        });
+
+        Return(stage);
+        Assert.Equal(before, OwnedGems);
+        LocalServer.Current.Intercept = null;
+        if (isProgramClosed)
+        {
+            stage.Dispose();
+            stage = TestGame.Boot(userFolder: folder);
+        }
+        else
+        {
+            stage.SkipHours(1);
+        }
+
+        stage.RunUntil(() => OwnedGems > before);
+        TestGame.Service<NakamaGiftingManager>().CheckForGifts();
+        Return(stage);
+        Assert.Equal(before + 25, OwnedGems);
+        stage.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void A_gift_that_another_device_has_just_claimed_is_dropped()
+    {
+        using var stage = WorldPlay.Enter();
+        var before = OwnedGems;
+        OfferGift(Gems);
+        OnClaim(call =>
+        {
+            Send(call);
+            return null;
+        });
+
+        Return(stage);
+
+        Assert.Contains(stage.Lines, line => line.Text.Contains("Trying to claim gift!"));
+        Assert.Equal((before, 0), (OwnedGems, Saved.UnansweredClaims.Count));
+    }
+
+    [Fact]
+    public void A_gift_without_a_usable_item_is_claimed_all_the_same()
+    {
+        using var stage = WorldPlay.Enter();
+        OfferGift("\"Loot-Gem_1\": -5");
+        stage.ExpectError("Couldn't get a valid reward for Loot-Gem_1!");
+        stage.ExpectError("Server claim error for gift!");
+
+        Return(stage);
+
+        Assert.Equal(1, LocalServer.Current.Server.Transact(call => call.Db.Number($"SELECT count(*) FROM claimed_gifts")));
+        Assert.Empty(Saved.PendingGifts);
+        Assert.False(Time.IsPaused);
+    }
+
+    private static void Return(Stage stage)
+    {
+        stage.Suspend(TimeSpan.FromSeconds(1));
+        stage.Run(0.5);
+    }
+
+    private static void OnClaim(Func<WebCall, WebAnswer?> intercept) =>
+        LocalServer.Current.Intercept = call => call.Url.EndsWith("/gifts/claim") ? intercept(call) : null;
+
+    private static void Send(WebCall call) => LocalServer.Current.Server.Answer(
+        new Request(call.Method, new Uri(call.Url).AbsolutePath, "", call.Headers[Authorization.Header], call.Body));
+}

@@ -1,0 +1,171 @@
+using Grimhold.Content;
+using Grimhold.Protocol;
+using NakamaHttp;
+using static Grimhold.Tests.LeaguePlay;
+using static Grimhold.Tests.TestGame;
+
+namespace Grimhold.Tests;
+
+public sealed class LeagueScreenTests
+{
+    private static UIManager Ui => Service<UIManager>();
+
+    private static Button LeaguesButton => Scenes.Find<LeaguesButton>()!._button;
+
+    private static BigInteger Gems => HeroPlay.Owned(LootType.Gem_1);
+
+    [Fact]
+    public void Offline_the_stars_are_kept_and_the_button_works_and_later_the_server_hears_of_them()
+    {
+        using var stage = WorldPlay.Enter(
+            stage =>
+            {
+                SwitchLeaguesOn(stage);
+                App.IsOnline = false;
+            },
+            save: SkipIntroduction);
+
+        AddStars(12);
+        Assert.False(LeaguesButton.Interactable);
+        stage.RunUntil(() => LeaguesButton.Interactable, limit: 2);
+        Assert.Equal(12, Assert.Single(OpenList(stage).Data).RatingInt);
+
+        App.IsOnline = true;
+        stage.RunUntil(() => Leagues.CanShowButton, limit: 60);
+        Assert.Equal((12, 101), (Leagues.CurrentRating, Leagues.CurrentLeaderboardTable!.Members.Count));
+    }
+
+    [Fact]
+    public void The_list_opens_at_the_old_place_and_the_row_climbs_to_the_new_one_once()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        AddPlayers(LocalServer.Current.Server, count: 3, league: 0, fewestPoints: 21, mostPoints: 21);
+        AddStars(20);
+        stage.Run(2);
+
+        var list = OpenList(stage);
+        var (own, table) = (Leagues.PlayerLeaderboardTableItem!, Leagues.CurrentLeaderboardTable!);
+        Assert.Equal(100, list.Data.IndexOf(own));
+        Assert.True(list.rows.RowAt(100)!.Require<PlayerView>()._playerObject.IsActive);
+
+        stage.RunUntil(() => !list.inputBlockerObject.IsActive);
+        Assert.Equal(table.Members, list.Data);
+        Assert.Equal($"{table.PlayerIndex + 1}", list.rows.RowAt(table.PlayerIndex)!.Require<PlayerView>()._orderText.Text);
+        var neighbour = list.rows.RowAt(table.PlayerIndex - 1)!.Require<PlayerView>()._nameText;
+        Assert.True(neighbour.IsPlain && neighbour.Text.StartsWith("<size=99>"));
+
+        Ui.Close<ILeaguesPanel>();
+        stage.Run(0.5);
+        Assert.False(OpenList(stage).IsPlayerOrderChanged);
+    }
+
+    [Fact]
+    public void The_rewards_of_a_promotion_outlast_a_change_of_scene_and_come_once()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        Setting<LeagueConfiguration>().GetDeserialized().LeagueRewardConfiguration = new(
+            from league in Enumerable.Range(0, 4)
+            select new LeagueRewardConfigurationData
+            {
+                LeaguesIndex = (uint)league,
+                Rewards = [new LootReward(LootType.Gem_1, (int)Math.Pow(10, league))],
+            });
+        var before = Gems;
+
+        AddStars(100);
+        stage.RunUntil(Ui.IsOpen<IPlayerRankUpPanel>);
+        stage.Run(1);
+        Service<ActionQueue>().AddAction(new(token => Wait.Until(() => false, token).AsTask(), priority: 0));
+        Ui.Close<IPlayerRankUpPanel>();
+        Ui.Close<ILeaguesPanel>();
+        stage.Run(1);
+        Assert.Equal(before, Gems);
+
+        stage.ExpectError("Aborting queue");
+        stage.RestartWorld();
+        stage.RunUntil(() => Gems > before);
+        Ui.TryClose<IRewardCardsView>();
+        stage.Run(1);
+        OpenList(stage);
+        stage.Run(1);
+        Assert.Equal(before + 111, Gems);
+    }
+
+    [Theory]
+    [InlineData(99, 9)]
+    [InlineData(-3, 0)]
+    public void A_league_outside_the_list_and_missing_lists_open_every_page(int reported, int shown)
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        Setting<LeagueConfiguration>().GetDeserialized().LeagueStarConfig = new();
+        var response = new ChampionsLeagueSyncResp(new(new(reported), new(Points: 5), BehindPlayers: [null!, new()]));
+        LocalServer.Current.Intercept =
+            call => call.Url.Contains("champions_league") ? new WebAnswer(200, Wire.Write(response)) : null;
+
+        AddStars(5);
+        stage.Run(2);
+        Ui.TryClose<IPlayerRankUpPanel>();
+        var panel = (LeaguesPanel)Ui.TryOpen<ILeaguesPanel>()!;
+        foreach (var view in panel._leaderboardViews)
+        {
+            stage.Run(0.5);
+            stage.Press(view.leaderboardTab);
+            Assert.Equal([view], panel._leaderboardViews.Where(each => each.leaderboardObject!.IsActive));
+        }
+
+        Ui.Open<ILeagueInfoPanel>();
+        stage.Run(0.5);
+        Assert.Equal(shown, Leagues.CurrentLeagueIndex);
+    }
+
+    [Fact]
+    public void Many_gains_bring_one_introduction_which_waits_for_open_popups()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn);
+        Ui.Open<ILeagueInfoPanel>();
+        AddStars(1);
+        AddStars(1);
+        stage.Run(1);
+        Assert.False(Ui.IsOpen<ILeagueButtonIntro>() || Scenes.Find<LeaguesButton>() is not null);
+
+        Ui.Close<ILeagueInfoPanel>();
+        stage.Run(6);
+        AddStars(1);
+        stage.Press(((LeagueButtonIntro)Ui.GetScreen<ILeagueButtonIntro>()!)._introButton);
+        stage.Run(0.5);
+        AddStars(1);
+        stage.Press(((LeaguesIntroPanel)Ui.GetScreen<ILeaguesIntroPanel>()!)._completeButton);
+        stage.Run(2);
+
+        Assert.True(LeagueSave.IsLeagueIntroduced && LeaguesButton.IsInteractable);
+        Assert.False(Ui.IsOpen<ILeagueButtonIntro>() || Time.IsPaused);
+    }
+
+    [Fact]
+    public void A_reload_ends_the_retries_of_the_old_account()
+    {
+        var (calls, isDown) = (0, true);
+        using var stage = WorldPlay.Enter(stage =>
+        {
+            SwitchLeaguesOn(stage);
+            LocalServer.Current.Intercept = call =>
+                call.Url.Contains("champions_league") && ++calls > 0 && isDown ? new WebAnswer(503, "{}") : null;
+        });
+        var old = Leagues;
+        stage.RunUntil(() => calls == 2);
+
+        RELOAD
+        stage.RunUntil(() => !ApplicationState.IsReloading && Leagues != old, limit: 20);
+        (calls, isDown) = (0, false);
+        stage.Run(7);
+
+        Assert.Equal((1, true, false), (calls, old.IsEmptyTable, Leagues.IsEmptyTable));
+    }
+
+    private static PlayersScrollView OpenList(Stage stage)
+    {
+        stage.Press(LeaguesButton);
+        stage.Run(0.5);
+        return Scenes.Find<PlayersScrollView>() ?? ((LeaguesPanel)Ui.GetScreen<ILeaguesPanel>()!).FindBelow<PlayersScrollView>()!;
+    }
+}

@@ -1,0 +1,108 @@
+using Meta.PiggyRace;
+using static Grimhold.Tests.LeaguePlay;
+using static Grimhold.Tests.TestGame;
+
+namespace Grimhold.Tests;
+
+public sealed class StarTests
+{
+    private static LeagueConfiguration Config => Setting<LeagueConfiguration>();
+
+    private static LeagueStarConfig Stars => Config.GetDeserialized().LeagueStarConfig;
+
+    [Fact]
+    public void Each_feature_pays_the_stars_of_its_own_list()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, level: 3, save: SkipIntroduction);
+        var (signals, race) = (Service<SignalBus>(), DataManager.Instance.Get<PiggyRaceDataContainer>());
+        Setting<PiggyRaceConfig>().GetDeserialized().Tiers =
+            [new() { PromotionValue = 10 }, new() { PromotionValue = 20 }, new() { PromotionValue = 30 }];
+        Config.GetDeserialized().LeagueStarConfig = new()
+        {
+            PiggyTierStarUpdates = [1, 2, 3],
+            PiggyRankMilestones = [1, 3, 10],
+            PiggyRankRewards = [30, 20, 10],
+            LevelStars = [11, 12, 13, 14],
+            BossDefeatStars = [21, 22, 23, 24],
+            BaseLevelStars = [31, 32, 33, 34, 35],
+            KillCount = 3,
+            KillStars = 7,
+        };
+
+        Assert.Equal(0, Gain(() => ScoreInRace(from: 5, to: 9)));
+        Assert.Equal(5, Gain(() => ScoreInRace(from: 25, to: 65)));
+
+        // The finished race is opened twice, and then the next one.
+        Assert.Equal([20, 0], [Gain(() => FinishRace(3)), Gain(() => FinishRace(3))]);
+        race.JoinedStartTime += TimeSpan.FromDays(4);
+        Assert.Equal(10, Gain(() => FinishRace(4)));
+
+        Assert.Equal([0, 0, 7, 0], Enumerable.Range(0, 4).Select(_ => Gain(Kill)));
+        DataManager.Instance.Get<PlayerBaseDataContainer>().SetUpgradeLevel(BaseDefence.BaseStation, 4);
+        Assert.Equal(34, Gain(() => signals.Fire(new BaseSignals.BaseFinishUpgradeSignal(BaseDefence.BaseStation))));
+        Assert.Equal(13, Gain(WorldPlay.Levels.FinishLvl));
+
+        void ScoreInRace(int from, int to)
+        {
+            race.PlayerScore = to;
+            signals.Fire(new PiggyRaceSignals.PiggyRaceScoreAddedSignal((uint)(to - from)));
+        }
+
+        static void FinishRace(int place) => PiggyRaceRaceScreen.RaisePiggyFinished(place);
+
+        static void Kill() => GameEventController.instance.SendEvent(GameEvent.EnemyKill, 1);
+    }
+
+    [Fact]
+    public void The_boss_of_the_third_world_pays_the_third_entry()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, level: 3, save: SkipIntroduction);
+        (Stars.BossDefeatStars, Stars.KillCount) = ([21, 22, 23, 24], 1000);
+        BOSS
+    }
+
+    [Fact]
+    public void Prestige_multiplies_to_the_even_neighbour_and_missing_lists_are_worth_nothing()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn);
+        Config.GetDeserialized().LeagueStarConfig = new() { PrestigeLevelMultipliers = [1.5f] };
+        HatsController.instance.skinDatas = [new() { plusHPValue = 5 }, new() { plusHPValue = 3 }];
+
+        Assert.Equal([8, 4], [Config.GetHatStar(1), Config.GetHatStar(2)]);
+        Stars.HatStars = new() { ["1"] = 20 };
+        Assert.Equal(30, Config.GetHatStar(1));
+        Assert.All(
+            [
+                Config.GetLevelUpgrade(2), Config.GetWeaponUpgrade(1, 1), Config.GetBossDefeatStars(1),
+                Config.GetPiggyFinishUpdate(1), Config.GetBaseUnitUpgrade((ShardRarity)7, 1),
+            ],
+            stars => Assert.Equal(0, stars));
+    }
+
+    [Fact]
+    public void Each_gain_is_announced_once_and_none_before_the_start_level()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        var announced = new List<int>();
+        LeagueStateHandler.OnScoreChange += (_, amount, _) => announced.Add(amount);
+
+        Config.StartLevel = 2;
+        AddStars(5);
+        Config.StartLevel = 1;
+        AddStars(49);
+        AddStars(1);
+        AddStars(2);
+        stage.Run(0.5);
+
+        Assert.Equal([49, 1, 2], announced.Where(amount => amount != 0));
+        Assert.Equal((52, 1), (Leagues.CurrentRating, Leagues.CurrentLeagueIndex));
+        Assert.Single(stage.Lines, line => line.Text.Contains("Already confirming league up"));
+    }
+
+    private static int Gain(Action deed)
+    {
+        var before = Leagues.CurrentRating;
+        deed();
+        return Leagues.CurrentRating - before;
+    }
+}

@@ -1,0 +1,93 @@
+using static Grimhold.Tests.LeaguePlay;
+
+namespace Grimhold.Tour;
+
+internal static class LeaguesTour
+{
+    private const int StartLevel = 8;
+
+    [Step]
+    public static void EarnTheFirstStars(Tourist tour)
+    {
+        tour.Start(level: StartLevel);
+        DefeatEnemies(tour);
+        var intro = tour.WaitFor<LeagueButtonIntro>();
+        tour.Press(intro._introButton);
+        tour.Press("Continue", within: tour.WaitFor<LeaguesIntroPanel>());
+
+        tour.Stage.Run(0.5);
+        DefeatEnemies(tour);
+        tour.Stage.Run(0.7);
+        tour.Picture("stars");
+        AddStars(18);
+        tour.Stage.Run(1.7);
+        tour.Picture("counter");
+
+        tour.Press(HudSlot.Leagues);
+        var panel = tour.WaitFor<LeaguesPanel>();
+        var list = panel.FindBelow<PlayersScrollView>()!;
+        tour.WaitUntil(() => list.draggedRow.Object.IsActive);
+        tour.Stage.Run(1);
+        tour.Picture("climb");
+        tour.WaitUntil(() => !list.inputBlockerObject.IsActive);
+        tour.Picture("climbed");
+
+        tour.Press("Info", within: panel);
+        tour.Press("Close", within: tour.WaitFor<LeagueInfoPanel>());
+        ShowTab(tour, panel, LeaderboardType.LeagueRank);
+        ShowTab(tour, panel, LeaderboardType.Base);
+        tour.Press("Close", within: panel);
+    }
+
+    [Step]
+    public static void RiseToTheLastLeague(Tourist tour)
+    {
+        tour.Start(level: StartLevel, save: SkipIntroduction);
+        var gems = Owned(LootType.Gem_1);
+        AddStars(6500, isOverUi: true);
+        tour.Press("Continue", within: tour.WaitFor<PlayerRankUpPanel>());
+        ClaimCards(tour);
+
+        var panel = tour.WaitFor<LeaguesPanel>();
+        tour.Stage.Run(3);
+        tour.Picture("last league");
+        ShowTab(tour, panel, LeaderboardType.LeagueRank);
+        tour.Expect(Owned(LootType.Gem_1) > gems);
+    }
+
+    [Step]
+    public static void ReceiveAGift(Tourist tour)
+    {
+        tour.Start();
+        var gems = Owned(LootType.Gem_1);
+        OfferGift("\"Loot-Gem_1\": 50");
+        tour.Stage.Suspend(TimeSpan.FromSeconds(1));
+        ClaimCards(tour);
+        tour.ExpectEqual(gems + 50, Owned(LootType.Gem_1));
+    }
+
+    /// <summary>As many as earn a star.</summary>
+    private static void DefeatEnemies(Tourist tour)
+    {
+        var stars = Leagues.CurrentRating;
+        for (var i = 0; i < Leagues.Config.GetDeserialized().LeagueStarConfig.KillCount; i++)
+            GameEventController.instance.SendEvent(GameEvent.EnemyKill, 1);
+
+        tour.Expect(Leagues.CurrentRating > stars);
+    }
+
+    private static void ShowTab(Tourist tour, LeaguesPanel panel, LeaderboardType tab)
+    {
+        tour.Press($"Tabs/{tab}", within: panel);
+        tour.Stage.Run(0.5);
+        tour.Picture($"{tab}");
+    }
+
+    private static void ClaimCards(Tourist tour)
+    {
+        var cards = tour.WaitFor<RewardCardsView>();
+        tour.WaitUntil(() => cards.CanClaim);
+        tour.Stage.Press(Screen.Size / 2);
+        tour.WaitUntil(() => !cards.IsStaying);
+    }
+}
