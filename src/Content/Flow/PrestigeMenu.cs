@@ -7,7 +7,7 @@ public static class PrestigeMenu
     {
         var view = prestige.Object.Add(new PrestiegeUIController());
         view.menu = scene.AddMenu(
-            "Prestige", "prestige_title", (_, popup) => Fill(popup, view, prestige), height: 1400, closable: false);
+            "Prestige", "prestige_title", (_, popup) => Fill(popup, view, prestige), height: 1500, closable: false);
         return view;
     }
 
@@ -28,6 +28,8 @@ public static class PrestigeMenu
         next.AddIcon("Skull", Icons.Skull, 90).At(Anchor.TopLeft, 30, -22);
         var unlocked = next.AddLabel("Unlocked", "", TextStyles.Heading).Stretch(130, 26, 40, 220);
         next.AddParagraph("Explanation", "prestige_explanation").Stretch(36, 112, 36, 34);
+
+        body.AddPrestigeStars().At(Anchor.Top, 0, -1045);
 
         var claim = body.AddButton("Claim", "prestige_claim").At(Anchor.Bottom).Sized(520, 156);
         claim.Require<PressAnswer>().Click = SoundKeys.Reward;

@@ -14,7 +14,7 @@ public static class LeaguePopups
     /// <summary>The line of the prestige menu that tells of the star multiplier. It is hidden until it is filled.</summary>
     public static Image AddPrestigeStars(this SceneComponent parent)
     {
-        var line = parent.AddImage("Stars", Skin.Pill).Sized(520, 84).Hidden();
+        var line = parent.AddImage("Stars", Skin.Pill).Sized(640, 84).Hidden();
         line.AddIcon("Star", Icons.Star, 84).On(Anchor.Left, 40, 2);
         line.Object.Add(new PrestigeStarsInfoView
         {

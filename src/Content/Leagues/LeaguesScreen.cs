@@ -1,4 +1,4 @@
-using Corvane.BuiltInTransitions;
+using Zentar.BuiltInTransitions;
 
 namespace Grimhold.Content;
 

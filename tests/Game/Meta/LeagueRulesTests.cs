@@ -120,7 +120,7 @@ public sealed class LeagueRulesTests : IDisposable
         saved.IncreaseRating(uint.MaxValue);
         saved.SetLeagueRewardClaimed(3);
 
-        Json.Fill(Json.Write(saved), loaded);
+        Json.Fill(loaded, Json.Write(saved), JsonLists.Replace);
 
         var member = Assert.Single(loaded.LeaderboardData.UpperBots);
         Assert.Equal((int.MaxValue, "Anna", 9), (loaded.Rating, member.DisplayName, member.StarsCount));

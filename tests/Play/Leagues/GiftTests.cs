@@ -10,7 +10,7 @@ public sealed class GiftTests
 {
     private const string Gems = "\"Loot-Gem_1\": 25";
 
-    private static BigInteger OwnedGems => HeroPlay.Owned(LootType.Gem_1);
+    private static int OwnedGems => HeroPlay.Owned(LootType.Gem_1);
 
     private static NakamaGiftDataContainer Saved => DataManager.Instance.Get<NakamaGiftDataContainer>();
 

@@ -12,7 +12,7 @@ public sealed class LeagueScreenTests
 
     private static Button LeaguesButton => Scenes.Find<LeaguesButton>()!._button;
 
-    private static BigInteger Gems => HeroPlay.Owned(LootType.Gem_1);
+    private static int Gems => HeroPlay.Owned(LootType.Gem_1);
 
     [Fact]
     public void Offline_the_stars_are_kept_and_the_button_works_and_later_the_server_hears_of_them()
@@ -154,8 +154,9 @@ public sealed class LeagueScreenTests
         var old = Leagues;
         stage.RunUntil(() => calls == 2);
 
-        RELOAD
-        stage.RunUntil(() => !ApplicationState.IsReloading && Leagues != old, limit: 20);
+        stage.Await(ApplicationState.ReloadGameAsync());
+        stage.RunUntilInCoreScene();
+        stage.Run(0.5);
         (calls, isDown) = (0, false);
         stage.Run(7);
 
@@ -166,6 +167,6 @@ public sealed class LeagueScreenTests
     {
         stage.Press(LeaguesButton);
         stage.Run(0.5);
-        return Scenes.Find<PlayersScrollView>() ?? ((LeaguesPanel)Ui.GetScreen<ILeaguesPanel>()!).FindBelow<PlayersScrollView>()!;
+        return ((LeaguesPanel)Ui.GetScreen<ILeaguesPanel>()!).FindBelow<PlayersScrollView>()!;
     }
 }

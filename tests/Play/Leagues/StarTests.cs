@@ -1,3 +1,4 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
 using Meta.PiggyRace;
 using static Grimhold.Tests.LeaguePlay;
 using static Grimhold.Tests.TestGame;
@@ -58,7 +59,9 @@ public sealed class StarTests
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, level: 3, save: SkipIntroduction);
         (Stars.BossDefeatStars, Stars.KillCount) = ([21, 22, 23, 24], 1000);
-        BOSS
+        var boss = EnemyArena.Add(EnemyArena.Walker, HeroPlay.Hero.Position + Vector3.UnitZ, data => data.isBoss = true);
+
+        Assert.Equal(23, Gain(() => EnemyArena.Kill(boss)));
     }
 
     [Fact]

@@ -17,6 +17,12 @@ public sealed class PrestiegeUIController : SceneService<PrestiegeUIController>
         rewardText.Text = StringFormats.FormatUlong(currPrestiegeData.crystalsRewardAmount);
         nextModeUnlockText.Text = Describe(nextPrestiegeData, "l_unlocked");
         menu.Open(over: false);
+
+        if (ConfigManager.Instance.Get<LeagueConfiguration>() is { IsActive: true } leagues)
+        {
+            menu.FindBelow<PrestigeStarsInfoView>(includeInactive: true)
+                ?.SetStarInfo(leagues.GetPrestigeLeagueMultiplier());
+        }
     }
 
     public void DisableMenu() => menu.Close();

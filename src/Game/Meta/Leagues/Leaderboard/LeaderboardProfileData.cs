@@ -1,3 +1,4 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
 using Newtonsoft.Json;
 
 namespace Grimhold.Meta;

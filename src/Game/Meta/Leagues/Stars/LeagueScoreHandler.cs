@@ -1,3 +1,4 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
 using Meta.Leagues.Data;
 using Meta.PiggyRace;
 using R3;
