@@ -11,7 +11,7 @@ public static class LeagueLooks
 
     public static readonly LeagueTierSkin[] Skins =
     [
-        Tier(0, 100, Palette.Wood, DrawWood),
+        Tier(0, 90, Palette.Wood, DrawWood),
         Tier(1, 75, 0xD9814A, (canvas, color) => DrawMedal(canvas, color, Palette.Teal)),
         Tier(2, 60, 0xC3CEE6, (canvas, color) => DrawShield(canvas, color, Palette.Navy, Chevrons())),
         Tier(3, 45, Palette.Gold, (canvas, color) => DrawShield(canvas, color, Palette.Red, StarOf(17))),

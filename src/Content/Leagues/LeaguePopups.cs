@@ -43,7 +43,7 @@ public static class LeaguePopups
 
     private static void BuildInfo(LeagueInfoPanel screen)
     {
-        var body = screen.AsPopup("league_info_title", height: 1560).Body;
+        var body = screen.AsPopup("league_info_title", height: 1320).Body;
         body.AddParagraph("Line", "league_info").AlongTop(130, sides: 10);
         var list = body.AddList("Rules").Stretch(0, 140, 0, 0).Content;
 

@@ -23,7 +23,8 @@ public sealed class GiftTests
         OfferGift(Gems + ", \"Banana-3\": 1");
         stage.ExpectError("operation APi");
         stage.ExpectError("ApiResponseException");
-        stage.ExpectError("Banana-3");
+        stage.ExpectError("Couldn't parse Banana-3");
+        stage.ExpectError("Could not find class for type None");
 
         LocalServer.Current.Intercept = call => call.Url.EndsWith("/gifts") ? new WebAnswer(400, "{}") : null;
         Return(stage);

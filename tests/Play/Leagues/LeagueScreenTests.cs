@@ -22,6 +22,7 @@ public sealed class LeagueScreenTests
             {
                 SwitchLeaguesOn(stage);
                 App.IsOnline = false;
+                stage.ExpectError("No connection");
             },
             save: SkipIntroduction);
 
@@ -97,15 +98,17 @@ public sealed class LeagueScreenTests
     public void A_league_outside_the_list_and_missing_lists_open_every_page(int reported, int shown)
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
-        Setting<LeagueConfiguration>().GetDeserialized().LeagueStarConfig = new();
+        var tables = Setting<LeagueConfiguration>().GetDeserialized();
+        (tables.LeagueStarConfig, tables.LeagueRewardConfiguration) = (new(), new([]));
         var response = new ChampionsLeagueSyncResp(new(new(reported), new(Points: 5), BehindPlayers: [null!, new()]));
         LocalServer.Current.Intercept =
             call => call.Url.Contains("champions_league") ? new WebAnswer(200, Wire.Write(response)) : null;
 
         AddStars(5);
         stage.Run(2);
-        Ui.TryClose<IPlayerRankUpPanel>();
         var panel = (LeaguesPanel)Ui.TryOpen<ILeaguesPanel>()!;
+        stage.Run(0.5);
+        Ui.TryClose<IPlayerRankUpPanel>();
         foreach (var view in panel._leaderboardViews)
         {
             stage.Run(0.5);
@@ -138,6 +141,7 @@ public sealed class LeagueScreenTests
         stage.Run(2);
 
         Assert.True(LeagueSave.IsLeagueIntroduced && LeaguesButton.IsInteractable);
+        Assert.Equal(1, Scenes.Find<LeaguesButton>()!.Require<Group>().Alpha);
         Assert.False(Ui.IsOpen<ILeagueButtonIntro>() || Time.IsPaused);
     }
 

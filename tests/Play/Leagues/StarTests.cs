@@ -39,7 +39,7 @@ public sealed class StarTests
         Assert.Equal(10, Gain(() => FinishRace(4)));
 
         Assert.Equal([0, 0, 7, 0], Enumerable.Range(0, 4).Select(_ => Gain(Kill)));
-        DataManager.Instance.Get<PlayerBaseDataContainer>().SetUpgradeLevel(BaseDefence.BaseStation, 4);
+        DataManager.Instance.Get<PlayerBaseDataContainer>().SetUpgradeLevel(BaseDefence.BaseStation, 3);
         Assert.Equal(34, Gain(() => signals.Fire(new BaseSignals.BaseFinishUpgradeSignal(BaseDefence.BaseStation))));
         Assert.Equal(13, Gain(WorldPlay.Levels.FinishLvl));
 

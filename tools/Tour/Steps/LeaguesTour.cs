@@ -12,6 +12,8 @@ internal static class LeaguesTour
         tour.Start(level: StartLevel);
         DefeatEnemies(tour);
         var intro = tour.WaitFor<LeagueButtonIntro>();
+        tour.WaitUntil(() => intro._introButton.Interactable);
+        tour.Picture("arrived");
         tour.Press(intro._introButton);
         tour.Press("Continue", within: tour.WaitFor<LeaguesIntroPanel>());
 

@@ -12,7 +12,11 @@ public sealed record LeaderboardProfileData
     [JsonProperty("profile", ObjectCreationHandling = ObjectCreationHandling.Replace)]
     public UserProfileData? UserProfileData;
 
-    public string DisplayName { get => Record.DisplayName; set => Record.ChangeName(value); }
+    public string DisplayName
+    {
+        get => Record.DisplayName;
+        set => (UserProfileData ??= new(value, "", "")).ChangeName(value);
+    }
 
     public string AvatarId { get => Record.PictureId; set => Record.ChangePicture(value); }
 

@@ -13,8 +13,7 @@ public interface IPlayerRankUpPanel : IScreen;
 /// <summary>The first step of the introduction: the leagues button arrives, and waits to be pressed.</summary>
 public sealed class LeagueButtonIntro : UIScreen, ILeagueButtonIntro
 {
-    private const float LockedSeconds = 2;
-
+    /// <summary>Its <see cref="ButtonIntro"/> keeps it locked until it has landed.</summary>
     [Authored] public Button _introButton = null!;
 
     [Inject] private readonly UIManager _uiManager = null!;
@@ -24,15 +23,6 @@ public sealed class LeagueButtonIntro : UIScreen, ILeagueButtonIntro
     protected override void OnEnabled() => TimeManager.Pause(this);
 
     protected override void OnDisabled() => TimeManager.Unpause(this);
-
-    protected override void OnStarted() => Run(LockButtonForAMoment());
-
-    private IEnumerator<Wait> LockButtonForAMoment()
-    {
-        _introButton.Interactable = false;
-        yield return Wait.RealSeconds(LockedSeconds);
-        _introButton.Interactable = true;
-    }
 
     private void Continue()
     {

@@ -32,10 +32,13 @@ public sealed class PlayerPage : SceneComponent
         if (isPromoted || !state.IsPlayerOrderUpdated()) state.UpdatePlayerLeague();
         else PrepareClimb(state);
 
-        _playersScrollView.Show();
         _offlineNote.SetActive(_leagueManager.IsEmptyTable);
         _leagueNameView.SetLeagueName(LocaHelper.GetText(_leagueManager.CurrentSkin?.LocaKey ?? ""));
         ShowProgress();
+
+        // The list needs its final height to put a row in its middle.
+        _progressPanel.Rect.ParentRect!.RebuildNow();
+        _playersScrollView.Show();
     }
 
     /// <summary>Puts the player's row back where he last saw it.</summary>

@@ -30,6 +30,9 @@ public sealed class LeagueInfoPlateUI : SceneComponent
     /// <summary>How far above and below its parent a plate begins and rests, and how far above it ends.</summary>
     [Authored] public float moveDistance = 200, upDistance = 200;
 
+    /// <summary>Plates that are shown together rest one below the other.</summary>
+    private readonly LeagueInfoPlateHelper?[] _lines = new LeagueInfoPlateHelper?[3];
+
     protected override void OnEnabled() => LeagueStateHandler.OnScoreChange += OnScoreChange;
 
     protected override void OnDisabled() => LeagueStateHandler.OnScoreChange -= OnScoreChange;
@@ -44,14 +47,17 @@ public sealed class LeagueInfoPlateUI : SceneComponent
         (plate.taskIcon.Sprite, plate.taskIcon.Enabled) = (entry?.icon, entry is not null);
         plate.taskText.Text = LocaHelper.GetText(entry?.textKey ?? "unknown_task_key", kills);
         plate.taskNumberOfStars.SetNumber(amount);
-        Animate(plate.Rect, plate.Object.GetOrAdd<Group>());
+
+        var line = Math.Max(0, Array.FindIndex(_lines, shown => !shown.IsAlive()));
+        _lines[line] = plate;
+        Animate(plate.Rect, plate.Object.GetOrAdd<Group>(), -moveDistance - line * plate.Rect.Height);
     }
 
-    private void Animate(Rect plate, Group group)
+    private void Animate(Rect plate, Group group, float restingY)
     {
         (plate.Position, group.Alpha) = (new Vector2(0, moveDistance), 0);
         new Sequence().InRealTime().EndWith(plate.Object)
-            .Append(plate.TweenY(-moveDistance, moveDuration).SetEase(Ease.OutBack))
+            .Append(plate.TweenY(restingY, moveDuration).SetEase(Ease.OutBack))
             .Join(group.TweenAlpha(1, fadeDuration).SetEase(Ease.Linear))
             .Interval(plateDuration)
             .Append(plate.TweenY(upDistance, moveDuration).SetEase(Ease.InBack))

@@ -16,6 +16,8 @@ public sealed class LeaguesButton : SceneComponent
     [Inject] private readonly LeagueStateHandler _leagueStateHandler = null!;
     [Inject] private readonly LeagueManager _leagueManager = null!;
 
+    private int _runningAnimations;
+
     protected override void OnWake() => _button.OnClick.Add(Open);
 
     protected override void OnEnabled()
@@ -49,6 +51,7 @@ public sealed class LeaguesButton : SceneComponent
     // An update without stars may still bring a promotion, which waits for the stars that have earned it.
     private async Task ShowStars(bool isOverUi, int stars)
     {
+        _runningAnimations++;
         if (stars > 0 && isOverUi)
         {
             _widgetSlide.WidgetEnter(() => _starParticleAnimation.PlayParticles(stars));
@@ -61,8 +64,10 @@ public sealed class LeaguesButton : SceneComponent
             await Wait.RealSeconds(StarSeconds, LifeToken);
         }
 
+        if (--_runningAnimations > 0) return;
+
         _button.Interactable = true;
-        if (_leagueManager.IsIntroduced && _leagueStateHandler.IsPlayerLeagueUpdated()) _uiManager.TryOpen<ILeaguesPanel>();
+        if (_leagueManager.IsIntroduced && _leagueStateHandler.IsPlayerLeagueUpdated()) Open();
     }
 
     private void ShowInPlace(int stars)
