@@ -6,7 +6,9 @@ using NakamaHttp;
 
 namespace Grimhold.Bench;
 
-/// <summary>The longest list of a league while it scrolls, and the server's work for a sync in a crowded league.</summary>
+/// <summary>
+/// The longest list of a league while it scrolls, and the server's work for a sync in a crowded league.
+/// </summary>
 public sealed class LeaguesBenchmark : IBenchmark
 {
     private const int Players = 100_000;
@@ -64,7 +66,8 @@ public sealed class LeaguesBenchmark : IBenchmark
         var cost = Meter.Measure(() => Call(Endpoints.ChampionsLeagueSync, new(new(25, 0, 100, 100)), bearer), 60);
         server.Dispose();
         folder.Delete(recursive: true);
-        return new($"a league sync among {Players:N0} players of one league, on the server", cost.Milliseconds, "ms", 20);
+        return new($"a league sync among {Players:N0} players of one league, on the server", cost.Milliseconds,
+            "ms", 20);
 
         string Call<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, TRequest body, string header) =>
             server.Answer(new(endpoint.Method, endpoint.Path, "", header, Wire.Write(body))) is { Status: 200 } response

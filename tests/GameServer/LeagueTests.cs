@@ -91,7 +91,8 @@ public sealed class LeagueTests : IDisposable
             Assert.Empty(Pending(anna));
             Assert.Equal(503, server.Refused(anna, Endpoints.ClaimGifts, new(["all"])).Status);
 
-            File.WriteAllText(file, $$"""{ "everyone": [{ "id": "all" }, null], "{{anna.UserId}}": [{ "id": "hers" }] }""");
+            File.WriteAllText(
+                file, $$"""{ "everyone": [{ "id": "all" }, null], "{{anna.UserId}}": [{ "id": "hers" }] }""");
             Assert.Equal(["hers", "all"], Pending(anna));
             Assert.Equal([true, false], Claim(ben, "all", "hers"));
             Assert.Equal([true, false], Claim(anna, "all", "unknown"));

@@ -17,7 +17,7 @@ public static class AvatarWidgets
         var panel = parent.Put(name, new AvatarPanel { isPlayers = isPlayers }).Sized(size);
         var window = panel.Put("Window", new Mask());
         window.Rect.Between(new Vector2(0.08f), new Vector2(0.92f));
-        panel._avatarImage = window.AddIcon("Picture", Portraits.Nobody).Stretch();
+        panel._avatarImage = window.AddIcon("Picture", AvatarPictures.Nobody).Stretch();
 
         panel.AddImage("Frame", Frame).Stretch().CatchesInput = isPlayers;
         if (isPlayers) panel._avatarButton = panel.Pressable();

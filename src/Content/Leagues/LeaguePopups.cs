@@ -11,7 +11,9 @@ public static class LeaguePopups
         ScreenCatalog.Add<PlayerRankUpPanel>(UiLayers.Popups, BuildRankUp).DestroyOnClose = true;
     }
 
-    /// <summary>The line of the prestige menu that tells of the star multiplier. It is hidden until it is filled.</summary>
+    /// <summary>
+    /// The line of the prestige menu that tells of the star multiplier. It is hidden until it is filled.
+    /// </summary>
     public static Image AddPrestigeStars(this SceneComponent parent)
     {
         var line = parent.AddImage("Stars", Skin.Pill).Sized(640, 84).Hidden();
@@ -75,7 +77,8 @@ public static class LeaguePopups
             card.Object.SetActive(!ConfigManager.Instance.Get<UpgradeSystemConfig>().enabled);
 
         return (
-            card.AddLabel("Task", entry.textKey, TextStyles.Heading with { Size = 36 }, Anchor.Left).Stretch(130, 14, 290, 20),
+            card.AddLabel("Task", entry.textKey, TextStyles.Heading with { Size = 36 }, Anchor.Left)
+                .Stretch(130, 14, 290, 20),
             card.AddLabel("Stars", "", TextStyles.Note, Anchor.Right).AlongRight(190, 94, ends: 20));
     }
 
@@ -92,7 +95,8 @@ public static class LeaguePopups
         screen._rankUpText = popup.Body.AddParagraph("Line", "league_top").AlongTop(110, 690, sides: 20);
         screen._rankUpText.Style = TextStyles.Heading;
 
-        popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150).At(Anchor.Bottom).OnClick.Wire(screen, s => s.UI_Close());
+        popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150).At(Anchor.Bottom)
+            .OnClick.Wire(screen, s => s.UI_Close());
         popup.Sheet.AddEffect("Confetti", Effects.ScreenConfetti).Running();
     }
 }

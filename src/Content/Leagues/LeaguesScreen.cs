@@ -40,7 +40,7 @@ public static class LeaguesScreen
 
             var button = AddTabButton(bar, $"{type}", icon, titleKey);
             var tab = button.Object.Add(new LeaderboardTab { _tabButton = button, _leaderboardType = type });
-            return new LeaderboardViewData { leaderboardType = type, leaderboardObject = page.Object, leaderboardTab = tab };
+            return new() { leaderboardType = type, leaderboardObject = page.Object, leaderboardTab = tab };
         }
     }
 

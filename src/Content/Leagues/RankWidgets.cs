@@ -62,7 +62,8 @@ public static class RankWidgets
     private static TopPlayerView AddStep(TopPanel podium, int place, float x)
     {
         var height = 176 - place * 18;
-        var step = podium.AddImage($"Place {place + 1}", Skin.Plate, LeagueLooks.Medals[place].Towards(Color.White, 0.35f))
+        var step = podium.AddImage(
+            $"Place {place + 1}", Skin.Plate, LeagueLooks.Medals[place].Towards(Color.White, 0.35f))
             .Sized(256, height).At(Anchor.Bottom, x, 10);
         step.LowerColor = LeagueLooks.Medals[place];
 

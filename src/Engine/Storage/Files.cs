@@ -89,7 +89,7 @@ public static partial class Files
     /// <summary>Moves a file that turned out to be unusable out of the way, and returns its new name.</summary>
     public static string KeepAside(string name) => InTurn(name, MoveAside);
 
-    /// <summary>Returns when all that was handed to be written in the background is on the disk, or has failed.</summary>
+    /// <summary>Returns when every write in the background is on the disk, or has failed.</summary>
     public static void FinishWrites() => InTurn(".", _ => true);
 
     /// <summary>The full path of a name within a folder.</summary>

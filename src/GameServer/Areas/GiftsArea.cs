@@ -51,7 +51,8 @@ internal sealed class GiftsArea : IArea
             return null;
         }
 
-        List<Gift?> listed = [.. lists.GetValueOrDefault(call.UserId) ?? [], .. lists.GetValueOrDefault(Everyone) ?? []];
+        List<Gift?> listed =
+            [.. lists.GetValueOrDefault(call.UserId) ?? [], .. lists.GetValueOrDefault(Everyone) ?? []];
         return
         [
             .. listed.OfType<Gift>().Where(gift => !string.IsNullOrWhiteSpace(gift.Id)).DistinctBy(gift => gift.Id)

@@ -69,7 +69,8 @@ public sealed class LeagueRulesTests : IDisposable
 
         Assert.Equal(
             ["0: 1 2", "1: 3 4"],
-            groups.Select(group => $"{group.LeaguesIndex}: {string.Join(' ', group.Rewards.Select(each => each!.Amount))}"));
+            groups.Select(group =>
+                $"{group.LeaguesIndex}: {string.Join(' ', group.Rewards.Select(each => each!.Amount))}"));
     }
 
     [Theory]
@@ -77,7 +78,8 @@ public sealed class LeagueRulesTests : IDisposable
     [InlineData(false, 2)]
     public void A_tie_goes_by_the_players_priority_and_a_climb_is_pending_until_it_is_seen(bool hasPriority, int index)
     {
-        var controller = Receive(new(UserId: "a", Points: 10), new(UserId: "b", Points: 7), new(UserId: "c", Points: 3));
+        var controller = Receive(
+            new(UserId: "a", Points: 10), new(UserId: "b", Points: 7), new(UserId: "c", Points: 3));
         (_stars, controller.IsPlayerSortPriority) = (7, hasPriority);
 
         controller.Refresh();
@@ -133,7 +135,8 @@ public sealed class LeagueRulesTests : IDisposable
     private LeaderboardServerController Receive(params PlayerData[] members)
     {
         var profile = new LeaderboardProfileData { UserId = "me", UserProfileData = new("Me", "", "") };
-        var controller = new LeaderboardServerController(() => _stars, stars => _stars = stars, profile, _data, () => { })
+        var controller =
+            new LeaderboardServerController(() => _stars, stars => _stars = stars, profile, _data, () => { })
         {
             SortMembersManually = () => true,
         };

@@ -55,21 +55,21 @@ public sealed class AvatarTests : IDisposable
     [Fact]
     public void Every_built_in_portrait_looks_different()
     {
-        var looks = Portraits.All.Select(portrait => Convert.ToHexString(portrait.ToBitmap(24, 24).Bytes));
+        var looks = AvatarPictures.All.Select(portrait => Convert.ToHexString(portrait.ToBitmap(24, 24).Bytes));
 
         Assert.Equal(BotAvatarsUtil.AvatarsAmount, looks.Distinct().Count());
     }
 
     private static byte[] Picture(int width, int height)
     {
-        using var bitmap = Portraits.Hero.ToBitmap(width, height);
+        using var bitmap = AvatarPictures.Hero.ToBitmap(width, height);
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
     /// <summary>A small JPEG whose header declares 60,000 pixels a side.</summary>
     private static byte[] Huge()
     {
-        var bytes = Portraits.Hero.ToBitmap(16, 16).Encode(SKEncodedImageFormat.Jpeg, 50).ToArray();
+        var bytes = AvatarPictures.Hero.ToBitmap(16, 16).Encode(SKEncodedImageFormat.Jpeg, 50).ToArray();
         var frame = bytes.AsSpan(bytes.AsSpan().IndexOf((byte[])[0xFF, 0xC0]));
         BinaryPrimitives.WriteUInt16BigEndian(frame[5..], 60_000);
         BinaryPrimitives.WriteUInt16BigEndian(frame[7..], 60_000);

@@ -103,7 +103,8 @@ public sealed class GiftTests
 
         Return(stage);
 
-        Assert.Equal(1, LocalServer.Current.Server.Transact(call => call.Db.Number($"SELECT count(*) FROM claimed_gifts")));
+        Assert.Equal(
+            1, LocalServer.Current.Server.Transact(call => call.Db.Number($"SELECT count(*) FROM claimed_gifts")));
         Assert.Empty(Saved.PendingGifts);
         Assert.False(Time.IsPaused);
     }

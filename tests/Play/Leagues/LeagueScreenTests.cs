@@ -51,7 +51,8 @@ public sealed class LeagueScreenTests
 
         stage.RunUntil(() => !list.inputBlockerObject.IsActive);
         Assert.Equal(table.Members, list.Data);
-        Assert.Equal($"{table.PlayerIndex + 1}", list.rows.RowAt(table.PlayerIndex)!.Require<PlayerView>()._orderText.Text);
+        Assert.Equal(
+            $"{table.PlayerIndex + 1}", list.rows.RowAt(table.PlayerIndex)!.Require<PlayerView>()._orderText.Text);
         var neighbour = list.rows.RowAt(table.PlayerIndex - 1)!.Require<PlayerView>()._nameText;
         Assert.True(neighbour.IsPlain && neighbour.Text.StartsWith("<size=99>"));
 

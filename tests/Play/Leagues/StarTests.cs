@@ -9,7 +9,7 @@ public sealed class StarTests
 {
     private static LeagueConfiguration Config => Setting<LeagueConfiguration>();
 
-    private static LeagueStarConfig Stars => Config.GetDeserialized().LeagueStarConfig;
+    private static LeagueStarConfig Stars => Config.Stars;
 
     [Fact]
     public void Each_feature_pays_the_stars_of_its_own_list()
@@ -59,7 +59,8 @@ public sealed class StarTests
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, level: 3, save: SkipIntroduction);
         (Stars.BossDefeatStars, Stars.KillCount) = ([21, 22, 23, 24], 1000);
-        var boss = EnemyArena.Add(EnemyArena.Walker, HeroPlay.Hero.Position + Vector3.UnitZ, data => data.isBoss = true);
+        var boss =
+            EnemyArena.Add(EnemyArena.Walker, HeroPlay.Hero.Position + Vector3.UnitZ, data => data.isBoss = true);
 
         Assert.Equal(23, Gain(() => EnemyArena.Kill(boss)));
     }

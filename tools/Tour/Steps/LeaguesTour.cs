@@ -72,7 +72,7 @@ internal static class LeaguesTour
     private static void DefeatEnemies(Tourist tour)
     {
         var stars = Leagues.CurrentRating;
-        for (var i = 0; i < Leagues.Config.GetDeserialized().LeagueStarConfig.KillCount; i++)
+        for (var i = 0; i < Leagues.Config.Stars.KillCount; i++)
             GameEventController.instance.SendEvent(GameEvent.EnemyKill, 1);
 
         tour.Expect(Leagues.CurrentRating > stars);

@@ -24,7 +24,9 @@ public sealed partial class LeagueManager(
     /// <summary>Raised once for each sync or confirmed promotion, and for a star gain whose sync has failed.</summary>
     public event Action? OnUpdateLeaderboard;
 
-    /// <summary>Raised with true when a promotion is sent for confirmation, and with false when that has ended.</summary>
+    /// <summary>
+    /// Raised with true when a promotion is sent for confirmation, and with false when that has ended.
+    /// </summary>
     public event Action<bool>? OnConfirmLeagueUp;
 
     public bool InitFinished { get; private set; }
@@ -138,10 +140,13 @@ public sealed partial class LeagueManager(
     {
         _controller?.SetPlayerPlaceSeen(force: false);
         if (PlayerRankUp is { } info)
-            (info.PreviousPlayerIndex, info.PreviousPlayerStars) = (CurrentLeaderboardTable!.PlayerIndex, CurrentRating);
+            (info.PreviousPlayerIndex, info.PreviousPlayerStars) =
+                (CurrentLeaderboardTable!.PlayerIndex, CurrentRating);
     }
 
-    /// <summary>Forgets the league on this device. The server keeps the stars, and the next sync restores them.</summary>
+    /// <summary>
+    /// Forgets the league on this device. The server keeps the stars, and the next sync restores them.
+    /// </summary>
     public void Reset()
     {
         _data.Reset();

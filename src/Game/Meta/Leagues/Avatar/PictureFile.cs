@@ -13,7 +13,9 @@ internal static class PictureFile
     /// <summary>Checked before decoding, since a small file can declare a picture that fills the memory.</summary>
     private const long MostPixels = 50_000_000;
 
-    /// <summary>The picture, upright and scaled down to fit; null if the file is missing, huge or no whole picture.</summary>
+    /// <summary>
+    /// The picture, upright and scaled down to fit; null if the file is missing, huge or no whole picture.
+    /// </summary>
     public static SKImage? Read(string path)
     {
         try
@@ -49,7 +51,8 @@ internal static class PictureFile
     {
         var scale = MathF.Min(1, (float)LongestSide / Math.Max(picture.Width, picture.Height));
         var size = new SKImageInfo(
-            Math.Max(1, (int)MathF.Round(picture.Width * scale)), Math.Max(1, (int)MathF.Round(picture.Height * scale)));
+            Math.Max(1, (int)MathF.Round(picture.Width * scale)),
+                Math.Max(1, (int)MathF.Round(picture.Height * scale)));
 
         using var surface = SKSurface.Create(size);
         surface.Canvas.DrawImage(picture, size.Rect, Smooth);

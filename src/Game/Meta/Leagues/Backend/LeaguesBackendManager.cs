@@ -18,11 +18,13 @@ public sealed class LeaguesBackendManager(NakamaServer server) : IDisposable
             .Execute(new(requestData), response => onSuccess(response.Data), _ => onFail(), _ => onFail());
 
     /// <param name="getRequestData">Asked before each try, so that stars earned in between are sent too.</param>
-    public void SyncRepeatedly(Func<ChampionsLeagueRequestData> getRequestData, Action<ChampionsLeagueData?> onSuccess) =>
+    public void SyncRepeatedly(
+        Func<ChampionsLeagueRequestData> getRequestData, Action<ChampionsLeagueData?> onSuccess) =>
         new LeaguesSyncOperation(server, IsOnline, _lifetime.Token).ExecuteRepeatedly(
             SyncRetryTimeout, () => true, () => new(getRequestData()), response => onSuccess(response.Data));
 
-    public void Ack(ChampionsLeagueRequestData requestData, Action<ChampionsLeagueData?> onSuccess, Action<string> onFail) =>
+    public void Ack(
+        ChampionsLeagueRequestData requestData, Action<ChampionsLeagueData?> onSuccess, Action<string> onFail) =>
         new LeaguesAckOperation(server, IsOnline, _lifetime.Token).Execute(
             new(requestData), response => onSuccess(response.Data), error => onFail(error.Message),
             error => onFail(error.Message));

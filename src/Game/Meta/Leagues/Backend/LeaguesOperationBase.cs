@@ -46,7 +46,8 @@ public abstract class LeaguesOperationBase<TReq, TResp>(
     }
 
     /// <param name="timeout">Real seconds between a failure and the next try.</param>
-    public void ExecuteRepeatedly(float timeout, Func<bool> stillCanSend, Func<TReq> getRequest, Action<TResp> onSuccess)
+    public void ExecuteRepeatedly(
+        float timeout, Func<bool> stillCanSend, Func<TReq> getRequest, Action<TResp> onSuccess)
     {
         if (stillCanSend()) Execute(getRequest(), onSuccess, _ => Retry().Forget(), _ => Retry().Forget());
 

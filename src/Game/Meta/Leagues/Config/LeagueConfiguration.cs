@@ -24,11 +24,11 @@ public sealed class LeagueConfiguration : DeserializedConfiguration<LeagueConfig
     /// <summary>The lowest first. They are read once; a later change of the remote list is not seen.</summary>
     public IReadOnlyList<LeagueTierConfiguration> Tiers => field ??= ReadTiers();
 
+    public LeagueStarConfig Stars => GetDeserialized().LeagueStarConfig;
+
     public int KillEnemyRankIncrease => WithPrestige(Stars.KillStars);
 
     private static ChampionsLeagueConfig Remote => ZentarKit.GetItemOrDefault<ChampionsLeagueConfig>();
-
-    private LeagueStarConfig Stars => GetDeserialized().LeagueStarConfig;
 
     public float GetPrestigeLeagueMultiplier() =>
         At(Stars.PrestigeLevelMultipliers, DataManager.Instance.Get<ProgressData>().PrestigeLevel, fallback: 1);

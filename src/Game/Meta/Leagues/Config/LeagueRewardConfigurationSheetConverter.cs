@@ -13,7 +13,8 @@ public static class LeagueRewardConfigurationSheetConverter
         var groups = new List<(uint League, List<RewardData> Rewards)>();
         foreach (var row in sheet.Skip(1))
         {
-            if (uint.TryParse(row.ElementAtOrDefault(0), out var league) && (groups is [] || groups[^1].League != league))
+            if (uint.TryParse(row.ElementAtOrDefault(0), out var league)
+                && (groups is [] || groups[^1].League != league))
                 groups.Add((league, []));
 
             if (groups is [.., var open] && row is [_, var id, var amountText, ..]

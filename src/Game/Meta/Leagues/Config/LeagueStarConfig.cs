@@ -9,7 +9,9 @@ public sealed class LeagueConfigurationDeserialized
     [CdnJsonProvider("rewards")] public LeagueRewardConfiguration LeagueRewardConfiguration = new([]);
 }
 
-/// <summary>The stars for each deed. Lists go by level or world, and their last entry serves all further ones.</summary>
+/// <summary>
+/// The stars for each deed. Lists go by level or world, and their last entry serves all further ones.
+/// </summary>
 public sealed class LeagueStarConfig
 {
     [JsonProperty("helper_duration_stars")] public List<int> HelperDurationStars = [];
@@ -56,5 +58,6 @@ public sealed class LeagueStarConfig
     internal List<int>? WeaponsOf(ShardRarity rarity) =>
         Pick(rarity, BaseCommonWeapons, BaseUncommonWeapons, BaseRareWeapons, BaseEpicWeapons, BaseLegendaryWeapons);
 
-    private static List<int>? Pick(ShardRarity rarity, params List<int>[] lists) => lists.ElementAtOrDefault((int)rarity);
+    private static List<int>? Pick(ShardRarity rarity, params List<int>[] lists) =>
+        lists.ElementAtOrDefault((int)rarity);
 }

@@ -13,7 +13,9 @@ public enum ClaimError
     GeneralError,
 }
 
-/// <summary>One gift on this device: its rewards, and its claim on the server. It is injected before it claims.</summary>
+/// <summary>
+/// One gift on this device: its rewards, and its claim on the server. It is injected before it claims.
+/// </summary>
 public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
 {
     [Inject] private readonly RewardManager _rewardManager = null!;

@@ -5,8 +5,8 @@ using Zentar.Nakama.Server;
 namespace Grimhold.Meta;
 
 /// <summary>
-/// Fetches the server's gifts at the start and whenever the player returns. A gift is saved, then claimed on the server,
-/// and only then granted, so neither a lost response nor a killed program loses it or pays it twice.
+/// Fetches the server's gifts at the start and whenever the player returns. A gift is saved, then claimed, and only
+/// then granted, so neither a lost response nor a killed program loses it or pays it twice.
 /// </summary>
 public sealed class NakamaGiftingManager(
     Container container, ITimeProvider timeProvider, TimedElementsManager timedElementsManager, NakamaServer server,

@@ -67,7 +67,8 @@ public sealed class LeaderboardServerController(
         var id = player.UserId ?? "";
         if (!_memberBuffer.TryGetValue(id, out var member)) data.MembersWithId[id] = member = new();
 
-        (member.Profile.UserId, member.Profile.DisplayName, member.Rating) = (id, player.DisplayName ?? "", player.Points);
+        (member.Profile.UserId, member.Profile.DisplayName, member.Rating) =
+            (id, player.DisplayName ?? "", player.Points);
         if (!string.IsNullOrEmpty(player.AvatarId)) member.Profile.AvatarId = player.AvatarId;
         (isUpperPlayer ? data.UpperBots : data.LowerBots).Add(member);
     }

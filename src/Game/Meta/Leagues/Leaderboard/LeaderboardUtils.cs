@@ -31,7 +31,8 @@ public static class LeaderboardUtils
     }
 
     public static void FillFromTableItem(LeaderboardProfileData profile, LeaderboardItem item) =>
-        (profile.UserId, profile.DisplayName, profile.AvatarId) = (item.UserId, item.DisplayName, item.Avatar?.Name ?? "");
+        (profile.UserId, profile.DisplayName, profile.AvatarId) =
+            (item.UserId, item.DisplayName, item.Avatar?.Name ?? "");
 
     public static void FillFromProfile(LeaderboardItem item, LeaderboardProfileData profile)
     {

@@ -36,7 +36,8 @@ public sealed class DragStateManager
         (LastSwappedItemAtIndex, LastSwapDragEventDelta, PreventSwapWithLastSwappedItem) = (-1, Vector2.Zero, false);
     }
 
-    public void EnterState_PreparingForDrag(PlayerView dragged, LeaderboardItem modelOfDragged, EmptyModel placeholder) =>
+    public void EnterState_PreparingForDrag(
+        PlayerView dragged, LeaderboardItem modelOfDragged, EmptyModel placeholder) =>
         (State, Dragged, ModelOfDragged, PlaceholderModel) =
         (DragState.PREPARING_FOR_DRAG, dragged, modelOfDragged, placeholder);
 

@@ -18,7 +18,9 @@ public sealed partial class PlayersScrollView
     /// <summary>Stands in for the lifted row. It hangs from the top of the list's window.</summary>
     [Authored] public PlayerView draggedRow = null!;
 
-    /// <summary>How close to the top of the window the row rises, in units. From there the list scrolls under it.</summary>
+    /// <summary>
+    /// How close to the top of the window the row rises, in units. From there the list scrolls under it.
+    /// </summary>
     [Authored] public float upperLimit = 200;
 
     /// <summary>In units a second.</summary>
@@ -81,7 +83,8 @@ public sealed partial class PlayersScrollView
     private void DragTo(float depth)
     {
         var content = rows.Scroll.Content;
-        content.Position = content.Position with { Y = Math.Clamp(depth - upperLimit, 0, MathF.Max(0, content.Position.Y)) };
+        content.Position =
+            content.Position with { Y = Math.Clamp(depth - upperLimit, 0, MathF.Max(0, content.Position.Y)) };
         draggedRow.Rect.Position = draggedRow.Rect.Position with { Y = content.Position.Y - depth };
 
         var closest = (int)MathF.Round((depth - rows.Padding.Top) / RowPitch);

@@ -27,7 +27,8 @@ public sealed class TopPanel : Element
 
             var (row, champion) = (rows[place], LeagueLadder.Champions[place]);
             if (place == table.PlayerIndex) view.SetPlayerView(row.RatingInt, "", _avatarHandler.Avatar, true);
-            else if (_leagueStateHandler.IsLastLeague) view.SetPlayerView(row.RatingInt, row.DisplayName, row.Avatar, false);
+            else if (_leagueStateHandler.IsLastLeague)
+                view.SetPlayerView(row.RatingInt, row.DisplayName, row.Avatar, false);
             else view.SetPlayerView(champion.Stars, champion.Name, rows[^(place + 1)].Avatar, false);
         }
     }

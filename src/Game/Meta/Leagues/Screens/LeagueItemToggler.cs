@@ -3,7 +3,7 @@ using Meta.Leagues.Data;
 namespace Grimhold.Meta;
 
 /// <summary>
-/// Advertises a league's reward in another menu. Its object shows once the leagues can be opened, or the reward is owned.
+/// Advertises a league's reward in another menu. It shows once the leagues can be opened or the reward is owned.
 /// </summary>
 public sealed class LeagueItemToggler : SceneComponent
 {

@@ -15,7 +15,7 @@ public sealed class LeagueStarInfoView : SceneComponent
 
     protected override void OnStarted()
     {
-        var stars = ConfigManager.Instance.Get<LeagueConfiguration>().GetDeserialized().LeagueStarConfig;
+        var stars = ConfigManager.Instance.Get<LeagueConfiguration>().Stars;
         _killMobCountText.Format(stars.KillCount);
         _killMobStarText.SetNumber(stars.KillStars);
 
@@ -29,5 +29,6 @@ public sealed class LeagueStarInfoView : SceneComponent
         ShowUpTo(_piggyText, stars.PiggyRankRewards?.FirstOrDefault());
     }
 
-    private static void ShowUpTo(Label label, int? stars) => label.Text = $"{LocaHelper.GetText("l_up_to")} {stars ?? 0}";
+    private static void ShowUpTo(Label label, int? stars) =>
+        label.Text = $"{LocaHelper.GetText("l_up_to")} {stars ?? 0}";
 }

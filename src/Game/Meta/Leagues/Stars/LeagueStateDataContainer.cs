@@ -15,8 +15,7 @@ public sealed class LeagueStateDataContainer : DataContainer
     public void KillEnemy()
     {
         Set(ref _killedEnemy, _killedEnemy + 1);
-        if (_killedEnemy < ConfigManager.Instance.Get<LeagueConfiguration>().GetDeserialized().LeagueStarConfig.KillCount)
-            return;
+        if (_killedEnemy < ConfigManager.Instance.Get<LeagueConfiguration>().Stars.KillCount) return;
 
         _killedEnemy = 0;
         OnKillEnemyCountComplete?.Invoke();

@@ -42,7 +42,7 @@ public sealed class LeagueInfoPlateUI : SceneComponent
         if (amount <= 0) return;
 
         var entry = starTasksData.GetEntry(source);
-        var kills = ConfigManager.Instance.Get<LeagueConfiguration>().GetDeserialized().LeagueStarConfig.KillCount;
+        var kills = ConfigManager.Instance.Get<LeagueConfiguration>().Stars.KillCount;
         var plate = infoPlate.Copy(plateParent.Object, active: true);
         (plate.taskIcon.Sprite, plate.taskIcon.Enabled) = (entry?.icon, entry is not null);
         plate.taskText.Text = LocaHelper.GetText(entry?.textKey ?? "unknown_task_key", kills);

@@ -1,6 +1,8 @@
 namespace Grimhold.Meta;
 
-/// <summary>Opens the leagues, and receives the stars that the player earns. It is locked while they are on their way.</summary>
+/// <summary>
+/// Opens the leagues, and receives the stars that the player earns. It is locked while they are on their way.
+/// </summary>
 public sealed class LeaguesButton : SceneComponent
 {
     private const float StarSeconds = 1.5f;

@@ -30,7 +30,8 @@ public sealed class WidgetSlide : SceneComponent
     public void WidgetExit()
     {
         widget.Position = finalPosition;
-        widget.TweenX(offscreenXPosition, animationDuration).SetEase(Ease.InBack).InRealTime().OnComplete(ResetPosition);
+        widget.TweenX(offscreenXPosition, animationDuration).SetEase(Ease.InBack).InRealTime()
+            .OnComplete(ResetPosition);
     }
 
     protected override void OnWake() => finalPosition = widget.Position;

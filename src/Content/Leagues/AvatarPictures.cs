@@ -7,13 +7,16 @@ namespace Grimhold.Content;
 /// The built-in portraits: sixteen characters in eight variants each. A list paints new ones while it scrolls, so they
 /// are made of plain fills and strokes, without the costly shading of the icons.
 /// </summary>
-public static class Portraits
+public static class AvatarPictures
 {
     private static readonly Color[] Backgrounds =
         [0x7CC6FF, 0xFFD66B, 0x8FE0A0, 0xFFA8B8, 0xC3A6FF, 0x6FE0D4, 0xFFB27A, 0xAEBBE8];
 
     private static readonly Color[] Clothes =
-        [Palette.Red, Palette.Navy, Palette.Violet, Palette.Teal, Palette.Orange, Palette.Coral, Palette.Sky, Palette.Leaf];
+    [
+        Palette.Red, Palette.Navy, Palette.Violet, Palette.Teal, Palette.Orange, Palette.Coral, Palette.Sky,
+        Palette.Leaf,
+    ];
 
     private static readonly Color[] Skins = [Palette.Skin, 0xE0A173, 0xA86B45, 0xFFDCC0, 0x7A4B32];
     private static readonly Color[] Hair = [0x5B3A29, 0xF5C542, 0x38304A, 0xD8572A, 0xE9E6F2, 0xF06FB0, 0x3E8FE0];
@@ -24,17 +27,21 @@ public static class Portraits
     [
         new(Skins, Hair, Front: "M22 50 Q18 16 50 16 Q82 16 78 50 Q72 36 62 33 Q48 42 28 39 Z"),
         new(Fur, Fur, Behind: "M24 42 L21 12 L44 26 Z M76 42 L79 12 L56 26 Z", HasSnout: true),
-        new(Skins, Hair, "M16 86 Q10 14 50 14 Q90 14 84 86 Z", "M22 52 Q20 18 50 18 Q80 18 78 52 Q58 44 50 29 Q42 44 22 52 Z"),
-        new(Hides, Hair, "M28 44 L4 36 Q10 60 28 62 Z M72 44 L96 36 Q90 60 72 62 Z", "M42 27 L44 11 L51 18 L58 9 L59 27 Z"),
+        new(Skins, Hair, "M16 86 Q10 14 50 14 Q90 14 84 86 Z",
+            "M22 52 Q20 18 50 18 Q80 18 78 52 Q58 44 50 29 Q42 44 22 52 Z"),
+        new(Hides, Hair, "M28 44 L4 36 Q10 60 28 62 Z M72 44 L96 36 Q90 60 72 62 Z",
+            "M42 27 L44 11 L51 18 L58 9 L59 27 Z"),
         new(Skins, Clothes, Front: "M23 40 Q23 15 50 15 Q77 15 77 35 L92 37 Q93 43 86 43 L23 42 Z"),
         new(Fur, Fur, "M16 26 A11 11 0 1 1 38 26 A11 11 0 1 1 16 26 M62 26 A11 11 0 1 1 84 26 A11 11 0 1 1 62 26",
             HasSnout: true),
-        new(Skins, Hair, Front: "M22 48 L17 28 L29 29 L29 13 L42 21 L51 6 L59 21 L73 13 L71 29 L84 29 L78 48 L68 36 H32 Z"),
+        new(Skins, Hair,
+            Front: "M22 48 L17 28 L29 29 L29 13 L42 21 L51 6 L59 21 L73 13 L71 29 L84 29 L78 48 L68 36 H32 Z"),
         new([Palette.Steel, 0xE8C070], Clothes, "M14 44 H86 V62 H14 Z M48 26 V12 H52 V26 Z",
             "M44 11 A6 6 0 1 1 56 11 A6 6 0 1 1 44 11", IsSquare: true),
         new(Skins, Clothes, Front: "M10 40 Q50 30 90 40 Q50 47 10 40 M29 36 L54 3 L71 36 Z"),
         new(Fur, Fur, "M30 34 Q22 2 36 2 Q48 2 45 30 Z M70 34 Q78 2 64 2 Q52 2 55 30 Z", HasSnout: true),
-        new(Skins, Hair, "M37 16 A13 12 0 1 1 63 16 A13 12 0 1 1 37 16", "M22 50 Q20 21 50 21 Q80 21 78 50 Q72 35 50 36 Q28 35 22 50 Z"),
+        new(Skins, Hair, "M37 16 A13 12 0 1 1 63 16 A13 12 0 1 1 37 16",
+            "M22 50 Q20 21 50 21 Q80 21 78 50 Q72 35 50 36 Q28 35 22 50 Z"),
         new(Hides, [Palette.Cream], Front: "M28 36 Q12 28 17 9 Q24 23 39 27 Z M72 36 Q88 28 83 9 Q76 23 61 27 Z"),
         new(Skins, [Palette.Steel], Front: "M22 42 Q22 16 50 16 Q78 16 78 42 Z M24 34 Q7 30 9 11 Q15 23 29 24 Z "
             + "M76 34 Q93 30 91 11 Q85 23 71 24 Z"),
@@ -63,7 +70,8 @@ public static class Portraits
         var character = Characters[kind];
         Draw(
             canvas, character, Pick(Backgrounds, variant + kind * 3), Pick(character.Faces, variant + kind),
-            Pick(character.Tops, variant * 3 + kind), Pick(Clothes, variant * 5 + kind), mood: (variant + kind / 2) % 4);
+            Pick(character.Tops, variant * 3 + kind), Pick(Clothes, variant * 5 + kind),
+                mood: (variant + kind / 2) % 4);
     })
     { Name = BotAvatarsUtil.GetBotAvatarId(number) };
 
@@ -94,7 +102,8 @@ public static class Portraits
     {
         if (mood == 3)
         {
-            canvas.DrawFlat(Path("M27 48 H73 V55 Q72 61 62 61 Q54 61 52 53 H48 Q46 61 38 61 Q28 61 27 55 Z"), Palette.Ink);
+            canvas.DrawFlat(
+                Path("M27 48 H73 V55 Q72 61 62 61 Q54 61 52 53 H48 Q46 61 38 61 Q28 61 27 55 Z"), Palette.Ink);
             canvas.DrawStroke(Path("M33 52 H39 M57 52 H63"), Color.White, 2, 0.7f);
             return;
         }
