@@ -11,16 +11,18 @@ public static class AvatarWidgets
     });
 
     /// <summary>A framed portrait. Fill it with <see cref="AvatarPanel.SetAvatar"/>.</summary>
-    /// <param name="isPlayers">It shows the player's own by itself, and a press tells him how to change it.</param>
-    public static AvatarPanel AddAvatar(this SceneComponent parent, string name, float size, bool isPlayers = false)
+    /// <param name="isPlayers">It shows the player's own by itself.</param>
+    /// <param name="canBePressed">Whether a press on his own portrait tells him how to change it.</param>
+    public static AvatarPanel AddAvatar(
+        this SceneComponent parent, string name, float size, bool isPlayers = false, bool canBePressed = true)
     {
         var panel = parent.Put(name, new AvatarPanel { isPlayers = isPlayers }).Sized(size);
         var window = panel.Put("Window", new Mask());
         window.Rect.Between(new Vector2(0.08f), new Vector2(0.92f));
         panel._avatarImage = window.AddIcon("Picture", AvatarPictures.Nobody).Stretch();
 
-        panel.AddImage("Frame", Frame).Stretch().CatchesInput = isPlayers;
-        if (isPlayers) panel._avatarButton = panel.Pressable();
+        panel.AddImage("Frame", Frame).Stretch().CatchesInput = isPlayers && canBePressed;
+        if (isPlayers && canBePressed) panel._avatarButton = panel.Pressable();
         return panel;
     }
 }

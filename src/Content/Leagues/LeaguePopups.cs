@@ -26,6 +26,27 @@ public static class LeaguePopups
         return line;
     }
 
+    /// <summary>The hat that the last league gives, for the hat station. A press opens the leagues.</summary>
+    public static ItemSlot AddLeagueHat(this SceneComponent parent)
+    {
+        var hat = ConfigManager.Instance.Get<LeagueConfiguration>().GetDeserialized().LeagueRewardConfiguration
+            .RewardData.SelectMany(entry => entry.Rewards).OfType<HatReward>().LastOrDefault();
+        var slot = parent.AddSlot("League hat", hat?.GetSpriteForReward()).Sized(104);
+        slot.Require<Image>().CatchesInput = true;
+        slot.Object.Add(new LeagueItemToggler
+        {
+            rewardData = hat,
+            openScreenOnTap = true,
+            button = slot.Pressable(),
+            nonPurchasedStateItems = [AddMark("League", LeagueLooks.Skins[^1].Sprite)],
+            purchasedStateItems = [AddMark("Owned", Icons.Check)],
+        });
+        return hat is null ? slot.Hidden() : slot;
+
+        SceneObject AddMark(string name, Sprite icon) =>
+            slot.AddIcon(name, icon, 56).On(Anchor.BottomRight, -8, 10).Object;
+    }
+
     private static void BuildButtonIntro(LeagueButtonIntro screen)
     {
         var intro = screen.AddButtonIntro(LeagueLooks.Skins[0].Sprite, ButtonColor.Orange);

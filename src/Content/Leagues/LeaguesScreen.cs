@@ -128,14 +128,16 @@ public static class LeaguesScreen
 
     private static void FillBasePage(Rect page)
     {
-        var (_, info) = AddHeader(page, "league_base_title");
-        var locked = page.AddElement("Locked").Stretch(0, HeaderHeight, 0, 0);
+        var locked = page.AddElement("Locked").Stretch();
         locked.AddIcon("Lock", Icons.Lock, 300).At(Anchor.Center, 0, 140);
-        var unlocked = page.AddElement("Unlocked").Stretch(0, HeaderHeight, 0, 0);
+        var unlocked = page.AddElement("Unlocked").Stretch();
+        unlocked.Object.SetActive(false);
+        var (info, rewards) = unlocked.AddDefenceLeagueTable();
 
         page.Add(new BasePage
         {
             _infoButton = info,
+            _rewardsButton = rewards,
             _lockedObject = locked.Object,
             _unlockedObject = unlocked.Object,
             _baseUnlockText = locked.AddLabel("Level", "", TextStyles.Heading).Sized(760, 80).At(Anchor.Center, 0, -80),

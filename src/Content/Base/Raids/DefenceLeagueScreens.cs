@@ -63,7 +63,7 @@ public static class DefenceLeagueScreens
     internal static void BuildProfile(BaseProfileScreen screen)
     {
         var body = screen.AsPopup("raid_profile", height: 1240).Body;
-        var field = body.AddTextField("Name", "raid_name").Sized(700, 120).At(Anchor.TopLeft, 0, -4);
+        var field = body.AddTextField("Name", "raid_name").Sized(540, 120).At(Anchor.TopLeft, 164, -4);
         field.CharacterLimit = LongestName;
         body.Add(new BaseNameEditUI
         {
@@ -73,11 +73,20 @@ public static class DefenceLeagueScreens
                 .AlongTop(48, 128).Object,
         });
 
-        var info = body.AddElement("Info").AlongTop(BaseWidgets.BaseInfoHeight, 180);
+        var unlocked = body.AddElement("Base").Stretch();
+        body.Add(new AvatarProfileScreenToggler
+        {
+            _avatarWidget = body.AddAvatar("Avatar", 152, isPlayers: true).At(Anchor.TopLeft, 0, 8).Object,
+            _baseIcon = body.AddIcon("Icon", Icons.Of(LootType.BrainOrb), 136).At(Anchor.TopLeft, 8).Object,
+            _baseUnlocked = unlocked.Object,
+            _baseUnlockText = body.AddLabel("Locked", "", TextStyles.Heading),
+        });
+
+        var info = unlocked.AddElement("Info").AlongTop(BaseWidgets.BaseInfoHeight, 180);
         screen._info = info.AddBaseInfo();
         screen._multiplierButton = info.AddRoundButton("Explain", Icons.Info, size: 88).At(Anchor.TopRight, -14, -6);
 
-        var facts = body.AddColumn("Facts", spacing: 8).Stretch(0, 596, 0, 0);
+        var facts = unlocked.AddColumn("Facts", spacing: 8).Stretch(0, 596, 0, 0);
         facts.Object.Add(new BasePower
         {
             powerText = AddFact(facts, Icons.Shield, "raid_own_power"),

@@ -50,6 +50,7 @@ public sealed class RaidsContent : IFeatureContent
     private static Group AddProfileButton(Scene scene)
     {
         var entry = scene.AddHudButton(HudSlot.Profile, Icons.Of(LootType.BrainOrb), ButtonColor.Violet);
+        var avatar = entry.Button.AddAvatar("Avatar", 92, isPlayers: true, canBePressed: false).At(Anchor.Top, 0, -2);
         var pill = entry.Button.AddImage("Multiplier", Skin.Pill).Sized(104, 38).On(Anchor.Bottom, 0, 4);
         pill.BorderScale = 38 / Skin.Pill.Height;
 
@@ -57,6 +58,12 @@ public sealed class RaidsContent : IFeatureContent
         multiplier._label.Stretch(8, 0, 8, 2);
         entry.Object.Add(
             new BaseProfileButton { _button = entry.Button.Object.Add<ClickableButton>(), _multiplier = multiplier });
+        entry.Object.Add(new AvatarProfileButton
+        {
+            _multiplier = pill.Object,
+            _avatarWidget = avatar.Object,
+            _baseProfile = entry.Button.Icon.Object,
+        });
         return entry.Object.Add(new Group());
     }
 }

@@ -19,9 +19,7 @@ public sealed class BaseInfoTutorialUI : SceneComponent
         _multiplierMaxCurrentLabel.SetValue(BaseMultiplierUtil.GetBaseMaxMultiplier(Level));
         _efficentPowerLabel.Text = BaseInfoUI.PowerText(Level);
 
-        // Avatars come with the piggy race.
-        var hasAvatar = ConfigManager.Instance.Get<PiggyRaceConfig>().IsEnabled;
-        _avatarWidget.SetActive(hasAvatar);
-        _baseIcon.SetActive(!hasAvatar);
+        _avatarWidget.SetActive(AvatarController.IsEnabled);
+        _baseIcon.SetActive(!AvatarController.IsEnabled);
     }
 }

@@ -5,7 +5,6 @@ public sealed class AvatarProfileScreenToggler : SceneComponent
 {
     [Authored] public SceneObject _avatarWidget = null!;
     [Authored] public SceneObject _baseIcon = null!;
-    [Authored] public SceneObject _baseLocked = null!;
     [Authored] public SceneObject _baseUnlocked = null!;
     [Authored] public Label _baseUnlockText = null!;
 
@@ -15,7 +14,7 @@ public sealed class AvatarProfileScreenToggler : SceneComponent
         _avatarWidget.SetActive(AvatarController.IsEnabled);
         _baseIcon.SetActive(!AvatarController.IsEnabled);
         _baseUnlocked.SetActive(defence.IsActive);
-        _baseLocked.SetActive(!defence.IsActive);
+        _baseUnlockText.Object.SetActive(!defence.IsActive);
         _baseUnlockText.Text = LocaHelper.GetText("base_unlock_level", defence.UnlockLevel);
     }
 }

@@ -5,13 +5,19 @@ public sealed class BasePage : SceneComponent
 {
     [Authored] public SceneObject _lockedObject = null!, _unlockedObject = null!;
     [Authored] public Label _baseUnlockText = null!;
-    [Authored] public Button _infoButton = null!;
+    [Authored] public Button _infoButton = null!, _rewardsButton = null!;
 
     [Inject] private readonly UIManager _uiManager = null!;
 
     public void OpenInfo() => _uiManager.TryOpen<IBaseLeaderboardInfoScreen>();
 
-    protected override void OnWake() => _infoButton.OnClick.Add(OpenInfo);
+    public void OpenRewards() => _uiManager.TryOpen<IBaseLeaderboardRewardsScreen>();
+
+    protected override void OnWake()
+    {
+        _infoButton.OnClick.Add(OpenInfo);
+        _rewardsButton.OnClick.Add(OpenRewards);
+    }
 
     protected override void OnEnabled()
     {
