@@ -137,9 +137,9 @@ public sealed class LeagueRulesTests : IDisposable
         var profile = new LeaderboardProfileData { UserId = "me", UserProfileData = new("Me", "", "") };
         var controller =
             new LeaderboardServerController(() => _stars, stars => _stars = stars, profile, _data, () => { })
-        {
-            SortMembersManually = () => true,
-        };
+            {
+                SortMembersManually = () => true,
+            };
         controller.Clear();
         foreach (var member in members) controller.AddOrUpdateParticipant(member, isUpperPlayer: true);
         return controller;

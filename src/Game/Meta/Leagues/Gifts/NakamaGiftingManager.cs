@@ -29,7 +29,9 @@ public sealed class NakamaGiftingManager(
         _getPendingGiftsOperation =
             new(timeProvider, timedElementsManager, server, OnPendingGifts, () => _isRequestRunning = false);
         _claimGiftsOperation = new(timeProvider, timedElementsManager, server, OnBatchClaimed);
-        Run(_lifetime.Token).Forget();
+        App.Resumed += OnResumed;
+        LookForPendingGifts();
+        CheckRegularly(_lifetime.Token).Forget();
     }
 
     public void Dispose()
@@ -66,11 +68,9 @@ public sealed class NakamaGiftingManager(
         return false;
     }
 
-    private async Task Run(CancellationToken token)
+    private async Task CheckRegularly(CancellationToken token)
     {
         await Wait.Until(IsPlaying, token);
-        App.Resumed += OnResumed;
-        LookForPendingGifts();
         while (true)
         {
             CheckForGifts();
@@ -100,7 +100,7 @@ public sealed class NakamaGiftingManager(
     private async Task Accept(Gift offered, CancellationToken token)
     {
         await Wait.Until(IsPlaying, token);
-        if (_gifts.Concat(Data.PendingGifts).Any(known => known.NakamaId == offered.Id)) return;
+        if (Data.UnansweredClaims.Concat(Data.PendingGifts).Any(known => known.NakamaId == offered.Id)) return;
 
         var gift = Track(new NakamaGiftWrapper(WithoutUnusableItems(offered)));
         if (gift.IsEmpty)
