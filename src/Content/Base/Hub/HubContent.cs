@@ -67,7 +67,8 @@ public sealed class HubContent : IFeatureContent
     private static ShopResourcesWorldData.ShopResourcesData PacksOf(FarmRow farm) => new()
     {
         lootType = farm.currency,
-        amounts = [.. BaseOnboarding.HoursInPacks.Select(hours => new BigInt((long)farm.upgrades[0].values[1] * hours))],
+        amounts = Array.ConvertAll(
+            BaseOnboarding.HoursInPacks, hours => new BigInt((long)farm.upgrades[0].values[1] * hours)),
     };
 
     private static UpgradeResourcesContainer BuildTargetPictures()

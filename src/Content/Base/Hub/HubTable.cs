@@ -67,7 +67,10 @@ public sealed class FarmRow
     private static NewUpgradeGroupConfig GroupOf(string name, UpgradeRow[] rows) => new(name)
     {
         SourceLoc = "farm_title",
-        LevelConfigs = [new([.. rows.Select(row => new SingleUpgradeLimitations(row.ToConfig(), row.values.Length - 1))])],
+        LevelConfigs =
+        [
+            new([.. rows.Select(row => new SingleUpgradeLimitations(row.ToConfig(), row.values.Length - 1))]),
+        ],
     };
 }
 

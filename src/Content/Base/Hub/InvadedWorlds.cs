@@ -42,7 +42,8 @@ public static class InvadedWorlds
             Loot = [LootType.Gem_1, LootType.BaseComponent1, LootType.BrainOrb],
             Rooms = [Yard(layoutIndex)],
         };
-        var world = WorldBuilder.Build(new WorldPlan(KeyOf(layoutIndex), description, isStory: false), KeyOf(layoutIndex));
+        var key = KeyOf(layoutIndex);
+        var world = WorldBuilder.Build(new WorldPlan(key, description, isStory: false), key);
         world.Require<WorldSkybox>().skyboxMaterial = Dusk;
         return world;
     }
@@ -64,7 +65,8 @@ public static class InvadedWorlds
             Rugs = [new() { Floor = "store", Z = wayIn - Approach / 2 + 0.2f, Width = 3.2f, Length = Approach - 0.6f }],
             Props =
             {
-                ["lamp"] = [new(-2.4f, wayIn - 2), new(2.4f, wayIn - 2), new(-2.4f, arrival + 2), new(2.4f, arrival + 2)],
+                ["lamp"] =
+                    [new(-2.4f, wayIn - 2), new(2.4f, wayIn - 2), new(-2.4f, arrival + 2), new(2.4f, arrival + 2)],
                 ["warning-sign"] = [new(-4.2f, wayIn - 3.4f, -12)],
                 ["bush"] = [new(1.4f - width / 2, arrival), new(1.6f - width / 2, arrival + 2.4f)],
                 ["floor-arrow"] = [new(0, arrival + 3), new(0, arrival + 5.4f)],

@@ -79,7 +79,8 @@ public static class BaseUnits
         {
             var kind = Assets.Get<EnemyTable>().Find(creature)!;
             unit.AddModel("Pit", MeshBuilder.Build(mesh => UnitMeshes.Pit(mesh, glow)), Square);
-            unit.AddChild("Figure", Square).Place(Bodies.Enemy(kind.Body, kind.Outfit), default, yaw: 180).Overhanging();
+            unit.AddChild("Figure", Square).Place(Bodies.Enemy(kind.Body, kind.Outfit), default, yaw: 180)
+                .Overhanging();
         },
         Arm: unit =>
         {

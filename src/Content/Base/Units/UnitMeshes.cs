@@ -53,7 +53,8 @@ internal static class UnitMeshes
         mesh.Ornament(Slime, glow: 0.4f, gloss: 0.8f).At(0, 0.07f).Box(1.76f, 0.08f, 1.76f, 0.04f);
     }
 
-    public static void GooBubbles(MeshBuilder mesh) => mesh.Ornament(Slime.Towards(Color.White, 0.3f), glow: 0.4f, gloss: 1)
+    public static void GooBubbles(MeshBuilder mesh) => mesh
+        .Ornament(Slime.Towards(Color.White, 0.3f), glow: 0.4f, gloss: 1)
         .At(-0.4f, 0, 0.3f).Ball(0.3f).At(0.42f, 0, -0.3f).Ball(0.24f).At(0.3f, 0.04f, 0.5f).Ball(0.15f)
         .At(-0.35f, 0.04f, -0.5f).Ball(0.16f);
 
@@ -64,7 +65,8 @@ internal static class UnitMeshes
         mesh.Ornament(Palette.Red, glow: 1).At(0, 0.2f).Ball(0.12f, sides: 8);
     }
 
-    public static void Crater(MeshBuilder mesh) => mesh.Ornament(Rubber).Lathe(9, (0.46f, 0), (0.36f, 0.06f), (0, 0.02f));
+    public static void Crater(MeshBuilder mesh) =>
+        mesh.Ornament(Rubber).Lathe(9, (0.46f, 0), (0.36f, 0.06f), (0, 0.02f));
 
     public static void Pit(MeshBuilder mesh, Color glow)
     {

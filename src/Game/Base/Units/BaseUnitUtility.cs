@@ -16,7 +16,9 @@ public static class BaseUnitUtility
     public static string GetUnitIdLocalized(UnitBaseConfig unit) => GetUnitIdLocalized(unit.UnitType);
 
     public static string GetUnitCategoryLocalized(string unitId) => GetCategoryLocalized(
-        BaseDefence.Tables.IsBaseUnit(unitId) ? BaseDefence.Tables.GetBaseUnitStats(unitId).UnitCategory : GeneralCategory);
+        BaseDefence.Tables.IsBaseUnit(unitId)
+            ? BaseDefence.Tables.GetBaseUnitStats(unitId).UnitCategory
+            : GeneralCategory);
 
     public static string GetCategoryLocalized(string category) =>
         LocaHelper.GetText("base_unit_category_" + category.ToLowerInvariant());

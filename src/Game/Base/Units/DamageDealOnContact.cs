@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>A trap: it hurts the hero who stands on it, once in each of its active phases, or once and for all.</summary>
+/// <summary>A trap. It hurts the hero who stands on it once in each active phase; a mine only once.</summary>
 public sealed class DamageDealOnContact : SceneComponent
 {
     public const string AttackTrigger = "Activate";

@@ -4,7 +4,7 @@ using static Grimhold.Base.BaseSignals;
 
 namespace Grimhold.Base;
 
-/// <summary>Sells the levels of everything in the base: the station, the units, the raider's stats and weapons.</summary>
+/// <summary>Sells the base's levels: the station, the units, and the raider's stats and weapons.</summary>
 public sealed class BaseUpgradeHandler(
     SignalBus signalBus, DataManager dataManager, LootSpendRequestHandler spendHandler, BaseUpgradeQueue upgradeQueue)
     : IRequireInit, IInitializableAfterData, IDisposable
@@ -110,7 +110,7 @@ public sealed class BaseUpgradeHandler(
         }
     }
 
-    /// <summary>A free queue starts a timed upgrade. A busy one sells it, or the rest of it, at once for gems.</summary>
+    /// <summary>A free queue starts a timed upgrade. With a busy one it is finished at once for gems.</summary>
     private async Task Buy(string targetId, string queueId)
     {
         var (level, row, placement) = (GetLevel(targetId), GetNextPrice(targetId), PlacementOf(targetId));

@@ -16,7 +16,7 @@ public enum BuildingType
     Depot,
 }
 
-/// <summary>A building of the hub, with the pad before it that opens its screen. With a price it is a plot at first.</summary>
+/// <summary>A building of the hub and the pad that opens its screen. With a price it is a plot at first.</summary>
 public sealed class BuildingDescription : ObjectDescription
 {
     public BuildingType Type;

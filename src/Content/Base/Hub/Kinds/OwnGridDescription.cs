@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The player's own grid. Its spot is the way in, from which it grows to the north as the base is upgraded.</summary>
+/// <summary>The player's own grid. Its spot is the way in, from which it grows north with the base.</summary>
 public sealed class OwnGridDescription : ObjectDescription
 {
     /// <summary>The id of the depot of loot boxes, which the yard's container hands to the tutorial.</summary>

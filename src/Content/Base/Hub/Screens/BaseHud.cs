@@ -28,7 +28,8 @@ internal static class BaseHud
 
         var button = canvas.AddRoundButton("Brain", Icons.Of(LootType.Brain_1), ButtonColor.Violet, size: 150)
             .At(Anchor.TopRight, -34, -300).Hidden();
-        button.Object.Add(new BaseUpgradeNotification { _isAnyDefenceUpgrade = true, _view = BaseWidgets.SmallBadge(button) });
+        button.Object.Add(
+            new BaseUpgradeNotification { _isAnyDefenceUpgrade = true, _view = BaseWidgets.SmallBadge(button) });
         var pill = button.AddImage("Power", Skin.Pill).Sized(210, 52).On(Anchor.Bottom, 0, -18);
         pill.BorderScale = 52 / Skin.Pill.Height;
 

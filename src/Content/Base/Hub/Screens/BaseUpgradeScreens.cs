@@ -74,7 +74,8 @@ internal static class BaseUpgradeScreens
     private static TextButton AddTab(Row tabs, string key, BaseUpgradeNotification? dot)
     {
         var tab = tabs.AddButton(key, key, ButtonColor.Blue);
-        (tab.Label.Style, tab.Face.DisabledSprite, tab.DisabledTint) = (TextStyles.Amount, Skin.OrangeButton, Color.White);
+        tab.Label.Style = TextStyles.Amount;
+        (tab.Face.DisabledSprite, tab.DisabledTint) = (Skin.OrangeButton, Color.White);
         if (dot is not null) tab.Object.Add(dot)._view = BaseWidgets.SmallBadge(tab);
         return tab;
     }

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>What the screens of the base share: upgrade buttons, timers, multipliers, and the head with the queue.</summary>
+/// <summary>What the screens of the base share: upgrade buttons, timers, multipliers and the queue panel.</summary>
 public static class BaseWidgets
 {
     public const float TopPanelHeight = 262;
@@ -30,7 +30,7 @@ public static class BaseWidgets
     public static BaseUpgradeButton AsUpgradeButton(this Rect place, bool withTimer = true, bool obeysTutorial = false)
     {
         var button = place.AddButton("Upgrade", "").Stretch();
-        button.Label.Style = TextStyles.Caption with { Size = 28 };
+        (button.Label.Style, button.Label.MinSize) = (TextStyles.Caption with { Size = 28 }, 18);
         button.Label.Stretch(20, 12, 20, place.Size.Y * 0.56f);
         var price = button.AddLabel("Price", "", TextStyles.Amount with { Size = place.Size.Y * 0.3f })
             .Stretch(20, place.Size.Y * 0.38f, 20, 24);
@@ -89,7 +89,8 @@ public static class BaseWidgets
         var slot = busy.AddSlot("Slot", null).Sized(132).At(Anchor.Left, 20, 3);
         slot.Amount.Style = TextStyles.Caption with { Size = 26 };
         slot.Amount.AlongBottom(40, 2, sides: 8);
-        var name = busy.AddLabel("Name", "", TextStyles.Heading with { Size = 34 }, Anchor.Left).Stretch(164, 26, 420, 92);
+        var name = busy.AddLabel("Name", "", TextStyles.Heading with { Size = 34 }, Anchor.Left)
+            .Stretch(164, 26, 420, 92);
         var timer = busy.AddProgressTimer("Timer");
         timer.Object.Rect.Stretch(new Padding(162, 92, 424, 40));
 
@@ -97,7 +98,8 @@ public static class BaseWidgets
         {
             _emptyView = idle.Object,
             _progressView = busy.Object,
-            _info = busy.Add(new UnitInfoUI { _illustration = slot.Icon, _levelLabel = slot.Amount, _titleLabel = name }),
+            _info = busy.Add(
+                new UnitInfoUI { _illustration = slot.Icon, _levelLabel = slot.Amount, _titleLabel = name }),
             _timer = timer,
             _skipTimeButton = busy.AddElement("Hour").Sized(180, 130).At(Anchor.Right, -234, 2).AsSkipButton(),
             _upgradeButton =
@@ -166,7 +168,8 @@ public static class BaseWidgets
     private static UnitShardsProgressUI AddShardsView(Rect place)
     {
         var view = place.Put("Shards", new Image { Color = Color.Clear }).Stretch().Hidden();
-        var bar = view.AddBar("Bar", Palette.Sky, height: 52).Stretch(44, place.Size.Y / 2 - 26, 8, place.Size.Y / 2 - 26);
+        var bar = view.AddBar("Bar", Palette.Sky, height: 52)
+            .Stretch(44, place.Size.Y / 2 - 26, 8, place.Size.Y / 2 - 26);
         var icon = view.AddIcon("Shard", Icons.Shard, 80).At(Anchor.Left);
         var art = new UnitArtwork { _artProvider = Assets.Get<ShardArtItemContainer>(), _cardThumbnail = icon };
         return view.Object.Add(new UnitShardsProgressUI

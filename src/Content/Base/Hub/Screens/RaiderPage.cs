@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The weapons and stats of the raider. The first weapon is in view at once, for the tutorial's hand.</summary>
+/// <summary>The raider's weapons and stats. The first weapon is in view at once, for the tutorial's hand.</summary>
 internal static class RaiderPage
 {
     private const float StripHeight = 420;

@@ -13,7 +13,8 @@ public sealed class BaseLootboxRoom : SceneComponent
     /// <summary>With skip-its the boxes have a tab of their own; otherwise they head the store.</summary>
     private static bool HasOwnTab => ConfigManager.Instance.Get<SkipItsConfiguration>().IsActive;
 
-    public static void OpenShop() => LegacyShopUtil.ShowAboveUIFrame(HasOwnTab ? ShopSubMenu.Base : ShopSubMenu.Store, 1);
+    public static void OpenShop() =>
+        LegacyShopUtil.ShowAboveUIFrame(HasOwnTab ? ShopSubMenu.Base : ShopSubMenu.Store, 1);
 
     /// <summary>The card that the tutorial points at.</summary>
     public ShopLootBoxCard GetFirstCard() => HasOwnTab

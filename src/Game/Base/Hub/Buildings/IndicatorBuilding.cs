@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>A building that shows its arrow, and an icon at the edge of the screen, while something waits there.</summary>
+/// <summary>A building that shows its arrow and an off-screen indicator while it has something to collect.</summary>
 public abstract class IndicatorBuilding : SceneComponent
 {
     [Authored] public HelpArrow HelpArrow = null!;

@@ -55,7 +55,8 @@ public sealed class BaseUpgradeButton : UpgradeWidget
 
     protected override void OnUpdate()
     {
-        if (_runningRow is { } row) _priceLabel.SetUp(_upgradeHandler.GetInstantPrice(row), BaseDefence.PriceInstantLoot);
+        if (_runningRow is { } row)
+            _priceLabel.SetUp(_upgradeHandler.GetInstantPrice(row), BaseDefence.PriceInstantLoot);
     }
 
     protected override void Refresh()

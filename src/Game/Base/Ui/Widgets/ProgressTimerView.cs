@@ -53,7 +53,8 @@ public sealed class ProgressTimerView : SceneComponent
         var format = (_useLabelFormat ? _labelFormat : Placeholder).AsSpan();
         var hole = format.IndexOf(Placeholder);
         Span<char> text = stackalloc char[LongestText];
-        if (hole >= 0 && text.TryWrite($"{format[..hole]}{value}{format[(hole + Placeholder.Length)..]}", out var length))
+        var end = hole + Placeholder.Length;
+        if (hole >= 0 && text.TryWrite($"{format[..hole]}{value}{format[end..]}", out var length))
             _timerLabel.SetText(text[..length]);
         else _timerLabel.SetText(value);
     }

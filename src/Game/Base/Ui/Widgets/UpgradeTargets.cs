@@ -26,6 +26,7 @@ public static class UpgradeTargets
 
     public static Sprite? IconOf(string targetId, int level) =>
         Units.TryGetObjectAssetData(targetId, out var unit) ? unit.PreviewSprite
-        : Enum.TryParse(targetId, out WeaponType weapon) ? BaseWeaponDataHelper.GetLevelData(weapon, level)?.weaponSprite
+        : Enum.TryParse(targetId, out WeaponType weapon)
+            ? BaseWeaponDataHelper.GetLevelData(weapon, level)?.weaponSprite
         : Assets.Get<UpgradeResourcesContainer>().GetSprite(targetId);
 }

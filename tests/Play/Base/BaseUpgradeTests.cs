@@ -1,0 +1,200 @@
+using Game.Meta.Shards;
+using ZentarKitIntegration.Load;
+using static Grimhold.Base.BaseSignals;
+using static Grimhold.Base.BaseUpgradeHandler;
+using static Grimhold.Economy.LootType;
+
+namespace Grimhold.Tests;
+
+public sealed class BaseUpgradeTests
+{
+    private const string Mine = "Landmine", Spikes = "SpikeTrap", Goo = "GooTrap", Tesla = "TeslaTurret";
+    private const string Defences = BaseDefence.DefenceUpgradesQueue;
+
+    private static SignalBus Bus => Service<SignalBus>();
+
+    private static BaseUpgradeQueue Queue => Service<BaseUpgradeQueue>();
+
+    private static ShardsData Shards => DataManager.Instance.Get<ShardsData>();
+
+    [Fact]
+    public void A_free_queue_takes_components_and_time_and_a_busy_one_sells_levels_for_gems()
+    {
+        using var stage = EnterWorkshop(components: 1000, gems: 100);
+        BaseDefence.Save.SetScore(120);
+
+        Request(Mine);
+        Assert.Equal((0, 99, 0), (Owned(BaseComponent1), Queue.GetSecondsLeft(Defences), GetLevel(Mine)));
+
+        Request(Spikes);
+        Assert.Equal((93, 1), (Owned(Gem_1), GetLevel(Spikes)));
+        Request(Goo);
+        Assert.Equal((82, 1), (Owned(Gem_1), GetLevel(Goo)));
+
+        stage.RunUntil(() => Queue.GetSecondsLeft(Defences) == 90);
+        Request(Mine);
+        Assert.Equal((80, 1, true), (Owned(Gem_1), GetLevel(Mine), Queue.IsFree(Defences)));
+    }
+
+    [Theory]
+    [InlineData("time", "finish queue")]
+    [InlineData("skipped hour", "queue finish queue")]
+    [InlineData("gems", "queue finish")]
+    public void An_upgrade_ends_once_and_is_reported(string by, string signals)
+    {
+        using var stage = EnterWorkshop(components: 1000, gems: 100);
+        Request(Mine);
+        var heard = new List<string>();
+        Bus.Subscribe<BaseFinishUpgradeSignal>(_ => heard.Add("finish"));
+        Bus.Subscribe<BaseQueueChangeSignal>(_ => heard.Add("queue"));
+
+        if (by == "gems") Request(Mine);
+        else if (by == "time") stage.SkipHours(0.04);
+        else Bus.Fire(new BaseSkipUpgradeTimeSignal(Defences));
+        stage.Step(5);
+
+        Assert.Equal((signals, 1), (string.Join(' ', heard), GetLevel(Mine)));
+        Assert.Equal(2, UpgradeReports().Count());
+    }
+
+    [Fact]
+    public void An_upgrade_that_ends_while_the_game_is_closed_is_applied_silently_before_the_world_is_built()
+    {
+        var folder = Directory.CreateTempSubdirectory("grimhold-base").FullName;
+        var level = (int)BaseDefenceConfigLevels().First();
+        using (var stage = Enter(HubPlay.SwitchBaseOn, folder, level: 6, save: HubPlay.SkipTutorial))
+        {
+            stage.GoHome();
+            BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, (uint)level - 1);
+            Give(BaseComponent1, GetNextPrice(BaseDefence.BaseStation).Price);
+            Request(BaseDefence.BaseStation);
+            Assert.Single(UpgradeReports());
+            stage.CloseWindow();
+        }
+
+        using (var stage = TestGame.Launch(userFolder: folder, arrange: later =>
+               {
+                   HubPlay.SwitchBaseOn(later);
+                   later.Clock.Advance(TimeSpan.FromDays(1));
+               }))
+        {
+            stage.RunUntil(() => Scenes.Active.Name == SceneNames.Core, limit: 20);
+            Assert.Equal(level, GetLevel(BaseDefence.BaseStation));
+
+            stage.RunUntilInCoreScene();
+            stage.RunUntilPlayable();
+            stage.GoHome();
+            var grid = Current.FindBelow<GridMono>()!;
+            Assert.Equal(Assets.Get<Content.BaseLayoutTable>().Layouts[1].Rows, grid.Rows);
+            Assert.Empty(UpgradeReports());
+        }
+
+        Directory.Delete(folder, recursive: true);
+
+        static IEnumerable<int> BaseDefenceConfigLevels() =>
+            Enumerable.Range(1, 40).Where(level => BaseDefence.GetLayoutIndex((uint)level) == 1);
+    }
+
+    [Fact]
+    public void Shards_are_needed_and_are_paid_once()
+    {
+        using var stage = EnterWorkshop(components: 1000, gems: 100);
+        Shards.Add(Tesla, 2, Gift);
+        Request(Tesla);
+        Assert.Equal((true, 1000), (Queue.IsFree(Defences), Owned(BaseComponent1)));
+
+        Shards.Add(Tesla, 2, Gift);
+        Request(Tesla);
+        Request(Tesla);
+        Assert.Equal((1, 1), (GetLevel(Tesla), Shards.GetShardBalance(Tesla)));
+    }
+
+    [Fact]
+    public void A_second_request_is_dropped_while_the_first_waits_for_money()
+    {
+        using var stage = EnterWorkshop(components: 0, gems: 0);
+        stage.GoHome();
+
+        Request(Mine);
+        Request(Goo);
+        Assert.True(Queue.IsFree(Defences));
+        Give(BaseComponent1, 2000);
+        stage.Run(1);
+
+        Assert.Equal((true, 1000), (Queue.IsInQueue(Mine, Defences), Owned(BaseComponent1)));
+    }
+
+    [Fact]
+    public void Gems_for_an_upgrade_that_ended_while_they_were_being_bought_are_given_back()
+    {
+        using var stage = EnterWorkshop(components: 1000, gems: 0);
+        Request(Mine);
+        Request(Mine);
+        var shortage = Scenes.Find<NoGemsScreen>()!;
+
+        stage.Suspend(TimeSpan.FromMinutes(5));
+        stage.RunUntil(() => GetLevel(Mine) == 1);
+        Give(Gem_1, 10);
+        shortage.UI_Close();
+        stage.Run(1);
+
+        Assert.Equal((1, 10), (GetLevel(Mine), Owned(Gem_1)));
+    }
+
+    [Fact]
+    public void Skipping_an_hour_of_a_free_queue_does_nothing_and_a_start_in_the_future_costs_no_extra_time()
+    {
+        using var stage = EnterWorkshop(components: 1000, gems: 0);
+        Bus.Fire(new BaseSkipUpgradeTimeSignal(Defences));
+
+        Request(Mine);
+        BaseDefence.Save.GetUpgradeQueue(Defences).StartInstant += TimeSpan.FromDays(3000);
+        stage.Run(1.5);
+
+        Assert.Equal(118, Queue.GetSecondsLeft(Defences));
+    }
+
+    [Theory]
+    [InlineData(1, 49, 1f)]
+    [InlineData(1, 50, 1.1f)]
+    [InlineData(1, 5000, 1.2f)]
+    [InlineData(40, 5000, 2f)]
+    public void The_multiplier_counts_only_the_brain_power_that_the_station_can_hold(uint level, uint power, float factor)
+    {
+        using var stage = EnterWorkshop(components: 0, gems: 0);
+        var announced = 1f;
+        Bus.Subscribe<BaseMultiplierUpdatedSignal>(update => announced = update.Multiplier);
+
+        BaseDefence.Save.SetScore(power);
+        BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, level);
+
+        Assert.Equal(factor, announced);
+    }
+
+    private static void Request(string targetId) => Bus.Fire(new BaseUpgradeRequestSignal(targetId));
+
+    private static IEnumerable<string> UpgradeReports() =>
+        ZKAnalytics.Events.Select(report => report.Name).Where(name => name.Contains("upgrade"));
+
+    private static Stage EnterWorkshop(int components, int gems)
+    {
+        var stage = Enter(HubPlay.SwitchBaseOn, level: 6, save: data =>
+        {
+            HubPlay.SkipTutorial(data);
+            BaseDefence.Tables.UpgradePricesUnits =
+            [
+                .. Rows(Mine, price: 1000, seconds: 120), .. Rows(Spikes, price: 1000, seconds: 120),
+                .. Rows(Goo, price: 0, seconds: 600), .. Rows(Tesla, price: 10, seconds: 60, shards: 3),
+            ];
+        });
+        Give(BaseComponent1, components);
+        Give(Gem_1, gems);
+        return stage;
+
+        static IEnumerable<BaseUpgradePriceConfig> Rows(string id, int price, int seconds, int shards = 0) =>
+            Enumerable.Range(1, 3).Select(level => new BaseUpgradePriceConfig
+            {
+                TargetId = id, Level = level, Price = price, Seconds = seconds, Shards = shards,
+            });
+    }
+}

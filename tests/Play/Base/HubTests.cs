@@ -1,0 +1,167 @@
+using Grimhold.Content;
+using static Grimhold.Base.FarmController;
+using static Grimhold.Economy.LootType;
+
+namespace Grimhold.Tests;
+
+public sealed class HubTests
+{
+    private static FarmGroupConfig FirstFarm => NewUpgradeController.Instance.FarmConfigs[0];
+
+    private static NewUpgradeGroupConfig Farm => FirstFarm.FarmConfig;
+
+    private static UIManager Ui => Service<UIManager>();
+
+    [Fact]
+    public void A_finished_world_leads_to_the_hub_whose_portal_leads_to_the_next_world()
+    {
+        using var stage = Enter(HubPlay.SwitchBaseOn);
+        Assert.Null(Current.FindBelow<TeleportBuilding>());
+
+        stage.LeaveAndTakeAnyReward();
+        Assert.Equal((true, 2), (GameModeController.isInBaseMode, Levels.totalLvl));
+
+        stage.Run(2);
+        stage.StandAt(Current.FindBelow<TeleportBuilding>()!.FindBelow<ActionArea>()!, seconds: 0.1);
+        stage.RunIntoNextWorld();
+        Assert.Equal((true, 2), (GameModeController.isInStoryMode, Levels.worldNum));
+        Assert.NotNull(Current.FindBelow<TeleportBuilding>());
+    }
+
+    [Fact]
+    public void A_building_that_was_paid_for_stands_at_the_next_visit_and_its_farm_has_begun()
+    {
+        using var stage = EnterHub();
+        RoomNamed("garden").OpenRoom();
+        stage.GoHome();
+        var plot = Current.FindAllBelow<Building>().First(building => !building.isOpen);
+        Give(Coin_1, 1_000_000);
+
+        stage.StandAt(plot.openerlootDropArea!.Transform.Position, seconds: 0.1);
+        stage.RunUntil(() => plot.isOpen);
+        stage.GoHome();
+
+        Assert.Equal(2, Current.FindAllBelow<FarmUIInstance>().Count);
+        Assert.Equal(2, NewUpgradeController.Instance.FarmConfigs.Count(farm => GetFarmIncome(farm.FarmConfig) > 0));
+    }
+
+    [Fact]
+    public void A_farm_fills_while_the_player_is_away_up_to_its_capacity_and_collecting_empties_it()
+    {
+        using var stage = EnterHub();
+        stage.SkipHours(100);
+        Assert.Equal((0f, false), (GetFarmFill(Farm), AnyBaseFarmFull()));
+
+        stage.BuildUpHub();
+        stage.SkipHours(2);
+        Assert.Equal((500, false), ((int)GetFarmAmount(Farm), IsFarmFull(Farm)));
+        stage.SkipHours(24 * 365 * 20);
+        Assert.Equal((2000, true), ((int)GetFarmAmount(Farm), IsFarmFull(Farm)));
+
+        Ui.TryOpen<IFarmNewUpgradePopup>()!.Show(FirstFarm, null);
+        stage.Run(0.5);
+        stage.Press(Scenes.Find<FarmNewUpgradePopup>()!.CollectButton);
+        Assert.Equal((2000, 0), (Owned(BaseComponent1), (int)GetFarmAmount(Farm)));
+    }
+
+    [Fact]
+    public void A_farm_fills_on_after_the_clock_was_set_back()
+    {
+        using var stage = EnterHub();
+        stage.BuildUpHub();
+
+        stage.Clock.Advance(TimeSpan.FromDays(-400));
+        Assert.Equal(0, GetFarmAmount(Farm));
+        stage.Clock.Advance(TimeSpan.FromHours(1));
+
+        Assert.Equal(250, GetFarmAmount(Farm));
+    }
+
+    [Fact]
+    public void The_farm_screen_without_a_farm_closes_itself()
+    {
+        using var stage = EnterHub();
+
+        Ui.TryOpen<IFarmNewUpgradePopup>();
+        stage.Run(1);
+
+        Assert.False(Ui.IsOpen<IFarmNewUpgradePopup>());
+    }
+
+    [Fact]
+    public void The_dice_draw_only_upgrades_that_are_below_their_limit()
+    {
+        using var stage = EnterHub();
+        var prizes = FirstFarm.UpgradeConfig.Configs.ToArray();
+        (prizes[0].CurrentLevel, prizes[1].CurrentLevel, prizes[2].CurrentLevel) = (10, 2, 10);
+        var price = (int)FirstFarm.CurrentRandomPrice() * 5;
+        Give(BaseComponent1, price + 1);
+
+        Ui.TryOpen<INewUpgradeRandomPopup>();
+        stage.Run(0.5);
+        stage.Press(Scenes.Find<NewUpgradeRandomPopup>()!.SpendFiveButton.Button);
+
+        Assert.Equal([10, 7, 10], prizes.Select(prize => prize.CurrentLevel));
+        Assert.Equal(1, Owned(BaseComponent1));
+    }
+
+    [Theory]
+    [InlineData(0, 12_500)]
+    [InlineData(10, 35_000)]
+    public void The_pack_pays_fifty_hours_of_income_or_its_minimum_even_if_it_was_never_shown(int level, int paid)
+    {
+        using var stage = Enter(HubPlay.SwitchBaseOn);
+        Farm.Configs.First().CurrentLevel = level;
+        NewUpgradeController.Instance.ProcessUpgrades();
+
+        BaseController.Instance.PurchaseIAP();
+        stage.AnswerStore();
+        stage.PressButton<IOneButtonPopup>("Okay");
+        stage.Run(1);
+        Assert.Equal((paid, false), (Owned(BaseComponent1), BaseController.Instance.IsAvailable()));
+
+        stage.SkipHours(72);
+        Assert.True(BaseController.Instance.IsAvailable());
+    }
+
+    [Fact]
+    public void The_workshop_shows_exact_steps_and_a_timer_of_more_than_a_day()
+    {
+        using var stage = EnterHub();
+        Service<BaseUpgradeQueue>().AddToQueue("Landmine", BaseDefence.DefenceUpgradesQueue, 26 * 3600 + 301);
+        Ui.TryOpen<IBaseUpgradeScreen>();
+        stage.Run(0.5);
+        var screen = Scenes.Find<BaseUpgradeScreen>()!;
+        var stat = screen.FindAllBelow<UpgradeStatUI>()[0];
+
+        stat.SetValues(1.2f, 1.3f);
+
+        Assert.Contains("+ 0.1<", stat._valueLabel.Text);
+        Assert.Equal("26:05:00", screen._topPanel.FindBelow<ProgressTimerView>()!._timerLabel.Text);
+    }
+
+    [Fact]
+    public void The_tables_give_the_tutorial_what_it_needs_and_have_a_value_for_every_level()
+    {
+        using var stage = Enter(HubPlay.SwitchBaseOn);
+        var tables = BaseDefence.Tables;
+
+        Assert.All([BaseDefence.BaseStation, nameof(WeaponType.Gun), BaseDefence.StarterUnit], id =>
+        {
+            Assert.Equal(1, BaseUpgradeHandler.GetLevel(id));
+            Assert.True(BaseUpgradeHandler.GetNextPrice(id) is { Price: 0, Shards: 0, Seconds: >= 30 });
+        });
+        Assert.Equal(
+            BaseDefence.StarterUnit, tables.BaseUnits.GroupBy(unit => unit.UnitCategory).ElementAt(1).First().UnitType);
+        Assert.All(tables.MultiplierConfigs, (row, step) => Assert.Equal(1 + step / 10f, row.MultiplierValue, 0.001));
+        Assert.All(tables.UpgradeValuesConfigs, row => Assert.True(row.Values.Length > tables.GetMaxLevel(row.TargetId)));
+        Assert.Equal(tables.GetAllUnits().Order(), BaseUnits.All.Select(unit => unit.Id).Order());
+    }
+
+    private static Stage EnterHub()
+    {
+        var stage = Enter(HubPlay.SwitchBaseOn, level: 6, save: HubPlay.SkipTutorial);
+        stage.GoHome();
+        return stage;
+    }
+}
