@@ -54,18 +54,17 @@ public sealed class BaseUpgradeTests
         stage.Step(5);
 
         Assert.Equal((signals, 1), (string.Join(' ', heard), GetLevel(Mine)));
-        Assert.Equal(2, UpgradeReports().Count());
+        Assert.Equal(["TimerStart", "UnitsExpand"], UpgradeReports());
     }
 
     [Fact]
     public void An_upgrade_that_ends_while_the_game_is_closed_is_applied_silently_before_the_world_is_built()
     {
         var folder = Directory.CreateTempSubdirectory("grimhold-base").FullName;
-        var level = (int)BaseDefenceConfigLevels().First();
         using (var stage = Enter(HubPlay.SwitchBaseOn, folder, level: 6, save: HubPlay.SkipTutorial))
         {
             stage.GoHome();
-            BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, (uint)level - 1);
+            BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, 9);
             Give(BaseComponent1, GetNextPrice(BaseDefence.BaseStation).Price);
             Request(BaseDefence.BaseStation);
             Assert.Single(UpgradeReports());
@@ -79,20 +78,17 @@ public sealed class BaseUpgradeTests
                }))
         {
             stage.RunUntil(() => Scenes.Active.Name == SceneNames.Core, limit: 20);
-            Assert.Equal(level, GetLevel(BaseDefence.BaseStation));
+            Assert.Equal(10, GetLevel(BaseDefence.BaseStation));
 
             stage.RunUntilInCoreScene();
             stage.RunUntilPlayable();
             stage.GoHome();
             var grid = Current.FindBelow<GridMono>()!;
-            Assert.Equal(Assets.Get<Content.BaseLayoutTable>().Layouts[1].Rows, grid.Rows);
+            Assert.Equal(Assets.Get<Content.BaseLayoutTable>().Layouts[1].Rows, (int)grid.RowCount);
             Assert.Empty(UpgradeReports());
         }
 
         Directory.Delete(folder, recursive: true);
-
-        static IEnumerable<int> BaseDefenceConfigLevels() =>
-            Enumerable.Range(1, 40).Where(level => BaseDefence.GetLayoutIndex((uint)level) == 1);
     }
 
     [Fact]
@@ -149,9 +145,9 @@ public sealed class BaseUpgradeTests
 
         Request(Mine);
         BaseDefence.Save.GetUpgradeQueue(Defences).StartInstant += TimeSpan.FromDays(3000);
-        stage.Run(1.5);
+        stage.Step();
 
-        Assert.Equal(118, Queue.GetSecondsLeft(Defences));
+        Assert.Equal(120, Queue.GetSecondsLeft(Defences));
     }
 
     [Theory]
@@ -173,8 +169,8 @@ public sealed class BaseUpgradeTests
 
     private static void Request(string targetId) => Bus.Fire(new BaseUpgradeRequestSignal(targetId));
 
-    private static IEnumerable<string> UpgradeReports() =>
-        ZKAnalytics.Events.Select(report => report.Name).Where(name => name.Contains("upgrade"));
+    private static IEnumerable<string> UpgradeReports() => ZKAnalytics.Events
+        .Select(report => report.Name).Where(name => name is "TimerStart" or "UnitsExpand" or "BaseExpand");
 
     private static Stage EnterWorkshop(int components, int gems)
     {

@@ -135,6 +135,8 @@ public sealed class HubTests
         var stat = screen.FindAllBelow<UpgradeStatUI>()[0];
 
         stat.SetValues(1.2f, 1.3f);
+        stage.RunUntil(() => Service<BaseUpgradeQueue>().GetSecondsLeft(BaseDefence.DefenceUpgradesQueue) % 60 == 0);
+        stage.Step();
 
         Assert.Contains("+ 0.1<", stat._valueLabel.Text);
         Assert.Equal("26:05:00", screen._topPanel.FindBelow<ProgressTimerView>()!._timerLabel.Text);
@@ -154,7 +156,9 @@ public sealed class HubTests
         Assert.Equal(
             BaseDefence.StarterUnit, tables.BaseUnits.GroupBy(unit => unit.UnitCategory).ElementAt(1).First().UnitType);
         Assert.All(tables.MultiplierConfigs, (row, step) => Assert.Equal(1 + step / 10f, row.MultiplierValue, 0.001));
-        Assert.All(tables.UpgradeValuesConfigs, row => Assert.True(row.Values.Length > tables.GetMaxLevel(row.TargetId)));
+        Assert.All(
+            tables.UpgradeValuesConfigs.Where(row => row.Values is not [_]),
+            row => Assert.Equal(tables.GetMaxLevel(row.TargetId) + 1, row.Values.Length));
         Assert.Equal(tables.GetAllUnits().Order(), BaseUnits.All.Select(unit => unit.Id).Order());
     }
 

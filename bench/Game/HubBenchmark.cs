@@ -1,0 +1,40 @@
+using System.Diagnostics;
+using Grimhold.Tests;
+
+namespace Grimhold.Bench;
+
+/// <summary>What a fully built hub costs, with its three farms filling and an upgrade running.</summary>
+public sealed class HubBenchmark : IBenchmark
+{
+    private const int Rounds = 7, Frames = 70;
+
+    public Subject Subject => Subject.Game;
+
+    public IEnumerable<Figure> Measure()
+    {
+        using var stage = WorldPlay.Enter(HubPlay.SwitchBaseOn, level: 6, save: HubPlay.SkipTutorial);
+        stage.GoHome();
+        stage.BuildUpHub();
+        TestGame.Service<BaseUpgradeQueue>().AddToQueue("Landmine", BaseDefence.DefenceUpgradesQueue, 3600);
+
+        var arrival = MedianTime(() => stage.RestartWorld());
+        stage.Run(3);
+        var frame = MedianTime(() => stage.Step(Frames)) / Frames;
+
+        // The least of several, since the game's own timers, such as the regular save, add to some.
+        var garbage = Enumerable.Range(0, Rounds).Min(_ => Meter.GarbageOf(() => stage.Step(Frames)));
+        return
+        [
+            new("all frames of a restart into the hub", arrival, "ms", 300),
+            new("a frame in the hub", frame, "ms", 1),
+            new("garbage of a quiet second in the hub", garbage, "B", 0),
+        ];
+    }
+
+    private static double MedianTime(Action work) => Enumerable.Range(0, Rounds).Select(_ =>
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }).Order().ElementAt(Rounds / 2);
+}
