@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Grimhold.Tests;
 
 namespace Grimhold.Bench;
@@ -31,10 +30,6 @@ public sealed class HubBenchmark : IBenchmark
         ];
     }
 
-    private static double MedianTime(Action work) => Enumerable.Range(0, Rounds).Select(_ =>
-    {
-        var start = Stopwatch.GetTimestamp();
-        work();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }).Order().ElementAt(Rounds / 2);
+    private static double MedianTime(Action work) =>
+        Meter.Median(Enumerable.Range(0, Rounds).Select(_ => Meter.MillisecondsOf(work)));
 }

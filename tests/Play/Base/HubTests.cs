@@ -119,6 +119,7 @@ public sealed class HubTests
         stage.PressButton<IOneButtonPopup>("Okay");
         stage.Run(1);
         Assert.Equal((paid, false), (Owned(BaseComponent1), BaseController.Instance.IsAvailable()));
+        Assert.NotEmpty(GearsManager.Instance.Save.Gears);
 
         stage.SkipHours(72);
         Assert.True(BaseController.Instance.IsAvailable());

@@ -77,6 +77,17 @@ internal static class HubTour
         tour.WalkTo(RoomNamed("gear-hall").Transform.Position - Vector3.UnitZ);
         tour.Picture("gear hall");
 
+        Visit<GearsViewBuilding, GearsGlobalView>();
+        Visit<GearMergeBuilding, GearsMergeView>();
+        Visit<GearShopBuilding, CanvasGearsShop>();
+
+        void Visit<TBuilding, TScreen>() where TBuilding : SceneComponent where TScreen : UIScreen
+        {
+            tour.WalkTo(Current.FindBelow<TBuilding>()!);
+            tour.Press("Close", within: tour.WaitFor<TScreen>());
+            tour.Stage.Run(1);
+        }
+
         tour.WalkTo(Current.FindBelow<GearShopBuilding>()!.FindBelow<ActionArea>()!);
         var shop = tour.WaitFor<CanvasGearsShop>();
         tour.Press("Chest 0/Free");

@@ -43,6 +43,7 @@ public sealed class HubContent : IFeatureContent
         scene.Add("Base").Add(new BaseController
         {
             IAP_ID = table.pack,
+            IAPChest = Assets.Get<ChestsGlobalConfig>().ShopChests[^1].ChestConfig,
             MinimumIAPLoots = Array.ConvertAll(
                 table.farms, farm => new LootPackData { lootType = farm.currency, amount = new(farm.packMinimum) }),
         });

@@ -17,8 +17,8 @@ public sealed class BaseController : SceneService<BaseController>
     /// <summary>Days until it can be bought again.</summary>
     [Authored] public int PurchaseRepeatDelay = 3;
 
-    /// <summary>Raised to open the pack's chest, in the variant with an inventory.</summary>
-    [Authored] public readonly WiredEvent onChestEarned = new();
+    /// <summary>Part of the pack in the variant with an inventory.</summary>
+    [Authored] public ChestConfig IAPChest = null!;
 
     [Inject] private readonly IapPurchaseManager _iapPurchaseManager = null!;
     [Inject] private readonly PurchasePayer _payer = null!;
@@ -74,7 +74,7 @@ public sealed class BaseController : SceneService<BaseController>
             HubLoot.Grant(loot.lootType, loot.amount.Value, placement);
 
         _uiManager.TryClose<IShopSpecialOfferBasePack>();
-        if (RemoteConfigLoader.BaseSystemConfig.UseInventory) onChestEarned.Invoke();
+        if (RemoteConfigLoader.BaseSystemConfig.UseInventory) ChestsManager.Instance.OpenAndShow(IAPChest);
         OnPurchaseDone?.Invoke();
     }
 }

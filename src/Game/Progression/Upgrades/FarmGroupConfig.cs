@@ -10,11 +10,19 @@ public sealed record FarmGroupConfig(
 {
     public Sprite ResultIcon => Currency.Icon();
 
-    private int Bought => UpgradeConfig.SubsAt(0).Sum(sub => sub.Config.CurrentLevel);
+    private int Bought => Sum(static sub => sub.Config.CurrentLevel);
 
     public BigInteger CurrentRandomPrice() => Prices[Bought];
 
     public bool CanRandomUpgrade(int quantity) =>
         CurrentRandomPrice() * quantity <= NewUpgradeController.GetCurrency(Currency)
-        && quantity < UpgradeConfig.SubsAt(0).Sum(sub => sub.MaxLevel) - Bought;
+        && quantity < Sum(static sub => sub.MaxLevel) - Bought;
+
+    /// <summary>Without LINQ, since the hub's indicators poll it.</summary>
+    private int Sum(Func<SingleUpgradeLimitations, int> of)
+    {
+        var sum = 0;
+        foreach (var sub in UpgradeConfig.SubsAt(0)) sum += of(sub);
+        return sum;
+    }
 }

@@ -69,6 +69,7 @@ public static class BaseWidgets
         var video = place.AddVideoPurchase("Skip", AdsPlacementType.SkipBaseUpgradeTime).Stretch();
         video.analyticsPlacement = new(Placement.base_defense_upgrade);
         video.buttonTmp!.Stretch(16, place.Size.Y * 0.38f, 16, 26).Size = place.Size.Y * 0.26f;
+        video.buttonTmp!.MinSize = 16;
         video.AddLabel("Saving", "base_skip_hour", TextStyles.Caption with { Size = 28 })
             .Stretch(16, 12, 16, place.Size.Y * 0.56f);
         return place.Add(new BaseSkipUpgradeTimeButton { _button = video });

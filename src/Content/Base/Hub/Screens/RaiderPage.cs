@@ -39,7 +39,7 @@ internal static class RaiderPage
     private static BasePlayerUpgradeUI AddStat(Rect list)
     {
         var card = list.AddListCard("Stat", null, "", note: " ").Sized(800, 184);
-        card.Note.Style = TextStyles.Amount;
+        card.Note.Style = TextStyles.Amount with { Size = 50, Outline = 5, Drop = 0 };
         return card.Object.Add(new BasePlayerUpgradeUI
         {
             _illustration = card.Icon,
