@@ -16,7 +16,7 @@ public sealed class EnemyTableTests
         Assert.All(_catalogue.Kinds.Concat(_catalogue.Generated.Models.Values), kind =>
         {
             Assert.True(kind is { Health: > 0, Damage: > 0, Speed: > 0, Reach: > 0, WindUp: > 0 });
-            Assert.Contains(LootType.Coin_1, kind.Drops);
+            if (kind.Unit is null) Assert.Contains(LootType.Coin_1, kind.Drops);
             Assert.All(kind.Attacks, move => Assert.True(move is { Warning: > 0, Count: > 0, Interval: > 0 }));
             if (kind.IsBoss) Assert.NotEqual($"boss_{kind.Body}", LocaHelper.GetText($"boss_{kind.Body}"));
             else Assert.Equal(Bodies.Shoots(kind.Body), kind.Bullet is not null);

@@ -63,7 +63,9 @@ public sealed class ShippedConfigTests
         Rows(targets, "a price for it", target => tables.GetMaxLevel(target) > 0);
         Rows(tables.UpgradePrices, "a target that is no unit",
             row => targets.Contains(row.TargetId) && !tables.IsBaseUnit(row.TargetId));
-        Rows(tables.UpgradePricesUnits, "a unit and shards", row => tables.IsBaseUnit(row.TargetId) && row.Shards > 0);
+        Rows(tables.UpgradePricesUnits, "a unit, and shards unless the tutorial buys it", row =>
+            tables.IsBaseUnit(row.TargetId)
+            && row is { Shards: > 0 } or { TargetId: BaseDefence.StarterUnit, Level: 2 });
         Rows(tables.UpgradeValuesConfigs, "a target and a value for each of its levels",
             row => targets.Contains(row.TargetId) && row.Values.Length > tables.GetMaxLevel(row.TargetId));
         Rows(tables.StartConfigs, "a level that the target has",

@@ -68,6 +68,7 @@ public sealed class BaseUpgradeTests
             Give(BaseComponent1, GetNextPrice(BaseDefence.BaseStation).Price);
             Request(BaseDefence.BaseStation);
             Assert.Single(UpgradeReports());
+            Assert.Contains(Notices.Planned, IsReminder);
             stage.CloseWindow();
         }
 
@@ -86,9 +87,13 @@ public sealed class BaseUpgradeTests
             var grid = Current.FindBelow<GridMono>()!;
             Assert.Equal(Assets.Get<Content.BaseLayoutTable>().Layouts[1].Rows, (int)grid.RowCount);
             Assert.Empty(UpgradeReports());
+            Assert.DoesNotContain(Notices.Planned, IsReminder);
         }
 
         Directory.Delete(folder, recursive: true);
+
+        static bool IsReminder(Notice notice) =>
+            notice.Title == LocaHelper.GetText("notification_base_upgrade_finish_title");
     }
 
     [Fact]

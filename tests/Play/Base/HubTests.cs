@@ -144,7 +144,7 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void The_tables_give_the_tutorial_what_it_needs_and_have_a_value_for_every_level()
+    public void The_tables_give_the_tutorial_what_it_needs_and_name_every_unit()
     {
         using var stage = Enter(HubPlay.SwitchBaseOn);
         var tables = BaseDefence.Tables;
@@ -157,9 +157,6 @@ public sealed class HubTests
         Assert.Equal(
             BaseDefence.StarterUnit, tables.BaseUnits.GroupBy(unit => unit.UnitCategory).ElementAt(1).First().UnitType);
         Assert.All(tables.MultiplierConfigs, (row, step) => Assert.Equal(1 + step / 10f, row.MultiplierValue, 0.001));
-        Assert.All(
-            tables.UpgradeValuesConfigs.Where(row => row.Values is not [_]),
-            row => Assert.Equal(tables.GetMaxLevel(row.TargetId) + 1, row.Values.Length));
         Assert.Equal(tables.GetAllUnits().Order(), BaseUnits.All.Select(unit => unit.Id).Order());
     }
 

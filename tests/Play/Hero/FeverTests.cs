@@ -38,14 +38,17 @@ public sealed class FeverTests : HeroTest
     }
 
     [Fact]
-    public void With_the_base_it_lasts_twice_as_long_and_a_run_weakens_all_but_its_damage()
+    public void With_the_base_its_upgrade_prolongs_it_and_a_run_weakens_all_but_its_damage()
     {
         RemoteConfigLoader.BaseSystemConfig.IsEnable = true;
+        NewUpgradeController.Instance.FarmConfigs.SelectMany(farm => farm.UpgradeConfig.Configs)
+            .Single(prize => prize.UpgradeEnum == NewUpgradeEnum.FeverDuration).CurrentLevel = 10;
+        NewUpgradeController.Instance.ProcessUpgrades();
         GivePerk(RogueliteBuffType.Damage, 0.15f);
         Fever.Activate();
 
         Assert.Equal((Fever.damageMul, Fever.shotSpeedMul / 2), (Fever.DamageMul(), Fever.GetShotSpeedMul()));
-        Assert.Equal(Fever.feverTime * 2, Stage.RunUntil(() => !Fever.isActive, limit: 30), 0.05);
+        Assert.Equal(Fever.feverTime * 1.5, Stage.RunUntil(() => !Fever.isActive, limit: 30), 0.05);
     }
 
     private void Kill(int count)

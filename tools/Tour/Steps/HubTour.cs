@@ -77,16 +77,8 @@ internal static class HubTour
         tour.WalkTo(RoomNamed("gear-hall").Transform.Position - Vector3.UnitZ);
         tour.Picture("gear hall");
 
-        Visit<GearsViewBuilding, GearsGlobalView>();
-        Visit<GearMergeBuilding, GearsMergeView>();
-        Visit<GearShopBuilding, CanvasGearsShop>();
-
-        void Visit<TBuilding, TScreen>() where TBuilding : SceneComponent where TScreen : UIScreen
-        {
-            tour.WalkTo(Current.FindBelow<TBuilding>()!);
-            tour.Press("Close", within: tour.WaitFor<TScreen>());
-            tour.Stage.Run(1);
-        }
+        tour.WalkTo(Current.FindBelow<GearMergeBuilding>()!);
+        tour.Press("Close", within: tour.WaitFor<GearsMergeView>());
 
         tour.WalkTo(Current.FindBelow<GearShopBuilding>()!.FindBelow<ActionArea>()!);
         var shop = tour.WaitFor<CanvasGearsShop>();
@@ -138,7 +130,6 @@ internal static class HubTour
         tour.Picture("timer over the workshop");
         tour.WaitUntil(() => BaseUpgradeHandler.GetLevel("TeslaTurret") == 1, limit: 60);
 
-        Service<UI.Management.UIManager>().TryOpen<IBaseWeaponSelectPanel>();
         var weapons = tour.WaitFor<BaseWeaponSelectPanel>();
         tour.Press("Held", within: weapons);
         tour.Stage.Run(0.5);

@@ -55,16 +55,23 @@ public sealed class BaseWeaponSelectPanel : UIScreen<BaseWeaponSelectPanelProper
     {
         content.SetActive(BaseDefence.Config.IsActive);
         _weaponChanges = _signalBus.Subscribe<BaseSignals.BaseWeaponChangedSignal>(HandleWeaponUpdate);
+        BaseAttackController.OnBaseAttackWeaponChange += HandleWeaponUpdate;
         UpdateCurrent();
     }
 
     protected override void OnClosing()
     {
-        _weaponChanges?.Dispose();
+        StopListening();
         Close();
     }
 
-    protected override void OnDestroyed() => _weaponChanges?.Dispose();
+    protected override void OnDestroyed() => StopListening();
+
+    private void StopListening()
+    {
+        _weaponChanges?.Dispose();
+        BaseAttackController.OnBaseAttackWeaponChange -= HandleWeaponUpdate;
+    }
 
     private void HandleWeaponUpdate()
     {

@@ -79,7 +79,16 @@ public sealed class ProgressTimerView : SceneComponent
 
         _shownSeconds = seconds;
         Span<char> time = stackalloc char[32];
-        time.TryWrite($"{seconds / 3600:D2}:{seconds / 60 % 60:D2}:{seconds % 60:D2}", out var length);
+
+        // Not interpolated, which boxes the numbers until the method has been optimised.
+        var length = 0;
+        foreach (var part in (ReadOnlySpan<long>)[seconds / 3600, seconds / 60 % 60, seconds % 60])
+        {
+            if (length > 0) time[length++] = ':';
+            part.TryFormat(time[length..], out var digits, "D2");
+            length += digits;
+        }
+
         SetLabel(time[..length]);
     }
 }

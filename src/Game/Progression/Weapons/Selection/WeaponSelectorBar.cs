@@ -47,7 +47,12 @@ public sealed class WeaponSelectorBar : SceneComponent
 
     public void OnSelect()
     {
-        if (_isBase) Home.CurrentWeapon = weaponData.weaponType;
+        if (_isBase)
+        {
+            Home.CurrentWeapon = weaponData.weaponType;
+            BaseAttackController.UpdateBaseAttackWeapon();
+        }
+
         WeaponSelector.instance.OnWeaponChanged(weaponData.weaponType, GetWeaponLevel(), forceChange: true);
     }
 

@@ -1,0 +1,122 @@
+using static Grimhold.Base.GeneralUpgradePropertiesApplier;
+
+namespace Grimhold.Tests;
+
+public sealed class BaseUnitTests : IDisposable
+{
+    private const int Level = 7;
+
+    private readonly Stage _stage = Enter(HubPlay.SwitchBaseOn, level: 6, save: data => RaidPlay.StartWith(data, 100));
+    private readonly List<int> _hits = [];
+
+    private static Vector3 Ahead => Hero.Position + new Vector3(0, 0, 3);
+
+    private static Enemie[] Creatures => [.. Scenes.FindAll<Enemie>().Where(enemie => !enemie.isDead)];
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData("GunTurret")]
+    [InlineData("FlameTurret")]
+    [InlineData("TeslaTurret")]
+    [InlineData("SpikeTrap")]
+    [InlineData("Landmine")]
+    [InlineData("GooTrap")]
+    [InlineData("WalkerSpawner")]
+    [InlineData("GunnerSpawner")]
+    [InlineData("WhirlSpawner")]
+    [InlineData("BruteSpawner")]
+    public void A_unit_hurts_the_raider_with_the_damage_of_its_owners_level(string id)
+    {
+        Raid(id);
+        var unit = Place(id, Ahead);
+        if (unit.FindBelow<DamageDealOnContact>() is { } trap) _stage.StandAt(trap.Transform.Position, seconds: 0);
+
+        _stage.RunUntil(() => _hits.Count > 0);
+
+        Assert.Equal(Stat(id, UnitDamage), _hits[0]);
+    }
+
+    [Fact]
+    public void Health_follows_the_level_and_a_turret_without_a_rate_keeps_its_own()
+    {
+        BaseDefence.Tables.UpgradeValuesConfigs.RemoveAll(row => row.UpgradeType == UnitFirerateRPM);
+        Raid("GunTurret", BaseDefence.StarterUnit);
+
+        var turret = Place("GunTurret", Ahead).FindBelow<TurretSettings>()!;
+        var barricade = Place(BaseDefence.StarterUnit, Ahead + Vector3.UnitX * 3).FindBelow<DestructibleProp>()!;
+        _stage.Step(2);
+
+        Assert.Equal(Stat("GunTurret", UnitHealth), (int)turret.Object.Require<Health>().currHealth.Value);
+        Assert.Equal((Stat(BaseDefence.StarterUnit, UnitHealth), 0.25f), (barricade.Hp, turret.attackSpeed));
+    }
+
+    [Theory]
+    [InlineData("SpikeTrap", 3)]
+    [InlineData("Landmine", 1)]
+    public void Spikes_strike_once_in_each_phase_and_a_mine_only_once(string id, int hits)
+    {
+        Raid(id);
+        var trap = Place(id, Ahead).FindBelow<DamageDealOnContact>()!;
+
+        _stage.StandAt(trap.Transform.Position, seconds: 7);
+
+        Assert.Equal(hits, _hits.Count);
+    }
+
+    [Fact]
+    public void A_spawner_keeps_up_the_number_of_its_level()
+    {
+        Raid("WalkerSpawner");
+        Place("WalkerSpawner", Ahead);
+        _stage.Run(4);
+        Assert.Equal(Stat("WalkerSpawner", BaseEnemySpawner.SpawnerMaxCount), Creatures.Length);
+
+        EnemyArena.Kill(Creatures[0]);
+        var wait = _stage.RunUntil(() => Creatures.Length == 2, limit: 20);
+
+        Assert.Equal(Stat("WalkerSpawner", BaseEnemySpawner.SpawnerRespawnDelay), wait, 1.0);
+    }
+
+    [Fact]
+    public void A_defenders_stats_do_not_reach_the_same_creature_in_the_story()
+    {
+        const EnemieType brute = EnemieType.Enemy_Base_BossTank;
+        var authored = Assets.Get<Content.EnemyTable>().Find(brute)!.Damage;
+        BaseDefence.Tables.UpgradeValuesConfigs
+            .Find(row => row is { TargetId: "BruteSpawner", UpgradeType: UnitDamage })!.Values = [40];
+        Raid("BruteSpawner");
+        Place("BruteSpawner", Ahead);
+        _stage.RunUntil(() => _hits.Count > 0);
+        Assert.Equal((40, 0), (_hits[0], (int)Creatures[0].enemieData.damage.Value));
+
+        _stage.GoHome();
+        GameModeController.GoToStoryMode();
+        _stage.RestartWorld();
+        var creature = EnemyArena.Add(brute, Ahead);
+        _stage.Step(2);
+
+        Assert.Equal(authored, (int)creature.enemieData.damage.Value);
+    }
+
+    private static int Stat(string id, string stat) => (int)BaseDefence.Tables.GetUpgradeValue(id, stat, Level, 0);
+
+    private static SceneObject Place(string id, Vector3 place)
+    {
+        var template = Content.BaseUnits.All.Single(unit => unit.Id == id).Build().ObjectPrefab!;
+        template.Transform.Position = place;
+        return template.Copy(Current.Object);
+    }
+
+    /// <summary>Raids an empty base whose owner has these units at <see cref="Level"/>. The raider holds fire.</summary>
+    private void Raid(params string[] units)
+    {
+        var target = RaidPlay.Bot(score: 100);
+        target.UserBase.UnitData = [.. units.Select(id => new UnitData { UnitType = id, UpgradeLevel = Level })];
+        _stage.GoHome();
+        _stage.Raid(target);
+        PlayerShooter.instance.Enabled = false;
+        EnemyArena.HardenHero();
+        EnemyTargetsController.instance.GetPlayerTarget()!.onGetDamage.Add(damage => _hits.Add((int)damage));
+    }
+}
