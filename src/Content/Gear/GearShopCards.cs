@@ -108,7 +108,7 @@ internal static class GearShopCards
     {
         var button = card.AddButton(name, text, color, icon).Sized(cardWidth - 28, 108).At(Anchor.Bottom, 0, 20);
         button.Icon.Sized(54);
-        button.Label.Style = TextStyles.Amount with { Size = 36 };
+        (button.Label.Style, button.Label.MinSize) = (TextStyles.Amount with { Size = 36 }, 16);
         return button;
     }
 }

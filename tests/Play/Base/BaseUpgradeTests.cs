@@ -195,7 +195,11 @@ public sealed class BaseUpgradeTests
         static IEnumerable<BaseUpgradePriceConfig> Rows(string id, int price, int seconds, int shards = 0) =>
             Enumerable.Range(1, 3).Select(level => new BaseUpgradePriceConfig
             {
-                TargetId = id, Level = level, Price = price, Seconds = seconds, Shards = shards,
+                TargetId = id,
+                Level = level,
+                Price = price,
+                Seconds = seconds,
+                Shards = shards,
             });
     }
 }
