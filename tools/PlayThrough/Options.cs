@@ -11,7 +11,7 @@ internal sealed record Options
 
     public int Seed { get; private init; } = 1;
 
-    /// <summary>How many worlds are played in a row; without it, the whole chain or the one that is asked for.</summary>
+    /// <summary>How many are played in a row; without it, the whole chain or the one that is asked for.</summary>
     public int? Worlds { get; private init; }
 
     /// <summary>The worlds that are played alone, each in a process of its own.</summary>

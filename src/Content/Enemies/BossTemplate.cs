@@ -59,6 +59,7 @@ internal static class BossTemplate
             attackSpeed = SlamBlow / move.Warning,
             attackTime = SlamClip,
         });
+        start.Wire(slam, s => s.FaceTarget());
         start.Wire(slam, s => s.SpawnIndicator());
         return slam;
     }

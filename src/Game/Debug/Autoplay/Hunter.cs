@@ -25,11 +25,27 @@ internal sealed class Hunter(KnownWorld scene)
 
     private EnemieRoomSpawner? _ground;
 
+    /// <summary>Degrees round a boss to the place that he walks to.</summary>
+    private float _circling = 40;
+
     public static Errand Approach(SceneComponent foe) => Approach(foe.Transform);
 
     public static Errand Approach(Transform foe) => IsInHerosRoom(foe.Position)
         ? new(Purpose.Fighting, foe.Position, PlayerShooter.instance.HasTarget ? ShootingDistance : 1)
         : new(Purpose.Travelling, foe.Position);
+
+    /// <summary>He walks round a boss who shoots, and turns back at a wall.</summary>
+    public Errand Duel(Enemie boss)
+    {
+        if (boss.Get<EnemieShooter>() is null) return Approach(boss);
+
+        var middle = boss.Transform.Position;
+        Vector3 Ahead() => middle
+            + Quaternion.Around(Vector3.Up, _circling).Rotate((Hero - middle).Flat().Normalized()) * ShootingDistance;
+
+        if (!NavSurface.TryNearest(Ahead(), 1.5f, out _)) _circling = -_circling;
+        return new(Purpose.Fighting, Ahead());
+    }
 
     /// <summary>Null once he has seen every open room.</summary>
     public Errand? Explore(float elapsed) => scene.Spawners.Find(IsUnseen) is { } room ? HuntIn(room, elapsed) : null;

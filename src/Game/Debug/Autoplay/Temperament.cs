@@ -10,5 +10,6 @@ public sealed record Temperament(
     float ReactionTime, float Distance, float Attention, float Pondering, float ShoppingPause)
 {
     public static readonly Temperament Newcomer = new(0.3f, 3, 0.8f, 1.2f, 60);
+    public static readonly Temperament Watchful = new(0.2f, 3, 1, 1, 60);
     public static readonly Temperament Careless = new(0.45f, 2, 0.45f, 1, 100);
 }

@@ -42,14 +42,14 @@ public sealed class BossAttackBehaviour_JumpToTargetAttack : BossAttackBehaviour
             enemieAnims.DoCustomAttackAnim(animKey, JumpFade, attackSpeed);
             SpawnIndicator();
 
-            var start = enemie.Transform.Position;
-            var wish = TargetPosition + (start - TargetPosition).Normalized() * jumpDistFromTarget;
+            var (start, mark) = (enemie.Transform.Position, TargetPosition);
+            var wish = mark + (start - mark).Normalized() * jumpDistFromTarget;
             endPos = NavSurface.TryNearest(wish, FloorReach, out var nearest) ? nearest : wish;
             for (var progress = 0f; progress < 1;)
             {
                 yield return Wait.NextFrame();
                 progress += jumpTime > 0 ? Time.Delta / jumpTime : 1;
-                enemie.TurnTowards(endPos);
+                enemie.TurnTowards(mark);
                 var share = Mathf.Clamp01(jumpForwardCurve.Evaluate(progress));
                 enemie.Transform.Position = Vector3.Lerp(start, endPos, share);
             }
