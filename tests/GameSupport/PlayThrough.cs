@@ -81,7 +81,7 @@ public sealed class PlayThrough : IDisposable
         var seed = _setUp.Seed + 1000 * Restarts;
         Stage = TestGame.Boot(seed: seed, userFolder: _folder?.FullName, profile: _setUp.Profile, level: level);
         Stage.RunUntil(() => !GameController.isOnLoading);
-        if (level is { } world) UsualBench.Buy(Stage, UsualBench.LevelAt(world));
+        if (level is { } world) UsualBench.Buy(Stage, world);
         _player = new ScriptedPlayer(_setUp.Temperament, seed);
 
         var events = GameEventController.instance;

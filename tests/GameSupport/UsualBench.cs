@@ -3,18 +3,23 @@ namespace Grimhold.Tests;
 /// <summary>What a player who takes only free options has bought by some point of the story.</summary>
 public static class UsualBench
 {
-    /// <summary>The level of the weapon bench with which he enters a world.</summary>
-    public static int LevelAt(int world) => world switch { 1 => 0, 2 => 3, 3 => 7, _ => 10 + 2 * (world - 4) };
+    private const int HatsPerWorld = 3;
 
-    /// <summary>Gives the hero a level of the bench with all that it offers, and starts the scene anew.</summary>
-    public static void Buy(Stage stage, int level)
+    /// <summary>Gives the hero the bench and the hats with which he enters a world, and starts the scene anew.</summary>
+    public static void Buy(Stage stage, int world)
     {
-        var bench = NewUpgradeController.Instance.BenchUpgrades;
-        bench.MainConfig!.CurrentLevel = level;
-        foreach (var sub in bench.SubsAt(level)) sub.Config.CurrentLevel = Math.Max(sub.MaxLevel, 0);
+        var upgrades = NewUpgradeController.Instance;
+        Fill(upgrades.BenchUpgrades, world switch { 1 => 0, 2 => 3, 3 => 6, _ => 10 + 2 * (world - 4) });
+        if (world > 2) Fill(upgrades.HatsUpgrades, HatsPerWorld * (world - 2));
 
         GameController.instance.Restart();
         stage.RunUntil(() => !GameController.isOnLoading);
         PlayerHealth.instance.ResetHP(isInitialization: false);
+    }
+
+    private static void Fill(NewUpgradeGroupConfig group, int level)
+    {
+        group.MainConfig!.CurrentLevel = Math.Min(level, group.MainConfig.MaxLevel);
+        foreach (var sub in group.SubsAt(level)) sub.Config.CurrentLevel = Math.Max(sub.MaxLevel, 0);
     }
 }

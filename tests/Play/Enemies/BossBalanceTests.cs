@@ -15,14 +15,13 @@ public sealed class BossBalanceTests
     public void A_hero_who_stands_still_loses_to_every_boss_and_one_who_dodges_wins(int world)
     {
         using var stage = Enter(_ => SwitchObjectivesOff(), level: world);
-        var bench = UsualBench.LevelAt(world + 1);
         var fights = new List<(string Boss, bool StillWins, bool DodgerWins)>();
 
         for (var index = 0; index < Lairs.Count; index++)
         {
-            // All bosses of the world are first met with its last weapon, which is the best that he can have.
+            // He has all that the world pays for: less would make standing still no easier.
             Lairs[index].FindAbove<Room>(includeInactive: true)!.OpenRoom();
-            UsualBench.Buy(stage, bench);
+            UsualBench.Buy(stage, world + 1);
             var stillWins = Wins(stage, index, player: null);
 
             Lairs[index].ResetBoss();

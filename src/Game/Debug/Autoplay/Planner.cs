@@ -3,7 +3,7 @@ using static Grimhold.Debug.KnownWorld;
 namespace Grimhold.Debug;
 
 /// <summary>Sends the scripted player where the world's guide points, with stops at benches and for chores.</summary>
-internal sealed class Planner(KnownWorld scene, Shopper shopper)
+internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament temperament)
 {
     /// <summary>Seconds for which he gathers what a boss has left.</summary>
     private const float Greed = 6;
@@ -11,11 +11,15 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper)
     /// <summary>Seconds after which he gives up a grave that he cannot reach.</summary>
     private const float Mourning = 90;
 
+    /// <summary>The share of his health with which he returns to a fight.</summary>
+    private const float Recovered = 0.55f;
+
     private readonly Hunter _hunter = new(scene);
     private readonly Chores _chores = new(scene);
     private readonly List<CountDown> _clocks = scene.All<CountDown>();
     private float _secondsSinceBoss = Greed;
     private float _secondsToGrave;
+    private bool _isHurt;
 
     /// <param name="elapsed">Seconds since the last decision.</param>
     public Errand Decide(float elapsed)
@@ -26,6 +30,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper)
         var step = scene.Guide.Step;
         _secondsSinceBoss = scene.Opponent is null ? _secondsSinceBoss + elapsed : 0;
         if (IsPressing(step)) return Follow(step, elapsed);
+        if (Retreat() is { } retreat) return retreat;
         if (_secondsSinceBoss < Greed && _hunter.NearestLoot() is { } spoils) return spoils;
         if (Grave(elapsed) is { } grave) return grave;
 
@@ -39,6 +44,18 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper)
         && drop.lootDeathDatas is [{ lootView: { } piece }, ..]
             ? new(Purpose.Travelling, piece.Transform.Position, 1)
             : null;
+
+    /// <summary>Badly hurt, he backs out of the fight the way he came, until he has recovered.</summary>
+    private Errand? Retreat()
+    {
+        _isHurt = PlayerHealth.instance.Share < (_isHurt ? Recovered : temperament.Caution);
+        if (!_isHurt || !scene.Enemies.Exists(static enemie => enemie.IsRaged)) return null;
+
+        return HeroRoom is { passages: [{ Ferry: null, Barrier: not { IsActive: true } } back, ..] } room
+            && back.To.roomNumber < room.roomNumber
+                ? new(Purpose.Travelling, back.FarEnd + back.Onwards * 2)
+                : null;
+    }
 
     private Errand? Grave(float elapsed)
     {

@@ -58,7 +58,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
         if (Scenes.Find<WorldGuide>() is not { Finder: { } finder } guide || guide.World != world) return false;
 
         _scene = new KnownWorld(world, finder);
-        _planner = new Planner(_scene, new Shopper(_scene, temperament));
+        _planner = new Planner(_scene, new Shopper(_scene, temperament), temperament);
         _footwork = new Footwork(_scene, temperament, _rng);
         _nextLook = 0;
         return true;

@@ -6,10 +6,11 @@ namespace Grimhold.Debug;
 /// <param name="Attention">The share of looks in which he minds the enemies, and of boss marks that he notices.</param>
 /// <param name="Pondering">Seconds that he reads a screen before each press.</param>
 /// <param name="ShoppingPause">The least seconds between two trips to a bench that lies out of his way.</param>
+/// <param name="Caution">The share of his health below which he backs out of a fight.</param>
 public sealed record Temperament(
-    float ReactionTime, float Distance, float Attention, float Pondering, float ShoppingPause)
+    float ReactionTime, float Distance, float Attention, float Pondering, float ShoppingPause, float Caution)
 {
-    public static readonly Temperament Newcomer = new(0.3f, 3, 0.8f, 1.2f, 60);
-    public static readonly Temperament Watchful = new(0.2f, 3, 1, 1, 60);
-    public static readonly Temperament Careless = new(0.45f, 2, 0.45f, 1, 100);
+    public static readonly Temperament Newcomer = new(0.3f, 3, 0.8f, 1.2f, 60, 0.35f);
+    public static readonly Temperament Watchful = new(0.2f, 3, 1, 1, 60, 0.5f);
+    public static readonly Temperament Careless = new(0.45f, 2, 0.45f, 1, 100, 0.2f);
 }
