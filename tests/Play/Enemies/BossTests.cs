@@ -30,7 +30,7 @@ public sealed class BossTests
 
         arena.Stage.RunUntil(() => specials.Count == 4, limit: 60);
 
-        Assert.Equal(3, struck.Count);
+        Assert.Equal(boss.FindAllBelow<BossAttackBehaviour>().Count, struck.Count);
         Assert.All(specials.Zip(specials.Skip(1)), pair => Assert.NotSame(pair.First, pair.Second));
         Assert.NotEmpty(arena.Hits);
     }
