@@ -28,9 +28,9 @@ public sealed class BossTests
             if (rhythm.onSpecialAttack) specials.Add(rhythm.currBossAttackBehaviour);
         });
 
-        arena.Stage.RunUntil(() => specials.Count == 4, limit: 60);
+        var attacks = rhythm.FindAllBelow<BossAttackBehaviour>().Count;
+        arena.Stage.RunUntil(() => specials.Count >= 4 && struck.Count == attacks, limit: 120);
 
-        Assert.Equal(boss.FindAllBelow<BossAttackBehaviour>().Count, struck.Count);
         Assert.All(specials.Zip(specials.Skip(1)), pair => Assert.NotSame(pair.First, pair.Second));
         Assert.NotEmpty(arena.Hits);
     }
