@@ -108,7 +108,7 @@ public sealed class BaseUnitTests : IDisposable
         return template.Copy(Current.Object);
     }
 
-    /// <summary>Raids an empty base whose owner has these units at <see cref="Level"/>. The raider holds fire.</summary>
+    /// <summary>Raids an empty base whose owner has these units at <see cref="Level"/>, without firing.</summary>
     private void Raid(params string[] units)
     {
         var target = RaidPlay.Bot(score: 100);

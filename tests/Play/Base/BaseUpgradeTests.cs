@@ -160,7 +160,7 @@ public sealed class BaseUpgradeTests
     [InlineData(1, 50, 1.1f)]
     [InlineData(1, 5000, 1.2f)]
     [InlineData(40, 5000, 2f)]
-    public void The_multiplier_counts_only_the_brain_power_that_the_station_can_hold(uint level, uint power, float factor)
+    public void The_multiplier_counts_brain_power_up_to_the_stations_capacity(uint level, uint power, float factor)
     {
         using var stage = EnterWorkshop(components: 0, gems: 0);
         var announced = 1f;
