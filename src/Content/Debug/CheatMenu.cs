@@ -47,6 +47,7 @@ internal static class CheatMenu
             ("Immortal", cheats.MakeImmortal),
             ("No ads", cheats.DisableAllAds),
             ("All skins", cheats.UnlockAllSkinsInShop),
+            ("Battle pass +10", cheats.AddBattlePassXP),
             ("Hide or show UI", cheats.SwitchActiveUI),
             ("Green level", cheats.SwitchGreenLevel),
             ("Test notification", cheats.SendTestNotification),

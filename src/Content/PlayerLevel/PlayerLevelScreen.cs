@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>The player level: its bar and boosters, and the track that runs down between two columns of rewards.</summary>
 internal static class PlayerLevelScreen
 {
-    private const float RowHeight = 200;
+    private const float CardWidth = 290;
 
     /// <summary>Units from the middle to each column.</summary>
     private const float ColumnX = 230;
@@ -44,50 +44,15 @@ internal static class PlayerLevelScreen
 
     private static Element AddLine(Rect list)
     {
-        var row = list.AddImage("Line", null, Color.Clear).Sized(808, RowHeight);
-        var highlight = row.AddImage("Current", Skin.Plate, Palette.Gold.Faded(0.35f)).Stretch();
-
-        // From the rim of this level's disc to the rim of the next one's.
-        var groove = row.AddImage("Way", null, Palette.Ink.Faded(0.25f)).Sized(20, 114).On(Anchor.Bottom, 0, -5);
-        var marker = row.Object.Add(new UIPlayerLevelLineLevel
-        {
-            _experienceSlider = groove.AddImage("Filling", null, Palette.Orange).Rect,
-            _levelLockedIcon = row.AddIcon("Ahead", Skin.Disc, 100).Tinted(Palette.Grey),
-            _levelUnlockedIcon = row.AddIcon("Reached", Skin.Disc, 100).Tinted(Palette.Orange),
-            _levelText = row.AddLabel("Level", "", TextStyles.Amount).Sized(90, 70),
-        });
+        var (row, highlight) = list.AddTrackRow();
         row.Object.Add(new UIPlayerLevelRewardLine
         {
-            _currentLevelHighlight = highlight.Object,
-            _levelLine = marker,
-            _freeReward = AddReward(row, "Free", -ColumnX, Color.White),
-            _premiumReward = AddReward(row, "Premium", ColumnX, 0xDCC8FF),
+            _currentLevelHighlight = highlight,
+            _levelLine = row.AddLevelMarker(0),
+            _freeReward = row.AddTrackReward<UIPlayerLevelRewardButton>("Free", -ColumnX, CardWidth, Color.White),
+            _premiumReward =
+                row.AddTrackReward<UIPlayerLevelRewardButton>("Premium", ColumnX, CardWidth, TrackWidgets.PremiumPaper),
         });
         return row;
-    }
-
-    private static SceneObject Tinted(this Image image, Color color)
-    {
-        image.Color = color;
-        return image.Object;
-    }
-
-    private static UIPlayerLevelRewardButton AddReward(Image row, string name, float x, Color paper)
-    {
-        var card = row.AddCard(name).Sized(290, 180).On(Anchor.Center, x);
-        card.Color = paper;
-        var glow = card.AddImage("Waiting", Skin.Outline, Palette.Green).Stretch();
-        glow.AddBadge();
-        var reward = card.Object.Add(new UIPlayerLevelRewardButton
-        {
-            _rewardIcon = card.AddIcon("Icon", null, 124).At(Anchor.Left, 20, 4),
-            _rewardQuantity = card.AddLabel("Quantity", "", TextStyles.Heading).Stretch(148, 30, 16, 34),
-            _availableVisual = glow.Object,
-            _claimedVisualIcon = card.AddIcon("Claimed", Icons.Check, 80).On(Anchor.TopRight, -26, -26).Object,
-            _lockedVisual = card.AddIcon("Locked", Icons.Lock, 60).On(Anchor.TopRight, -24, -24).Object,
-            _claimPS = card.Rect.AddEffect("Burst", Effects.ScreenBurst),
-        });
-        card.Pressable().OnClick.Wire(reward, it => it.OnClick());
-        return reward;
     }
 }

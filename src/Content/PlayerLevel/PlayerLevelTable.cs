@@ -32,8 +32,5 @@ public sealed class PlayerLevelRow
 {
     [JsonProperty] public Dictionary<BattlePassUtils.RewardType, int> free = [], premium = [];
 
-    internal PlayerLevelUtils.RewardLine ToLine() => new(RewardOf(free), RewardOf(premium));
-
-    private static BattlePassUtils.RewardData RewardOf(Dictionary<BattlePassUtils.RewardType, int> entry) =>
-        new(entry.Keys.Single(), entry.Values.Single());
+    internal PlayerLevelUtils.RewardLine ToLine() => new(BattlePassRow.RewardOf(free), BattlePassRow.RewardOf(premium));
 }

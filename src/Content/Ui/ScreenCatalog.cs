@@ -51,6 +51,15 @@ public static class ScreenCatalog
         return popup;
     }
 
+    /// <summary>A hidden sheet that lies over the rest of a screen while its object is switched on.</summary>
+    public static PopupFrame AddInnerPopup(
+        this UIScreenBase screen, string name, string title, float height, bool closable = true)
+    {
+        var popup = screen.AddPopup(title, height, closable).Hidden();
+        popup.Object.Name = name;
+        return popup;
+    }
+
     /// <summary>
     /// A hidden menu on a canvas of its own: a sheet over a curtain, which comes and goes like the popups of the frame.
     /// </summary>

@@ -34,12 +34,10 @@ public static class Skin
         canvas.DrawBox(2, 5, 60, 57, 15, Brush.Gradient(2, 62, 0xEACFA4, 0xF7E3BF));
     });
 
-    public static readonly Sprite Card = Part(64, 64, border: 22, canvas =>
-    {
-        canvas.DrawBox(1, 1, 62, 59, 18, Brush.Fill(PaperEdge, 0.5f));
-        canvas.DrawBox(2, 4, 60, 58, 17, Brush.Fill(PaperEdge, 0.8f));
-        canvas.DrawBox(2, 2, 60, 57, 17, Brush.Gradient(2, 60, Color.White, 0xFFF6E6));
-    });
+    public static readonly Sprite Card = CardOf(Color.White, 0xFFF6E6);
+
+    /// <summary>A card that holds a prize.</summary>
+    public static readonly Sprite GoldCard = CardOf(0xFFF3B8, 0xFFD765);
 
     public static readonly Sprite Ribbon = Part(120, 84, border: 34, canvas =>
     {
@@ -143,6 +141,13 @@ public static class Skin
     });
 
     public static Sprite RoundButton(Color color) => Button(78, 80, radius: 35, border: 0, color);
+
+    private static Sprite CardOf(Color upper, Color lower) => Part(64, 64, border: 22, canvas =>
+    {
+        canvas.DrawBox(1, 1, 62, 59, 18, Brush.Fill(PaperEdge, 0.5f));
+        canvas.DrawBox(2, 4, 60, 58, 17, Brush.Fill(PaperEdge, 0.8f));
+        canvas.DrawBox(2, 2, 60, 57, 17, Brush.Gradient(2, 60, upper, lower));
+    });
 
     private static Sprite Button(Color color) => Button(64, 64, radius: 20, border: 26, color);
 

@@ -8,6 +8,7 @@ public sealed partial class CMMenuController : SceneService<CMMenuController>
 {
     private const string LevelChangeKey = "LevelChangeByCM";
     private const int ImmortalHealth = 100_000_000;
+    private const int BattlePassPoints = 10;
     private const int TestNotificationSeconds = 10;
 
     [Authored] public UIMenu cmUIMenu = null!;
@@ -45,6 +46,8 @@ public sealed partial class CMMenuController : SceneService<CMMenuController>
     public void DisableAllAds() => AdsController.instance.EnableNoAdsVIP();
 
     public void UnlockAllSkinsInShop() => ShopSkinsController.instance.UnlockAllSkins();
+
+    public void AddBattlePassXP() => BattlePassManager.instance.IncreaseExperience(BattlePassPoints);
 
     public void SwitchActiveUI()
     {

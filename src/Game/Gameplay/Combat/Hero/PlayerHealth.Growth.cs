@@ -4,6 +4,7 @@ namespace Grimhold.Gameplay;
 public sealed partial class PlayerHealth
 {
     private ShopUpgrade? _shopUpgrade;
+    private BattlePassManager? _battlePass;
     private double _regenProgress;
     private int _regenHeldUntilFrame;
 
@@ -38,8 +39,9 @@ public sealed partial class PlayerHealth
         _shopUpgrade = ShopUpgradesController.instance?.healthShopUpgrade;
         _shopUpgrade?.onInit += OnBonusesReady;
         _shopUpgrade?.onBonusUpdate += OnBonusChanged;
-        BattlePassManager.instance.onInit.Add(OnBonusesReady);
-        BattlePassManager.instance.onBonusUpdate.Add(OnBonusChanged);
+        _battlePass = BattlePassManager.instance;
+        _battlePass?.onInit.Add(OnBonusesReady);
+        _battlePass?.onBonusUpdate.Add(OnBonusChanged);
         NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
         RogueliteData.OnBuffsReset += OnBonusChanged;
         RogueliteData.OnBuffLevelChanged += OnBuffLevelChanged;
@@ -49,8 +51,8 @@ public sealed partial class PlayerHealth
     {
         _shopUpgrade?.onInit -= OnBonusesReady;
         _shopUpgrade?.onBonusUpdate -= OnBonusChanged;
-        BattlePassManager.instance.onInit.Remove(OnBonusesReady);
-        BattlePassManager.instance.onBonusUpdate.Remove(OnBonusChanged);
+        _battlePass?.onInit.Remove(OnBonusesReady);
+        _battlePass?.onBonusUpdate.Remove(OnBonusChanged);
         NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
         RogueliteData.OnBuffsReset -= OnBonusChanged;
         RogueliteData.OnBuffLevelChanged -= OnBuffLevelChanged;

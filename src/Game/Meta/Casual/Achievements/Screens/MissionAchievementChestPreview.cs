@@ -1,0 +1,23 @@
+using DailyRewards;
+
+namespace Grimhold.Meta;
+
+/// <summary>A bubble that shows what a chest holds. Nothing is drawn by lot or paid, and any press hides it.</summary>
+public sealed class MissionAchievementChestPreview : SceneComponent
+{
+    /// <summary>Moved onto the chest.</summary>
+    [Authored] public Rect VisualRoot = null!;
+
+    /// <summary>The first is copied when more are needed.</summary>
+    [Authored] public List<MissionAchievementRewardPopupIcon> slots = [];
+
+    public void ShowChestPreview(List<DailyRewardData> rewards, Rect pos)
+    {
+        MissionAchievementRewardPopupIcon.ShowAll(
+            slots, [.. rewards.Where(RewardUtils.IsPaid).Select(entry => new MissionAchievementRewardPopup.Reward(entry))]);
+        Object.SetActive(true);
+        VisualRoot.Position = Object.Rect.ScreenToLocal(pos.ScreenBox.Center);
+    }
+
+    public void OnClick() => Object.SetActive(false);
+}

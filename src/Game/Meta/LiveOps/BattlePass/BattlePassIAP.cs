@@ -1,0 +1,11 @@
+using Newtonsoft.Json;
+
+namespace Grimhold.Meta;
+
+/// <summary>A product of the store, and the lines of the battle pass that it unlocks for good.</summary>
+public sealed class BattlePassIAP : DataAsset
+{
+    [JsonProperty] public string productId = "";
+    [JsonProperty] public bool isPremium;
+    [JsonProperty] public bool isPremiumVIP;
+}
