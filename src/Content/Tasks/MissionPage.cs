@@ -47,7 +47,7 @@ internal static class MissionPage
         collect.Require<PressAnswer>().Click = SoundKeys.QuestStep;
 
         var done = card.AddImage("Collected", Skin.Plate, Palette.Cream.Faded(0.6f)).Stretch(4, 4, 4, 8);
-        done.AddIcon("Tick", Icons.Check, 120).At(Anchor.Right, -60);
+        done.AddIcon("Tick", Icons.Check, 120).At(Anchor.Left, 22);
 
         var row = card.Object.Add(new MissionItem
         {

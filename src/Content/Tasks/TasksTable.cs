@@ -55,7 +55,7 @@ public sealed class TasksTable
 
     private static Sprite IconOf(GameEvent counted) => counted switch
     {
-        GameEvent.PlayerConnection => Icons.Home,
+        GameEvent.PlayerConnection => Icons.Door,
         GameEvent.LevelFinish => Icons.Flag,
         GameEvent.WeaponShot => Icons.Bullets,
         GameEvent.EnemyKill => Icons.Skull,

@@ -1,10 +1,10 @@
-using static Grimhold.Meta.BattlePassUtils;
 using static Grimhold.Progression.PlayerLevelUtils;
+using RewardState = Grimhold.Meta.BattlePassUtils.RewardState;
 
 namespace Grimhold.Progression;
 
 /// <summary>Kills give experience. Each level has a free reward, and one for those who have bought the track.</summary>
-public sealed class PlayerLevelManager : SceneService<PlayerLevelManager>
+public sealed class PlayerLevelManager : LoneSceneService<PlayerLevelManager>
 {
     /// <summary>The store's product that opens the premium rewards.</summary>
     [Authored] public string PremiumProductId = "";
@@ -120,14 +120,9 @@ public sealed class PlayerLevelManager : SceneService<PlayerLevelManager>
 
     protected override void OnWake()
     {
-        if (instance.IsAlive())
-        {
-            Log.Error("There is already a PlayerLevelManager in the scene");
-            Object.Destroy();
-            return;
-        }
-
         base.OnWake();
+        if (IsGone) return;
+
         _payout = _payer.Register(PremiumProductId, _ => IAP_OnPurchased(PremiumProductId));
         _purchases.OnRestored += IAP_OnPurchased;
     }
