@@ -43,7 +43,7 @@ internal static class MissionPage
         var reward = points.AddLabel("Amount", "", TextStyles.Heading, Anchor.Left).Stretch(80, 0, 0, 0);
 
         var collect = card.AddButton("Collect", "reward_claim").Sized(222, 128).At(Anchor.Right, -10, 2);
-        collect.Label.Style = TextStyles.Amount with { Size = 36 };
+        collect.Label.Stretch(18, 16, 18, 32).Style = TextStyles.Amount with { Size = 36 };
         collect.Require<PressAnswer>().Click = SoundKeys.QuestStep;
 
         var done = card.AddImage("Collected", Skin.Plate, Palette.Cream.Faded(0.6f)).Stretch(4, 4, 4, 8);
