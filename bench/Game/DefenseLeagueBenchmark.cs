@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Grimhold.GameServer;
 using Grimhold.Protocol;
 using NakamaHttp;
@@ -19,7 +18,8 @@ public sealed class DefenseLeagueBenchmark : IBenchmark
         var folder = Directory.CreateTempSubdirectory("grimhold-bench");
         try
         {
-            using var server = new Server(new ServerSettings { Folder = folder.FullName, ServerKey = Key }, TimeProvider.System);
+            using var server =
+                new Server(new ServerSettings { Folder = folder.FullName, ServerKey = Key }, TimeProvider.System);
             return MeasureOn(server);
         }
         finally
@@ -37,17 +37,20 @@ public sealed class DefenseLeagueBenchmark : IBenchmark
 
         // The worst case: he has the fullest base and is last, so that everybody is counted for his rank.
         var fullest = table.ToBase(table.Layouts[^1]);
-        var sync = new AttackDefendDefenseLeagueSyncReq(new(new(fullest.ObjectData, fullest.UnitData, 0, "Last"), 10, 5, 10));
+        var sync = new AttackDefendDefenseLeagueSyncReq(
+            new(new(fullest.ObjectData, fullest.UnitData, 0, "Last"), 10, 5, 10));
         if (Call(server, Endpoints.DefenseLeagueSync, sync, header).Data!.Player!.Rank <= Players)
             throw new InvalidOperationException("The league is not as crowded as it should be.");
 
-        var windows = new AttackDefendDefenseLeagueOpponentsGetReq([new(0, 500, 3), new(500, 1000, 6), new(1000, 5000, 6)]);
+        var windows = new AttackDefendDefenseLeagueOpponentsGetReq(
+            [new(0, 500, 3), new(500, 1000, 6), new(1000, 5000, 6)]);
         var round = 0;
         return
         [
             new($"a league sync among {Players} players: the server's time", Median(() =>
             {
-                var renamed = sync.Data! with { PlayerData = sync.Data.PlayerData! with { PlayerBaseName = $"Last {round++}" } };
+                var renamed =
+                    sync.Data! with { PlayerData = sync.Data.PlayerData! with { PlayerBaseName = $"Last {round++}" } };
                 Call(server, Endpoints.DefenseLeagueSync, new(renamed), header);
             }), "ms", 20),
             new("  a search for opponents",
@@ -62,23 +65,22 @@ public sealed class DefenseLeagueBenchmark : IBenchmark
         {
             var id = $"{new Guid(player * 40_503, 0, 0, new byte[8])}";
             call.Db.Execute($"INSERT INTO accounts VALUES ({id}, {call.Now})");
-            call.Db.Execute($"INSERT INTO bases VALUES ({id}, {id}, {1 + player % 5000}, 'Base', 1, 0, 5, '', {layout})");
+            call.Db.Execute(
+                $"INSERT INTO bases VALUES ({id}, {id}, {1 + player % 5000}, 'Base', 1, 0, 5, '', {layout})");
         }
 
         return true;
     });
 
-    private static double Median(Action call) => Enumerable.Range(0, Calls).Select(_ =>
-    {
-        var began = Stopwatch.GetTimestamp();
-        call();
-        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
-    }).Order().ElementAt(Calls / 2);
+    private static double Median(Action call) =>
+        Meter.Median([.. Enumerable.Range(0, Calls).Select(_ => Meter.MillisecondsOf(call))]);
 
     private static TResponse Call<TRequest, TResponse>(
         Server server, Endpoint<TRequest, TResponse> endpoint, TRequest body, string header)
     {
         var response = server.Answer(new(endpoint.Method, endpoint.Path, "", header, Wire.Write(body)));
-        return response.Status == 200 ? Wire.Read<TResponse>(response.Body) : throw new InvalidOperationException(response.Body);
+        return response.Status == 200
+            ? Wire.Read<TResponse>(response.Body)
+            : throw new InvalidOperationException(response.Body);
     }
 }

@@ -22,6 +22,7 @@ internal sealed record Options
           --scene NAME       shows a showcase in place of the game
           --autoplay         lets a scripted player play; with --script, while it waits
           --siege WORLD      stages a fight against {Siege.Crowd} enemies in a world (0 is the green one)
+          --raid             stages a raid on the fullest base
           --seconds N        ends by itself after so long, and does not pause without focus
           --picture FILE     saves what the window shows at the end, as PNG
           --measure          prints times and garbage at the end; use it with --seconds
@@ -66,6 +67,8 @@ internal sealed record Options
 
     public int? BesiegedWorld { get; private init; }
 
+    public bool StagesRaid { get; private init; }
+
     public float? Seconds { get; private init; }
 
     public string? Picture { get; private init; }
@@ -89,7 +92,7 @@ internal sealed record Options
         : OwnFolder;
 
     private string? OwnFolder => UserFolder
-        ?? (this is { Script: null, Scene: null, BesiegedWorld: null, PlaysItself: false }
+        ?? (this is { Script: null, Scene: null, BesiegedWorld: null, StagesRaid: false, PlaysItself: false }
             ? Files.DefaultUserFolder + (Profile is null ? "" : $"-{Profile}")
             : null);
 
@@ -114,6 +117,7 @@ internal sealed record Options
                 "--scene" => options with { Scene = ReadScene(Value()) },
                 "--autoplay" => options with { PlaysItself = true },
                 "--siege" => options with { BesiegedWorld = ReadWorld(Value()) },
+                "--raid" => options with { StagesRaid = true },
                 "--seconds" => options with { Seconds = ReadSeconds(Value()) },
                 "--picture" => options with { Picture = Value() },
                 "--measure" => options with { Measures = true },

@@ -72,7 +72,8 @@ public sealed class DefenseLeagueTests : IDisposable
         _server.Call(_bob, Endpoints.DefenseLeagueAckReceivedAttacks, new(["raid"]));
         var news = Sync(_ann);
         var attack = Assert.Single(news.ReceivedAttacks!);
-        Assert.Equal((0, bob, 30, 2), (ScoreAfter(news), attack.Attacker!.UserId, attack.StolenScore, attack.InvasionRating));
+        Assert.Equal(
+            (0, bob, 30, 2), (ScoreAfter(news), attack.Attacker!.UserId, attack.StolenScore, attack.InvasionRating));
 
         _server.Call(_ann, Endpoints.DefenseLeagueAckReceivedAttacks, new(["raid"]));
         Assert.Empty(Sync(_ann).ReceivedAttacks!);
@@ -94,7 +95,8 @@ public sealed class DefenseLeagueTests : IDisposable
             good with { AttackerData = Request(gain: 5) with { NumTopScores = 1_000_000 } },
         ];
 
-        Assert.All(bad, raid => Assert.Equal((400, 3), _server.Refused(_bob, Endpoints.DefenseLeagueAttackResult, raid)));
+        Assert.All(bad, raid =>
+            Assert.Equal((400, 3), _server.Refused(_bob, Endpoints.DefenseLeagueAttackResult, raid)));
         Assert.Equal((30, 100), (ScoreAfter(Sync(_ann)), ScoreAfter(Sync(_bob))));
     }
 
@@ -133,7 +135,8 @@ public sealed class DefenseLeagueTests : IDisposable
 
     private static AttackDefendDefenseLeagueRequestData Request(
         int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null) =>
-        new(new(objects ?? [Wall], [], gain, "Base", 1, rating), NumScoresBefore: 2, NumScoresAfter: 2, NumTopScores: 2);
+        new(new(objects ?? [Wall], [], gain, "Base", 1, rating),
+            NumScoresBefore: 2, NumScoresAfter: 2, NumTopScores: 2);
 
     private AttackDefendDefenseLeagueData Sync(
         Session caller, int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null) =>

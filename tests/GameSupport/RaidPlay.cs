@@ -1,4 +1,5 @@
 using Gameplay.GridSystemAdapter.Save.Data.Base;
+using Grimhold.Debug;
 
 namespace Grimhold.Tests;
 
@@ -37,6 +38,24 @@ public static class RaidPlay
     {
         stage.RunUntil(() => Scenes.Find<BaseInvasionStartScreen>() is not null);
         stage.RunUntil(() => Scenes.Find<BaseInvasionStartScreen>() is null);
+    }
+
+    /// <summary>The scripted player raids, with his stats and his pistol at one level. Returns the rating.</summary>
+    public static int PlayRaid(this Stage stage, UserBaseRankedData target, int level)
+    {
+        foreach (var stat in BaseDefence.PlayerUpgrades) BaseDefence.Save.SetUpgradeLevel($"{stat}", (uint)level);
+        BaseDefence.Save.SetUpgradeLevel($"{WeaponType.Gun}", (uint)level);
+        stage.Raid(target);
+
+        var player = new ScriptedPlayer(Temperament.Newcomer, seed: 1);
+        while (Invasion.IsAttacking)
+        {
+            player.Act();
+            stage.Step();
+        }
+
+        player.LetGo();
+        return target.UserBase.BaseDefenseRating;
     }
 
     /// <summary>In the hub: steps until the grid has all its services, which start one after another.</summary>

@@ -15,6 +15,7 @@ internal sealed class Session : IDisposable
     private readonly IDisposable _listening;
     private readonly DirectoryInfo? _scratchFolder;
     private readonly ScriptedPlayer _player;
+    private readonly StagedRaid? _raid;
     private string? _faultInData;
 
     /// <param name="desktop">Null for a run that must be repeatable and leave the machine alone.</param>
@@ -32,6 +33,7 @@ internal sealed class Session : IDisposable
         if (options.IsDevelopment) LogOutput.Filter = LogKind.Info;
         _player = new ScriptedPlayer(Temperament.Newcomer, seed);
         Siege = options.BesiegedWorld is { } world ? new Siege(world) : null;
+        _raid = options.StagesRaid ? new StagedRaid() : null;
         FollowDisplay();
     }
 
@@ -72,6 +74,7 @@ internal sealed class Session : IDisposable
     public void Step(double elapsed, Action? draw)
     {
         if (Siege is not null) Siege.Act();
+        else if (_raid is not null) _raid.Act();
         else if (PlaysItself) _player.Act();
         else _player.LetGo();
 

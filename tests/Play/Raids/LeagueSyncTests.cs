@@ -15,7 +15,8 @@ public sealed class LeagueSyncTests : LeagueTest
     public void A_stone_claimed_while_a_sync_is_under_way_is_kept_and_travels_with_the_next()
     {
         Start(brainPower: 80, atHome: true);
-        League.AddRevenge(new() { BaseUserData = Bot(0), Stolen = -12, StartAttackTime = Now, EndAttackTime = Now.AddHours(1) });
+        League.AddRevenge(
+            new() { BaseUserData = Bot(0), Stolen = -12, StartAttackTime = Now, EndAttackTime = Now.AddHours(1) });
         Bus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
         var stone = Scenes.Find<OpponentGravestoneView>()!;
         BaseDefence.Save.SetScore(100);

@@ -5,7 +5,7 @@ using static Grimhold.Tests.RaidPlay;
 
 namespace Grimhold.Tests;
 
-/// <summary>A game with the base switched on, whose calls to the defence league are recorded and can be rigged.</summary>
+/// <summary>A game with the base switched on, whose calls to the league are recorded and can be rigged.</summary>
 public abstract class LeagueTest : IDisposable
 {
     protected const string Wall = "BarricadeBasic";
@@ -41,7 +41,8 @@ public abstract class LeagueTest : IDisposable
     {
         PlayerBaseName = name,
         BaseLevel = level,
-        GridObjects = [.. Enumerable.Range(0, power / 10).Select(n => new GridObjectData(Wall, "none", new(n, 0), default))],
+        GridObjects =
+            [.. Enumerable.Range(0, power / 10).Select(n => new GridObjectData(Wall, "none", new(n, 0), default))],
     };
 
     protected static void BuildOwnBase(int power)
@@ -93,14 +94,17 @@ public abstract class LeagueTest : IDisposable
     protected List<TRequest> Sent<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint)
     {
         lock (_calls)
-            return [.. _calls.Where(call => call.Url.Contains(endpoint.Path)).Select(call => Wire.Read<TRequest>(call.Body!))];
+        {
+            return _calls.FindAll(call => call.Url.Contains(endpoint.Path))
+                .ConvertAll(call => Wire.Read<TRequest>(call.Body!));
+        }
     }
 
     /// <summary>Has every sync answered with this score and these attacks.</summary>
     protected void AnswerSyncs(long score, params AttackDefendDefenseLeagueReceivedAttack[] attacks) => Rig = call =>
         call.Url.Contains(Endpoints.DefenseLeagueSync.Path)
-            ? new AttackDefendDefenseLeagueSyncResp(
-                new(new(null, "season", SeasonState.ACTIVE), new(new([], [], score), "me", 1), [], [], [], [.. attacks]))
+            ? new AttackDefendDefenseLeagueSyncResp(new(
+                new(null, "season", SeasonState.ACTIVE), new(new([], [], score), "me", 1), [], [], [], [.. attacks]))
             : null;
 
     protected Task BeginSync() => TestGame.Service<BaseSyncHandler>().ForceSync(CancellationToken.None);

@@ -48,7 +48,8 @@ public sealed class MatchmakingTests : LeagueTest
         static AttackDefendOpponentsList Offer(AttackDefendGetOpponentsRequest request, params string[] ids) =>
             new(request, [.. ids.Select(id => new AttackDefendRankedPlayer(new([], [], id.Length, id), id))]);
 
-        static AttackDefendDefenseLeagueOpponentsGetResp Answer(params AttackDefendOpponentsList[] lists) => new([.. lists]);
+        static AttackDefendDefenseLeagueOpponentsGetResp Answer(params AttackDefendOpponentsList[] lists) =>
+            new([.. lists]);
     }
 
     [Fact]

@@ -106,7 +106,8 @@ public sealed class RaidRunTests : LeagueTest
         Give(LootType.BrainOrb, 14);
 
         var result = Stage.RunUntilResult();
-        Assert.Equal((111, Orb + "+11", false), (BrainPower, result._result._amountLabel.Text, result._multiply.Object.IsActive));
+        Assert.Equal(
+            (111, Orb + "+11", false), (BrainPower, result._result._amountLabel.Text, result._multiply.Object.IsActive));
         Stage.Press(result._continueButton);
         Assert.True(BaseAttackController.PostponedCoffeeTime);
 
@@ -128,7 +129,8 @@ public sealed class RaidRunTests : LeagueTest
         Stage.Await(TestGame.Service<BaseSyncHandler>().SyncResult(90, 3, CancellationToken.None));
 
         var report = Assert.Single(Sent(Endpoints.DefenseLeagueAttackResult));
-        Assert.Equal(("victim", score, stolen), (report.DefenderUserId, report.DefenderScoreBeforeBattle, report.DefenderStolenPoints));
+        Assert.Equal(
+            ("victim", score, stolen), (report.DefenderUserId, report.DefenderScoreBeforeBattle, report.DefenderStolenPoints));
     }
 
     [Fact]
@@ -146,7 +148,8 @@ public sealed class RaidRunTests : LeagueTest
         Stage.Step();
         var (panel, sign) = (Scenes.Find<BaseInvasionPanel>()!, Scenes.Find<BaseInvasionInfo>()!);
         Assert.Equal("01:15:045", panel._timerLabel.Text);
-        Assert.All([panel._playerWidget._nameLabel, sign._playerNameLabel], name => Assert.InRange(name.PreferredSize.Y, 1, 100));
+        Assert.All([panel._playerWidget._nameLabel, sign._playerNameLabel],
+            name => Assert.InRange(name.PreferredSize.Y, 1, 100));
 
         Give(LootType.BrainOrb, 5);
         Assert.Equal($"{Orb}{target.UserBase.PlayerScore - 1} ", sign._brainPowerLabel.Text);
@@ -198,7 +201,8 @@ public sealed class RaidRunTests : LeagueTest
             Invasion.Current!.UserBase.BaseLevel = layout.Level;
             var yard = new GridYard(Stage, GridPieces.InvadedBase(layout.Ground));
             Assert.All(bot.GridObjects, placed => Assert.Equal(
-                (layout.Name, null), (layout.Name, yard.Build(placed.Coordinate.x, placed.Coordinate.y, placed.ObjectId))));
+                (layout.Name, null),
+                    (layout.Name, yard.Build(placed.Coordinate.x, placed.Coordinate.y, placed.ObjectId))));
             yard.Object.Destroy();
             Stage.Step();
         }

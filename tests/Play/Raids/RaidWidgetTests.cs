@@ -57,7 +57,8 @@ public sealed class RaidWidgetTests : LeagueTest
         Start(brainPower: 0);
         var canvas = Scenes.Active.AddScreenCanvas("Test", 0);
         var (hand, label) = (new SceneObject("Hand"), canvas.AddLabel("Time", "", TextStyles.Amount));
-        hand.Add(new TutorialHandDrag { target = new SceneObject("Goal").AddChild("Spot", Vector3.Right * 300).Transform });
+        var goal = new SceneObject("Goal").AddChild("Spot", Vector3.Right * 300);
+        hand.Add(new TutorialHandDrag { target = goal.Transform });
         label.Object.Add(new RouletteTimerView { _txt = label });
         TimeManager.Pause(this);
 

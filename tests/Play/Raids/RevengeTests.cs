@@ -38,7 +38,8 @@ public sealed class RevengeTests : LeagueTest
     {
         Start(brainPower: 200);
         var reminders = Notices.Planned.Count;
-        Tables.RevengeConfigs = [new() { MaxRating = 999, AttackChance = 1, Weights = [1], Powers = [50], RandomPower = 1 }];
+        Tables.RevengeConfigs =
+            [new() { MaxRating = 999, AttackChance = 1, Weights = [1], Powers = [50], RandomPower = 1 }];
         Reschedule();
 
         var times = League.UsersToRevengeSchedule.Select(attack => attack.StartAttackTime).ToList();
@@ -68,7 +69,8 @@ public sealed class RevengeTests : LeagueTest
         Start(brainPower: 200);
         BaseDefence.Config.AllowReplacingUsersWithBots = true;
         Tables.MatchmakingReplace = [new() { ScoreMax = 999, PowerMin = 100, PowerMax = 200 }];
-        Tables.RevengeConfigs = [new() { MaxRating = 999, AttackChance = 1, Weights = [1], Powers = [0], RandomPower = 1 }];
+        Tables.RevengeConfigs =
+            [new() { MaxRating = 999, AttackChance = 1, Weights = [1], Powers = [0], RandomPower = 1 }];
         Assets.Get<BaseBotLayouts>().botLayouts = [BaseOf("a", 100), BaseOf("b", 200), BaseOf("too strong", 210)];
         Reschedule();
         Assert.Equal([3, 3], League.UsersToRevengeSchedule.Select(attack => attack.InvasionRating));
@@ -80,7 +82,8 @@ public sealed class RevengeTests : LeagueTest
         GoHome();
         Stage.Run(0.5);
         Stage.Press(Scenes.Find<BaseImproveScreen>()!.FindAllBelow<Button>().Single(b => b.Object.Name == "Continue"));
-        Stage.RunUntil(() => Scenes.Find<BaseDefenceGridEditPanel>() is not null && Scenes.Find<BaseImproveScreen>() is null);
+        Stage.RunUntil(
+            () => Scenes.Find<BaseDefenceGridEditPanel>() is not null && Scenes.Find<BaseImproveScreen>() is null);
 
         GoHome();
         Assert.Null(Scenes.Find<BaseImproveScreen>());

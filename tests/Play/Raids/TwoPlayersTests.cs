@@ -61,6 +61,7 @@ public sealed class TwoPlayersTests : IDisposable
             return stage;
         }
 
-        static void Sync(Stage stage) => stage.Await(TestGame.Service<BaseSyncHandler>().ForceSync(CancellationToken.None));
+        static void Sync(Stage stage) =>
+            stage.Await(TestGame.Service<BaseSyncHandler>().ForceSync(CancellationToken.None));
     }
 }

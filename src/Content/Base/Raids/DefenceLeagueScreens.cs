@@ -132,5 +132,6 @@ public static class DefenceLeagueScreens
         });
     }
 
-    private static Sprite MedalOf(Color metal) => new(100, 100, canvas => canvas.DrawSolid(Circle(50, 50, 42), metal, outline: 6));
+    private static Sprite MedalOf(Color metal) =>
+        new(100, 100, canvas => canvas.DrawSolid(Circle(50, 50, 42), metal, outline: 6));
 }

@@ -13,7 +13,8 @@ internal static class GravestoneTemplate
     {
         var root = SceneObject.Template(name);
         root.Layer = Layers.Grid;
-        root.Add(new BoxCollider { Center = Vector3.Up * 0.9f, Size = new Vector3(1.1f, 1.8f, 1.1f), IsTrigger = true });
+        root.Add(
+            new BoxCollider { Center = Vector3.Up * 0.9f, Size = new Vector3(1.1f, 1.8f, 1.1f), IsTrigger = true });
 
         var stone = root.AddModel("Stone", MeshBuilder.Build(mesh =>
         {

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The pallet of components in an invaded base, which stands only while the base's settings ask for it.</summary>
+/// <summary>The pallet of components in an invaded base, which stands only if the settings ask for it.</summary>
 internal sealed class LootPalletDescription : ObjectDescription
 {
     private readonly PalletDescription _pallet = new() { Loot = LootType.BaseComponent1, Amount = 200 };

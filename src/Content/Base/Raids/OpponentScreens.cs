@@ -48,14 +48,16 @@ internal static class OpponentScreens
     private static TextButton AddTab(Row tabs, string key)
     {
         var tab = tabs.AddButton(key, key, ButtonColor.Blue);
-        (tab.Face.DisabledSprite, tab.DisabledTint, tab.Label.Style) = (Skin.OrangeButton, Color.White, TextStyles.Amount);
+        (tab.Face.DisabledSprite, tab.DisabledTint, tab.Label.Style) =
+            (Skin.OrangeButton, Color.White, TextStyles.Amount);
         return tab;
     }
 
     private static BaseAttackUI AddOpponents(Rect page)
     {
         var foot = page.AddElement("Refresh").AlongBottom(FootHeight);
-        var league = foot.AddIconButton("League", Icons.Trophy, ButtonColor.Violet).Sized(124, FootHeight).At(Anchor.Left);
+        var league = foot.AddIconButton("League", Icons.Trophy, ButtonColor.Violet)
+            .Sized(124, FootHeight).At(Anchor.Left);
         foot.Add(new BaseLeaderboardButton { _button = league.Object.Add<ClickableButton>() });
 
         foot.AddLabel("Caption", "raid_new_list", TextStyles.Note with { Size = 30 }).Stretch(140, 8, 276, 72);
@@ -68,8 +70,12 @@ internal static class OpponentScreens
 
         var opponents = new BaseAttackUI
         {
-            _refresh = foot.Add(
-                new BaseAttackRefreshUI { _refreshButton = buy, _refreshTimer = timer, _refreshPriceLabel = buy.Label }),
+            _refresh = foot.Add(new BaseAttackRefreshUI
+            {
+                _refreshButton = buy,
+                _refreshTimer = timer,
+                _refreshPriceLabel = buy.Label,
+            }),
         };
         page.AddRows(opponents, AddOpponentRow, "raid_searching", new Padding(0, 0, 0, FootHeight + 8));
         return opponents;
@@ -89,7 +95,8 @@ internal static class OpponentScreens
 
         row._tutorialBg = row.AddImage("Veil", Skin.Plate, Palette.Night.WithAlpha(0.45f)).Stretch(4).Hidden().Object;
         var hand = row._attackButton.AddIcon("Hand", Icons.Pointer, 120).On(Anchor.BottomRight, -30, 10).Hidden();
-        hand.Object.Add(new SinMovement { amplitude = new Vector3(0, 12, 0), speed = 6, unscaledTime = true, isActive = true });
+        hand.Object.Add(
+            new SinMovement { amplitude = new Vector3(0, 12, 0), speed = 6, unscaledTime = true, isActive = true });
         row._tutorialHand = hand.Object;
         return row;
 

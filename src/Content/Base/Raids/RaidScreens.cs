@@ -24,22 +24,24 @@ internal static class RaidScreens
     {
         var plate = screen.AddImage("Raid", Skin.Plate, Palette.Night.WithAlpha(0.72f)).Sized(860, 264)
             .At(Anchor.Top, 0, -112);
-        screen._playerWidget =
-            plate.Rect.AddElement("Opponent").Sized(520, 132).At(Anchor.TopLeft, 20, -16).AsBaseProfile(isOnPaper: false);
+        screen._playerWidget = plate.Rect.AddElement("Opponent").Sized(520, 132).At(Anchor.TopLeft, 20, -16)
+            .AsBaseProfile(isOnPaper: false);
         plate.AddIcon("Clock", Icons.Clock, 64).At(Anchor.TopRight, -246, -46);
 
         // Its digits change with every frame, so it hangs from its left end and never shrinks.
-        screen._timerLabel = plate.AddLabel("Time", "", TextStyles.Amount with { Size = 42 }, Anchor.Left).Sized(232, 70)
-            .At(Anchor.TopRight, -8, -42);
+        screen._timerLabel = plate.AddLabel("Time", "", TextStyles.Amount with { Size = 42 }, Anchor.Left)
+            .Sized(232, 70).At(Anchor.TopRight, -8, -42);
 
-        var bar = plate.AddBar("Orbs", Palette.Gold, fill: 0, height: 60).Sized(BarWidth, 60).At(Anchor.BottomRight, -60, 28);
+        var bar = plate.AddBar("Orbs", Palette.Gold, fill: 0, height: 60).Sized(BarWidth, 60)
+            .At(Anchor.BottomRight, -60, 28);
         var glow = bar.AddImage("Glow", Skin.Filling, Color.White.WithAlpha(0)).Stretch();
         plate.AddIcon("Orb", Icons.Of(LootType.BrainOrb), 64).At(Anchor.BottomLeft, 14, 26);
         screen._rating = bar.Object.Add(new InvasionRatingUI
         {
             _ratingBar = bar.Filling,
             _glow = glow,
-            _collectedLabel = plate.AddLabel("Collected", "", TextStyles.Amount).Sized(80, 60).At(Anchor.BottomLeft, 78, 30),
+            _collectedLabel = plate.AddLabel("Collected", "", TextStyles.Amount).Sized(80, 60)
+                .At(Anchor.BottomLeft, 78, 30),
             _milestoneIcons = [.. Enumerable.Range(1, 3).Select(AddMilestone)],
         });
 
@@ -87,7 +89,8 @@ internal static class RaidScreens
 
         static BasePlayerProfile ProfileOn(Group side)
         {
-            var profile = side.AddPanel("Sheet").Stretch().Rect.AddElement("Base").Sized(580, 132).On(Anchor.Center, 0, 6);
+            var profile = side.AddPanel("Sheet").Stretch().Rect.AddElement("Base").Sized(580, 132)
+                .On(Anchor.Center, 0, 6);
             profile.Transform.LocalScale = new Vector3(1.2f);
             return profile.AsBaseProfile();
         }

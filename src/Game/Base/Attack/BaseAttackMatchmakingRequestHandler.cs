@@ -15,7 +15,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
     NakamaServer server,
     BaseBotReplacer botReplacer) : IInitializableAfterData, IDisposable
 {
-    /// <summary>The server is asked for so many times the need, since some of its opponents are listed already.</summary>
+    /// <summary>The server is asked for a multiple of the need, since some opponents are listed already.</summary>
     private const int ReserveTimes = 3;
 
     private const int LongestRetrySeconds = 60;
@@ -89,15 +89,16 @@ public sealed class BaseAttackMatchmakingRequestHandler(
         var missingNum = GetRequiredOpponentsNum() - chosen.Count;
         if (missingNum < 1) return chosen;
 
-        var spares = await Ask([GetLeaderboardBasedRequest(missingNum)], token);
-        Choose(spares.SelectMany(list => list.Opponents).OrderBy(user => user.UserBase.PlayerScore), missingNum, chosen);
+        var spares = (await Ask([GetLeaderboardBasedRequest(missingNum)], token)).SelectMany(list => list.Opponents);
+        Choose(spares.OrderBy(user => user.UserBase.PlayerScore), missingNum, chosen);
         return chosen;
     }
 
     private async Task<List<OpponentsList>> Ask(List<OpponentsRequest> needs, CancellationToken token)
     {
         token.ThrowIfCancellationRequested();
-        var lists = await provider.GetOpponents(needs.ConvertAll(need => need with { Count = ReserveTimes * need.Count }));
+        var lists = await provider.GetOpponents(
+            needs.ConvertAll(need => need with { Count = ReserveTimes * need.Count }));
         token.ThrowIfCancellationRequested();
         return lists;
     }
@@ -110,13 +111,14 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
     private List<OpponentsRequest> GetMatchmakingRequests()
     {
-        var requests = Tables.MatchmakingConfigs.ConvertAll(row => Window(row.RatingDiffMin, row.RatingDiffMax, row.Amount));
+        var requests =
+            Tables.MatchmakingConfigs.ConvertAll(row => Window(row.RatingDiffMin, row.RatingDiffMax, row.Amount));
         return requests.Count > 0 && GetRequestForOverpoweredPlayerBase(requests[0].Count) is { } harder
             ? [.. requests.Skip(1), harder]
             : requests;
     }
 
-    /// <summary>The window that takes the place of the first if the player's base is too strong for his score.</summary>
+    /// <summary>The window that replaces the first if the player's base is too strong for his score.</summary>
     private OpponentsRequest? GetRequestForOverpoweredPlayerBase(int count)
     {
         var rows = Tables.MatchmakingOverpower;
@@ -140,7 +142,8 @@ public sealed class BaseAttackMatchmakingRequestHandler(
         return new OpponentsRequest(scores.Min(), scores.Max(), count);
     }
 
-    private OpponentsRequest Window(int diffMin, int diffMax, int count) => new(Beside(diffMin), Beside(diffMax), count);
+    private OpponentsRequest Window(int diffMin, int diffMax, int count) =>
+        new(Beside(diffMin), Beside(diffMax), count);
 
     private int Beside(int difference) => (int)Math.Clamp((long)Score + difference, 0, int.MaxValue);
 }

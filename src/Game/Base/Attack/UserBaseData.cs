@@ -22,7 +22,8 @@ public sealed class UserBaseData
     /// <summary>A bot with a copy of this base, which a raid is free to change.</summary>
     public UserBaseRankedData ToBot()
     {
-        var copy = new UserBaseData { PlayerScore = PlayerScore, PlayerBaseName = PlayerBaseName, BaseLevel = BaseLevel };
+        var copy =
+            new UserBaseData { PlayerScore = PlayerScore, PlayerBaseName = PlayerBaseName, BaseLevel = BaseLevel };
         copy.CopyDefencesOf(this);
         return new UserBaseRankedData { UserBase = copy, IsBot = true };
     }

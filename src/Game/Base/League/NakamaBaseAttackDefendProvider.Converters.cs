@@ -65,7 +65,8 @@ public sealed partial class NakamaBaseAttackDefendProvider
 
     private static List<AttackDefendGetOpponentsRequest> ConvertToNakamaOpponentsRequests(
         List<OpponentsRequest> requests) =>
-        requests.ConvertAll(asked => new AttackDefendGetOpponentsRequest(asked.StartScore, asked.EndScore, asked.Count));
+        requests.ConvertAll(
+            asked => new AttackDefendGetOpponentsRequest(asked.StartScore, asked.EndScore, asked.Count));
 
     private static GridObjectData[] ParseGridObjects(List<AttackDefendGridObjectData> objects) =>
     [
@@ -119,5 +120,6 @@ public sealed partial class NakamaBaseAttackDefendProvider
 
     private static DateTime ConvertServerTimeToDateTime(int seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
 
-    private static TimeSpan SpanOf(int? seconds) => seconds is { } known ? TimeSpan.FromSeconds(known) : TimeSpan.MinValue;
+    private static TimeSpan SpanOf(int? seconds) =>
+        seconds is { } known ? TimeSpan.FromSeconds(known) : TimeSpan.MinValue;
 }

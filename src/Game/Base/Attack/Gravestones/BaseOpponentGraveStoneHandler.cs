@@ -3,7 +3,7 @@ using Gameplay.GridSystemAdapter.Save.Data.Player;
 
 namespace Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
 
-/// <summary>Puts a gravestone on the player's grid for each failed attack. A tap on it pays the attacker's loss.</summary>
+/// <summary>Puts a gravestone on the player's grid for each failed attack. A tap pays the attacker's loss.</summary>
 public sealed class BaseOpponentGraveStoneHandler(
     Container container,
     DataManager dataManager,
@@ -66,7 +66,8 @@ public sealed class BaseOpponentGraveStoneHandler(
     {
         var tiles = gridProvider.ActiveGrids
             .SelectMany(grid => Enumerable.Range(0, grid.Length).Select(index => (
-                Place: grid.GetWorldPosition(index), IsFree: availability.IsAvailable(grid, grid.GetCoordinate(index)))))
+                Place: grid.GetWorldPosition(index),
+                IsFree: availability.IsAvailable(grid, grid.GetCoordinate(index)))))
             .ToList();
         var free = tiles.FindAll(
             tile => tile.IsFree && _userIdToGrave.Values.All(grave => grave.Transform.Position != tile.Place));

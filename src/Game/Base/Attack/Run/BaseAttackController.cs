@@ -26,7 +26,10 @@ public sealed partial class BaseAttackController : SceneComponent
     private BigInteger _brainPowerLast;
 
     static BaseAttackController() => Statics.OnReset(() =>
-        (OnBaseAttackWeaponChange, OnFinishInvasion, PostponedCoffeeTime, _lastCoffeeTime) = (null, null, false, default));
+    {
+        (OnBaseAttackWeaponChange, OnFinishInvasion) = (null, null);
+        (PostponedCoffeeTime, _lastCoffeeTime) = (false, default);
+    });
 
     public static event Action? OnBaseAttackWeaponChange;
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>The sign of an invaded base: its name, and its brain power, which ticks down as orbs are picked up.</summary>
+/// <summary>The sign of an invaded base: its name, and its brain power, which ticks down with each orb.</summary>
 public sealed class BaseInvasionInfo : SceneComponent
 {
     private static readonly Color Alarm = new(1, 0, 0);

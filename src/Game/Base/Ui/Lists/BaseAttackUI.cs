@@ -28,7 +28,8 @@ public sealed class BaseAttackUI : BaseRowsUI<BaseAttackItemUI, BaseSignals.Base
     private void ShowTutorialRows()
     {
         var opponent = Assets.Get<UserBaseData>(BaseBotLayouts.TutorialKey).ToBot();
-        ShowRows([opponent, .. Cache.UsersToAttack.Take(RowsInTutorial).Skip(1)], (BaseAttackItemUI row, UserBaseRankedData user) =>
+        UserBaseRankedData[] users = [opponent, .. Cache.UsersToAttack.Take(RowsInTutorial).Skip(1)];
+        ShowRows(users, (row, user) =>
         {
             row.SetUp(user);
             if (user == opponent) row.SetFree();

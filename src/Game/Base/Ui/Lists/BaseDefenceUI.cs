@@ -32,6 +32,6 @@ public sealed class BaseDefenceNotification : SceneComponent
 
     protected override void OnDisabled() => _subscription?.Dispose();
 
-    private void UpdateView() =>
-        _view.SetActive(!(_onlyOutsideOfBase && GameModeController.isInBaseMode) && _revengeHandler.HasPossibleRevenge());
+    private void UpdateView() => _view.SetActive(
+        !(_onlyOutsideOfBase && GameModeController.isInBaseMode) && _revengeHandler.HasPossibleRevenge());
 }

@@ -16,7 +16,8 @@ public sealed class BaseDefenceWarningScreen : UIScreen, IBaseDefenceWarningScre
         if (!IsStaying) return;
 
         UI_Close();
-        _uiManager.TryOpen<IBaseAttackScreen>(new BaseAttackScreenProperties { State = BaseAttackScreen.State.Defence });
+        _uiManager.TryOpen<IBaseAttackScreen>(
+            new BaseAttackScreenProperties { State = BaseAttackScreen.State.Defence });
     }
 }
 

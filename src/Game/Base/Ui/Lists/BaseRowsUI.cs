@@ -32,7 +32,8 @@ public abstract class BaseRowsUI<TRow, TSignal> : SceneComponent where TRow : Sc
 
     protected void ShowRows<TEntry>(IReadOnlyList<TEntry> entries, Action<TRow, TEntry> setUp)
     {
-        while (_items.Count < entries.Count) _items.Add(_container.Copy(_itemPrefab.Object, _itemsContainer).Require<TRow>());
+        while (_items.Count < entries.Count)
+            _items.Add(_container.Copy(_itemPrefab.Object, _itemsContainer).Require<TRow>());
 
         for (var i = 0; i < _items.Count; i++)
         {

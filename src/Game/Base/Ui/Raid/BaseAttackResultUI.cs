@@ -25,7 +25,8 @@ public sealed class BaseAttackResultUI : SceneComponent
     }
 
     /// <summary>Counts up to the value within a second of real time.</summary>
-    public void UpdateAmount(int value) => _count = Tween.Count(_amount, value, 1, ShowAmount).InRealTime().EndWith(this);
+    public void UpdateAmount(int value) =>
+        _count = Tween.Count(_amount, value, 1, ShowAmount).InRealTime().EndWith(this);
 
     private void ShowAmount(int amount)
     {
