@@ -7,7 +7,11 @@ public sealed class RaidFrameBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        var frame = RealProgram.Play(seconds: 18, "--raid")["median frame in ms"];
-        return [new("a raid on the fullest base: a frame", frame, "ms", Figure.Frame)];
+        var raid = RealProgram.Play(seconds: 18, "--raid");
+        return
+        [
+            new("a raid on the fullest base: a frame", raid["median frame in ms"], "ms", Figure.Frame),
+            new("  garbage of a frame under fire", raid["median garbage of a frame in bytes"], "B", 1024),
+        ];
     }
 }

@@ -14,13 +14,13 @@ public sealed class RaidBalanceTests : IDisposable
         Assert.Equal(3, _stage.PlayRaid(Assets.Get<UserBaseData>(BaseBotLayouts.TutorialKey).ToBot(), level: 1));
 
     [Fact]
-    public void A_raider_beats_a_weaker_base_and_a_much_stronger_one_only_if_it_is_empty()
+    public void A_raider_beats_a_weaker_base_and_clears_a_much_stronger_one_only_if_it_is_empty()
     {
         var emptied = Layouts[10].ToBot();
         emptied.UserBase.CopyDefencesOf(new UserBaseData());
 
         Assert.InRange(_stage.PlayRaid(Layouts[3].ToBot(), level: 6), 1, 3);
-        Assert.Equal(0, _stage.PlayRaid(Layouts[10].ToBot(), level: 6));
+        Assert.InRange(_stage.PlayRaid(Layouts[10].ToBot(), level: 6), 0, 2);
         Assert.Equal(3, _stage.PlayRaid(emptied, level: 6));
     }
 

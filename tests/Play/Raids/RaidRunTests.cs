@@ -107,7 +107,8 @@ public sealed class RaidRunTests : LeagueTest
 
         var result = Stage.RunUntilResult();
         Assert.Equal(
-            (111, Orb + "+11", false), (BrainPower, result._result._amountLabel.Text, result._multiply.Object.IsActive));
+            (111, Orb + "+11", false),
+            (BrainPower, result._result._amountLabel.Text, result._multiply.Object.IsActive));
         Stage.Press(result._continueButton);
         Assert.True(BaseAttackController.PostponedCoffeeTime);
 
@@ -115,6 +116,26 @@ public sealed class RaidRunTests : LeagueTest
         Start(brainPower: 0);
         var saved = Assert.Single(League.UsersToAttack);
         Assert.Equal((true, 11, 0), (saved.IsInvaded, saved.Stolen, saved.UserBase.BaseDefenseRating));
+    }
+
+    [Fact]
+    public void An_owed_coffee_break_comes_at_home_but_not_twice_within_its_cooldown()
+    {
+        using var stage = Enter(profile: Profile.Classic, level: 6, save: HubPlay.SkipTutorial);
+        Assert.True(BreaksAtHome());
+        InterstitialController.instance.PerformFS();
+        stage.WatchAd();
+        stage.Run(2);
+        Assert.False(BreaksAtHome());
+
+        bool BreaksAtHome()
+        {
+            BaseAttackController.PostponedCoffeeTime = true;
+            GameModeController.GoToBaseMode();
+            stage.RestartWorld();
+            stage.Run(0.5);
+            return InterstitialController.instance.isActiveMenu;
+        }
     }
 
     [Theory]
@@ -130,7 +151,8 @@ public sealed class RaidRunTests : LeagueTest
 
         var report = Assert.Single(Sent(Endpoints.DefenseLeagueAttackResult));
         Assert.Equal(
-            ("victim", score, stolen), (report.DefenderUserId, report.DefenderScoreBeforeBattle, report.DefenderStolenPoints));
+            ("victim", score, stolen),
+            (report.DefenderUserId, report.DefenderScoreBeforeBattle, report.DefenderStolenPoints));
     }
 
     [Fact]

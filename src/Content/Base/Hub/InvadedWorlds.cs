@@ -39,7 +39,9 @@ public static class InvadedWorlds
         var description = new WorldDescription
         {
             Theme = "school",
-            Loot = [LootType.Gem_1, LootType.BaseComponent1, LootType.BrainOrb],
+
+            // No bar for the orbs: the raid's panel counts them, and the wallet's balance is not the score.
+            Loot = [LootType.Gem_1, LootType.BaseComponent1],
             Rooms = [Yard(layoutIndex)],
         };
         var key = KeyOf(layoutIndex);

@@ -60,7 +60,7 @@ public static class RaidWidgets
     public static CornerBadge AddRevengeDot(this SceneComponent parent, bool onlyOutsideOfBase = false)
     {
         var dot = parent.AddBadge("").Sized(52).Hidden();
-        dot.AddIcon("Swords", Swords, 38);
+        dot.AddIcon("Swords", Swords, 30);
         parent.Object.Add(new BaseDefenceNotification { _view = dot.Object, _onlyOutsideOfBase = onlyOutsideOfBase });
         return dot;
     }
