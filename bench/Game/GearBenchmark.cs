@@ -13,10 +13,12 @@ public sealed class GearBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         var runs = Enumerable.Range(0, 7).Select(_ => OpenAndScroll()).ToList();
+        var opening = Meter.Median(runs.Select(run => run.Opening));
+        var scrolling = Meter.Median(runs.Select(run => run.Frame));
         return
         [
-            new($"building and opening {Pieces} pieces of gear", Meter.Median(runs.Select(run => run.Opening)), "ms", Figure.Frame),
-            new("the slowest frame of scrolling through them", Meter.Median(runs.Select(run => run.Frame)), "ms", Figure.Frame),
+            new($"building and opening {Pieces} pieces of gear", opening, "ms", Figure.Frame),
+            new("the slowest frame of scrolling through them", scrolling, "ms", Figure.Frame),
         ];
     }
 

@@ -7,7 +7,7 @@ namespace Grimhold.Tests;
 internal sealed record Options
 {
     public const string Usage = "Options: --seed N, --worlds N, --world N[,N…]|each, --minutes N, --restarts, "
-        + "--player newcomer|careless, --trace";
+        + "--player newcomer|careless, --profile classic, --trace";
 
     public int Seed { get; private init; } = 1;
 
@@ -24,6 +24,8 @@ internal sealed record Options
     public bool Trace { get; private init; }
 
     public Temperament Temperament { get; private init; } = Temperament.Newcomer;
+
+    public Profile Profile { get; private init; } = Profile.Shipped;
 
     /// <summary>Null if an argument is not understood.</summary>
     public static Options? Parse(ReadOnlySpan<string> args) => args switch
@@ -47,6 +49,7 @@ internal sealed record Options
             this with { Alone = [.. value.Split(',').Select(int.Parse)] },
         ("--player", "newcomer") => this with { Temperament = Temperament.Newcomer },
         ("--player", "careless") => this with { Temperament = Temperament.Careless },
+        ("--profile", "classic") => this with { Profile = Profile.Classic },
         _ => null,
     };
 }

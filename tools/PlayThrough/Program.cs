@@ -18,7 +18,7 @@ int Play()
     var worlds = options.Worlds ?? (options.Alone is [] ? WorldPlan.Files.Length : 1);
     var minutes = options.Minutes ?? double.PositiveInfinity;
     using var run = new PlayThrough(
-        options.Seed, options.Temperament, firstWorld: options.Alone.FirstOrDefault(1), restarts: options.Restarts);
+        options.Seed, options.Temperament, options.Profile, options.Alone.FirstOrDefault(1), options.Restarts);
 
     string? failure = null;
     try

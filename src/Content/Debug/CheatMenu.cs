@@ -48,13 +48,15 @@ internal static class CheatMenu
             ("No ads", cheats.DisableAllAds),
             ("All skins", cheats.UnlockAllSkinsInShop),
             ("Battle pass +10", cheats.AddBattlePassXP),
+            ("All gear", ToolDebugGears.UnlockAll),
+            ("Gear screen", ToolDebugGears.ToggleGearsView),
             ("Hide or show UI", cheats.SwitchActiveUI),
             ("Green level", cheats.SwitchGreenLevel),
             ("Test notification", cheats.SendTestNotification),
             ("Reset preferences", cheats.ResetData),
         ];
 
-        var grid = lines.AddGrid("Presses", columns: 2).Sized(840, 560);
+        var grid = lines.AddGrid("Presses", columns: 2).Sized(840, (presses.Length + 1) / 2 * (LineHeight + 8));
         (grid.CellSize, grid.Spacing, grid.Align) = (new(410, LineHeight), new(8), Anchor.Top);
         foreach (var (text, cheat) in presses) grid.AddRowButton(text, 410, ButtonColor.Violet).OnClick.Add(cheat);
     }

@@ -26,8 +26,8 @@ internal static class ChestOpeningScreen
         screen.GridLayoutCanvas = grid.Object.Add(new Group { CatchesInput = false });
         screen.LootVisuals = [AddCard(grid)];
 
-        screen.TapToOpenText =
-            stage.AddLabel("Tap", "gear_tap_to_open", TextStyles.Title).Sized(900, 100).On(Anchor.Center, 0, 160).Object;
+        screen.TapToOpenText = stage.AddLabel("Tap", "gear_tap_to_open", TextStyles.Title)
+            .Sized(900, 100).On(Anchor.Center, 0, 160).Object;
         screen.SkipAllButton = AddEndButton(stage, "Skip", "gear_skip", ButtonColor.Blue).Sized(340, 120);
         screen.SkipAllButton.OnClick.Wire(screen, it => it.SkipAll());
         screen.CollectButton = AddEndButton(stage, "Collect", "gear_collect", ButtonColor.Green).Sized(480, 150);

@@ -65,8 +65,8 @@ public static partial class GearIcons
         void Closed(SKCanvas canvas)
         {
             var lid = Path("M12 52 C12 14 88 14 88 52 Z");
-            if (crowned)
-                canvas.DrawSolid(Polygon((36, 26), (33, 9), (43, 16), (50, 6), (57, 16), (67, 9), (64, 26)), trim, 6, 2, 3);
+            var crown = Polygon((36, 26), (33, 9), (43, 16), (50, 6), (57, 16), (67, 9), (64, 26));
+            if (crowned) canvas.DrawSolid(crown, trim, outline: 6, rounding: 2, lip: 3);
             Box(canvas);
             canvas.DrawSolid(lid, wood.Towards(Color.White, 0.12f), outline: 6, rounding: 3, lip: 4);
             canvas.DrawFlat(Bands().Within(lid.Rounded(3)), trim);

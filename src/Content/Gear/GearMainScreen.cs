@@ -12,8 +12,14 @@ internal static class GearMainScreen
         var slots = showcase.AddRow("Slots", spacing: 14).AlongTop(GearWidgets.CardSize, 26);
         screen.DefaultSkin = Icons.Outfit;
         screen.SkinImage = slots.AddIcon("Hero", null, 170);
+        screen.SkinImage.Object.Add<OnlyInUpgradeSystem>();
+        screen.Weapon = AddWeapon(slots, screen);
         screen.GearSelectionElements =
-            [AddSlot(slots, GearTypeEnum.Glasses), AddSlot(slots, GearTypeEnum.Boots), AddSlot(slots, GearTypeEnum.Watch)];
+        [
+            AddSlot(slots, GearTypeEnum.Glasses),
+            AddSlot(slots, GearTypeEnum.Boots),
+            AddSlot(slots, GearTypeEnum.Watch),
+        ];
 
         var totals = showcase.AddRow("Totals", spacing: 4).AlongBottom(120, 18);
         screen.AttackText = AddTotal(totals, ShopBonusType.Damage);
@@ -32,6 +38,24 @@ internal static class GearMainScreen
         var merge = body.AddButton("Merge", "gear_merge", ButtonColor.Orange).Sized(410, 130).At(Anchor.BottomRight);
         merge.OnClick.Wire(screen, it => it.OnMergeClicked());
         (screen.SortText, screen.MergeNotif) = (sort.Label, merge.AddBadge().Object);
+
+        var (list, bar) = WeaponChoice.AddBars(body);
+        list.At(Anchor.TopLeft, 10, -224).Hidden();
+        screen.WeaponList = list.Object.Add(new GearPopupWeaponList { ScrollRect = list, WeaponVisuals = [bar] });
+        bar.Require<Button>().OnClick.Wire(screen, it => it.OnWeaponClicked());
+    }
+
+    private static GearPopupWeapon AddWeapon(Row slots, GearsGlobalView screen)
+    {
+        var card = slots.AddCard("Weapon").Sized(GearWidgets.CardSize);
+        card.Object.Add<DisableInUpgradeSystem>();
+        card.Pressable().OnClick.Wire(screen, it => it.OnWeaponClicked());
+        return card.Object.Add(new GearPopupWeapon
+        {
+            Icon = card.AddIcon("Icon", null, 120).At(Anchor.Top, 0, -8),
+            Stats = card.AddLabel("Power", "", TextStyles.Amount).AlongBottom(56, 14, sides: 10),
+            UpgradeArrow = card.AddIcon("Stronger", Icons.Upgrade, 64).On(Anchor.TopRight, -20, -24).Object,
+        });
     }
 
     private static GearSelectionElement AddSlot(Row slots, GearTypeEnum kind)
@@ -55,8 +79,8 @@ internal static class GearMainScreen
     {
         var total = totals.Rect.AddElement($"{stat}").Sized(200, 120);
         total.AddIcon("Icon", GearWidgets.IconOf(stat), 60).At(Anchor.TopLeft, 8, -6);
-        total.AddLabel("Title", $"l_{stat}".ToLowerInvariant(), TextStyles.Note with { Size = 28, Color = Palette.Cream })
-            .AlongBottom(44, 6, sides: 6);
+        var small = TextStyles.Note with { Size = 28, Color = Palette.Cream };
+        total.AddLabel("Title", $"l_{stat}".ToLowerInvariant(), small).AlongBottom(44, 6, sides: 6);
         return total.AddLabel("Value", "", TextStyles.Amount, Anchor.Left).Stretch(74, 6, 0, 54);
     }
 

@@ -27,7 +27,8 @@ internal static class GearMergeScreen
         }
 
         screen.Grid = body.AddElement("All").Stretch(0, 606, 0, 156).AddGearGrid("gear_none_to_merge", AddCard);
-        screen.MergeButton = body.AddButton("Merge", "gear_merge", ButtonColor.Orange).Sized(480, 140).At(Anchor.Bottom);
+        screen.MergeButton =
+            body.AddButton("Merge", "gear_merge", ButtonColor.Orange).Sized(480, 140).At(Anchor.Bottom);
         screen.MergeButton.OnClick.Wire(screen, it => it.OnMergeClicked());
     }
 

@@ -41,7 +41,8 @@ internal static class GearPieceScreen
 
     private static void AddButtons(Rect body, GearInfosPopup screen)
     {
-        screen.SelectButton = body.AddButton("Equip", "gear_equip", ButtonColor.Blue).Sized(410, 150).At(Anchor.BottomLeft);
+        screen.SelectButton =
+            body.AddButton("Equip", "gear_equip", ButtonColor.Blue).Sized(410, 150).At(Anchor.BottomLeft);
         screen.SelectButton.OnClick.Wire(screen, it => it.OnSelectClicked());
         screen.UnSelectButton =
             body.AddButton("Unequip", "gear_unequip", ButtonColor.Grey).Sized(410, 150).At(Anchor.BottomLeft);

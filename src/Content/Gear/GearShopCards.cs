@@ -54,7 +54,8 @@ internal static class GearShopCards
         var timer = card.AddParagraph("Timer", "").AlongBottom(90, 140, sides: 22);
         (description.Size, timer.Size) = (26, 28);
 
-        var free = AddCardButton(card, "Free", Icons.Ads, ButtonColor.Orange, width, "l_free").At(Anchor.Bottom, 0, 132);
+        var free = AddCardButton(card, "Free", Icons.Ads, ButtonColor.Orange, width, "gear_free")
+            .At(Anchor.Bottom, 0, 132);
         var pay = AddCardButton(card, "Buy", Icons.Gem, ButtonColor.Green, width);
         var key = AddCardButton(card, "Key", Icons.Key, ButtonColor.Blue, width);
 
@@ -83,8 +84,8 @@ internal static class GearShopCards
     {
         var card = grid.AddCard("Deal");
         var shard = card.AddIcon("Shards", null, 150).At(Anchor.Top, 0, -18);
-        var video = AddCardButton(card, "Video", Icons.Ads, ButtonColor.Orange, width, "l_free");
-        var free = AddCardButton(card, "Free", null, ButtonColor.Green, width, "l_free");
+        var video = AddCardButton(card, "Video", Icons.Ads, ButtonColor.Orange, width, "gear_free");
+        var free = AddCardButton(card, "Free", null, ButtonColor.Green, width, "gear_free");
         var buy = AddCardButton(card, "Buy", Icons.Of(GearDailyDealsController.Currency), ButtonColor.Green, width);
 
         var deal = card.Object.Add(new GearDailyShopUI
@@ -93,6 +94,9 @@ internal static class GearShopCards
             GearItemView = card.AddGearCard("Gear", 150).At(Anchor.Top, 0, -18),
             Amount = card.AddLabel("Amount", "", TextStyles.Heading with { Size = 34 }).AlongTop(46, 168, sides: 16),
             PriceText = buy.Label,
+            PriceFace = buy.Face,
+            AffordableSprite = Skin.GreenButton,
+            TooDearSprite = Skin.GreyButton,
             RVParent = video.Object,
             FreeParent = free.Object,
             GemParent = buy.Object,
@@ -108,7 +112,8 @@ internal static class GearShopCards
     {
         var button = card.AddButton(name, text, color, icon).Sized(cardWidth - 28, 108).At(Anchor.Bottom, 0, 20);
         button.Icon.Sized(54);
-        (button.Label.Style, button.Label.MinSize) = (TextStyles.Amount with { Size = 36 }, 16);
+        button.Label.Style = TextStyles.Amount with { Size = 36 };
+        if (icon is not null) button.Label.Stretch(86, 16, 22, 32);
         return button;
     }
 }

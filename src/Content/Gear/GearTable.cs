@@ -97,8 +97,8 @@ public sealed class GearRow
         };
         (design.ID, design.MinLevelRequired, design.IconPerRarity) = (id, world, [GearIcons.Of(id)!]);
         (design._LocalizedNameKey, design.Description) = ($"gear_{id}", $"gear_{id}_desc");
-        design.Stats =
-            [.. stats.Select(stat => new StatConfig(stat.Key, Array.ConvertAll(rarities, row => row.ToCurve(stat.Value))))];
+        foreach (var (stat, weight) in stats)
+            design.Stats.Add(new StatConfig(stat, Array.ConvertAll(rarities, row => row.ToCurve(weight))));
         return design;
     }
 }

@@ -11,6 +11,7 @@ public static class GearWidgets
     public static GearMissionRewardsVisual AddMissionShards(this SceneComponent parent)
     {
         var row = parent.AddRow("Shards").Sized(800, 90);
+        row.Object.Add<HideOnNoInventory>();
         return row.Object.Add(new GearMissionRewardsVisual { ShardItems = [row.AddShardCounter()] });
     }
 
@@ -52,8 +53,13 @@ public static class GearWidgets
 
     internal static CounterPill AddBalance(this SceneComponent parent, LootType currency)
     {
-        var pill = parent.AddCounter($"{currency}", null);
-        pill.Object.Add(new SimpleCurrencyCounter { QuantityText = pill.Label, Icon = pill.Icon, Currency = currency });
+        var pill = parent.AddCounter($"{currency}", Icons.Of(currency));
+        pill.Object.Add<SceneComponent>(currency switch
+        {
+            LootType.Gem_1 => new HardCounter { Text = pill.Label },
+            LootType.Coin_1 => new SoftCounter { Text = pill.Label },
+            _ => new SimpleCurrencyCounter { QuantityText = pill.Label, Icon = pill.Icon, Currency = currency },
+        });
         return pill;
     }
 
@@ -73,8 +79,8 @@ public static class GearWidgets
     {
         var style = TextStyles.Heading with { Size = 38, Color = text };
         var line = lines.AddRow("Stat", spacing: 10).Sized(700, 58);
-        var (icon, title) = (line.AddIcon("Icon", null, 54), line.AddLabel("Title", "", style, Anchor.Left).Sized(200, 56));
-        title.Growing();
+        var icon = line.AddIcon("Icon", null, 54);
+        var title = line.AddLabel("Title", "", style, Anchor.Left).Sized(200, 56).Growing();
         var current = line.AddLabel("Now", "", style, Anchor.Right).Sized(140, 56);
         var arrow = line.AddIcon("Arrow", Icons.ArrowRight, 38);
         arrow.Color = gain;

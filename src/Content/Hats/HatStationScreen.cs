@@ -6,11 +6,12 @@ namespace Grimhold.Content;
 internal static class HatStationScreen
 {
     private const float ShowcaseHeight = 560;
+    private const float WardrobeHeight = 220;
     private const float PortraitWidth = 370;
 
     public static void Build(HatsNewUpgradePopup screen)
     {
-        var popup = screen.AsBench("hats_station", UpgradeUIType.Hats, ShowcaseHeight + 10, rows: 1);
+        var popup = screen.AsBench("hats_station", UpgradeUIType.Hats, ShowcaseHeight + WardrobeHeight, rows: 1);
         var view = screen.UpgradeGroupView;
         var lining = view.UpgradeElements[0];
         lining.MoreLaterKey = "hats_more_later";
@@ -44,7 +45,25 @@ internal static class HatStationScreen
                 State.Maxed.Shows(AddNotice(showcase, "Complete", Icons.Crown, "hats_complete")),
             ],
         });
+        AddWardrobe(popup.Body);
         main.UpgradePopupWindow = AddCelebration(screen);
+    }
+
+    /// <summary>The hats that he owns, to change between.</summary>
+    private static void AddWardrobe(Rect body)
+    {
+        var (list, bars) = WeaponChoice.AddStrip(body);
+        list.At(Anchor.Top, 0, -ShowcaseHeight - 12);
+        var card = bars.AddCard("Hat").Sized(180);
+        var bar = card.Object.Add(new HatSelectorBar
+        {
+            hatImage = card.AddIcon("Icon", null, 140),
+            selectedObj = card.AddImage("Selection", Skin.Outline, Palette.Green).Stretch().Object,
+        });
+        card.Pressable().OnClick.Wire(bar, it => it.OnSelect());
+        var none = list.AddIcon("None", Icons.Hat, 110);
+        none.Color = Color.White.WithAlpha(0.3f);
+        list.Object.Add(new GearPopupHatList { HatVisuals = [bar], EmptyMark = none.Object });
     }
 
     private static HatPortrait AddPortrait(Rect parent, string name, float x, bool shines)

@@ -23,7 +23,8 @@ public sealed class PlayerLevelContent : IFeatureContent
 
         var banner = scene.AddScreenCanvas("CanvasLevelUp", CanvasOrders.HudScreens)
             .AddLabel("Text", "", TextStyles.Banner).Sized(900, 150).On(Anchor.Center, 0, 330);
-        manager.onLevelUp.Wire(banner.Object.Add(new UIPlayerLevelUpText { _content = banner }), it => it.ShowAndHide());
+        var text = banner.Object.Add(new UIPlayerLevelUpText { _content = banner });
+        manager.onLevelUp.Wire(text, it => it.ShowAndHide());
     }
 
     public void Connect(Scene scene)

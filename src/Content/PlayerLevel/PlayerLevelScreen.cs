@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The player level: its bar and boosters, and the track that runs down between two columns of rewards.</summary>
+/// <summary>The player level: its bar and boosters, and the track between two columns of rewards.</summary>
 internal static class PlayerLevelScreen
 {
     private const float CardWidth = 290;
@@ -10,7 +10,7 @@ internal static class PlayerLevelScreen
 
     public static void Build(PlayerLevelMenuController screen)
     {
-        var popup = screen.AsScenePopup("", 1700);
+        var popup = screen.AsScenePopup("", 1640);
         var head = popup.Body.AddImage("Head", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(250, sides: 4);
         var bar = head.AddBar("Experience", Palette.Gold, height: 64).AlongTop(64, 40, sides: 60);
         screen._xpLevelEndText = bar.AddIcon("Next", Icons.Star, 124).On(Anchor.Right, -10, 4)
@@ -23,7 +23,9 @@ internal static class PlayerLevelScreen
         screen._boosterResourceValue = boosters.AddCounter("Resources", Icons.Magnet).Sized(240, 88).Label;
 
         popup.Body.AddLabel("Free", "l_free", TextStyles.Heading).Sized(340, 70).On(Anchor.Top, -ColumnX, -336);
-        screen._iapPremiumButton = AddPremium(popup.Body.AddElement("Premium").Sized(360, 140).On(Anchor.Top, ColumnX, -336));
+        popup.Sheet.AddBalance(LootType.Gem_1).On(Anchor.Bottom, 0, -36);
+        screen._iapPremiumButton =
+            AddPremium(popup.Body.AddElement("Premium").Sized(360, 140).On(Anchor.Top, ColumnX, -336));
         screen._rewardLines = popup.Body.AddElement("Track").Stretch(0, 416, 0, 0).AddRowList("Levels", AddLine);
     }
 

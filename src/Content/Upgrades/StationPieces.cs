@@ -7,7 +7,9 @@ public static class StationPieces
     private const float PadDistance = 1.6f;
     private const float SecondsToOpen = 0.4f;
 
-    public static SceneObject UpgradeBench() => Station("upgrade-bench", UpgradeUIType.Hero, Icons.Heart, Palette.Teal);
+    /// <summary>Without the upgrade system it has nothing to sell: health then comes from hats.</summary>
+    public static SceneObject UpgradeBench() =>
+        Station("upgrade-bench", UpgradeUIType.Hero, Icons.Heart, Palette.Teal).Add<OnlyInUpgradeSystem>().Object;
 
     public static SceneObject WeaponBench() =>
         Station("weapon-bench", UpgradeUIType.Weapons, Icons.Of(WeaponType.Gun), Palette.Orange);

@@ -82,6 +82,7 @@ public sealed class UpgradeRow
         UpgradeType = type,
         Station = station,
         IgnoreForParentUpgrade = station != UpgradeUIType.Weapons,
+        ShowInitialLevelInStats = values[0] != 0,
         StatsArray = new(values),
         Prices = [.. prices.Select(line => new UpgradeCostConfig(line.Key, new(line.Value)))],
     };

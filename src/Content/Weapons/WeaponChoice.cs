@@ -56,13 +56,20 @@ internal static class WeaponChoice
     /// <summary>A strip that grows with its bars, and the first of those.</summary>
     public static (ScrollView List, WeaponSelectorBar Bar) AddBars(SceneComponent parent)
     {
+        var (list, bars) = AddStrip(parent);
+        return (list, AddBar(bars));
+    }
+
+    /// <summary>The same for any cards.</summary>
+    public static (ScrollView List, Row Bars) AddStrip(SceneComponent parent)
+    {
         var frame = parent.Put("List", new Image { Sprite = Skin.Hollow }).Sized(BarWidth, BarHeight + Widgets.Gap);
         var bars = frame.Put("Window", new Mask()).Stretch(8).AddRow("Bars", spacing: 6).AlongLeft(BarWidth);
         bars.Object.Add(new FitSize { FitsHeight = false });
 
         var list = frame.Object.Add(new ScrollView { Content = bars.Rect, Horizontal = true, Vertical = false });
         AddFollowers(list);
-        return (list, AddBar(bars));
+        return (list, bars);
     }
 
     private static void AddFollowers(ScrollView list)

@@ -19,6 +19,7 @@ public sealed class WeaponsContent : IFeatureContent
         var armoury = scene.Add("Weapons");
         var catalogue = Array.ConvertAll(Assets.Get<WeaponRow[]>(), row => row.ToData());
         var weapons = armoury.Add(new WeaponsController { weaponDatas = catalogue });
+        weapons.onInit.Wire(AddUpgrades(armoury, catalogue), upgrades => upgrades.Init());
         weapons.onInit.Wire(WeaponChoice.AddList(scene, armoury), list => list.Init());
         weapons.onInit.Wire(WeaponChoice.AddSelector(scene, armoury), selector => selector.Init());
     }
@@ -29,6 +30,21 @@ public sealed class WeaponsContent : IFeatureContent
         scene.Find<PlayerController>(includeInactive: true)!.hand
             .Add(new PlayerInGameWeaponsContainer { weaponPrefabProvider = Assets.Get<PlayerWeaponPrefabProvider>() });
         scene.Find<UI.Legacy.UIManager>()!._weaponSelect = scene.Find<CanvasWeaponSelect>(includeInactive: true);
+    }
+
+    /// <summary>A weapon without prices is never on sale, but a new round still takes it away.</summary>
+    private static WeaponUpgradesController AddUpgrades(SceneObject armoury, WeaponData[] catalogue)
+    {
+        var prices = Assets.Get<WeaponPriceRow[]>();
+        return armoury.Add(new WeaponUpgradesController
+        {
+            upgrades = Array.ConvertAll(catalogue, weapon => armoury.Add(new Upgrade
+            {
+                weaponType = weapon.weaponType,
+                key = $"weaponLevel_{weapon.weaponType}",
+                prices = Array.Find(prices, row => row.type == weapon.weaponType)?.prices ?? [0],
+            })),
+        });
     }
 
     private static PlayerWeaponPrefabProvider BuildProvider()

@@ -43,7 +43,8 @@ public sealed class GearShopTests : IDisposable
     public void Without_an_unlocked_design_chests_hold_money_and_there_are_no_deals_of_gear()
     {
         Gears.Config._configs.ForEach(design => design!.LevelRequired = 99);
-        var chest = new ChestConfig { GearAmountCurve = 3, MinHard = 5, MaxHard = 5, SoftAmountCurve = Curve.Constant(100) };
+        var chest = new ChestConfig { GearAmountCurve = 3, MinHard = 5, MaxHard = 5 };
+        chest.SoftAmountCurve = Curve.Constant(100);
 
         Chests.OpenChest(chest, 1);
         Deals.RefreshDeals();
@@ -61,7 +62,8 @@ public sealed class GearShopTests : IDisposable
         Chests.OpenDefaultChest(null);
 
         Assert.Equal([Rarity.Epic, Rarity.Epic], Gears.Save.Gears.Select(gear => gear.Rarity));
-        Assert.Equal("gameplay", ZKAnalytics.Events.Single(sent => sent.Name == "gear_collected").Values["purchase_type"]);
+        var report = ZKAnalytics.Events.Single(sent => sent.Name == "gear_collected");
+        Assert.Equal("gameplay", report.Values["purchase_type"]);
         Assert.Same(Chests.Config.DefaultChest, Chests.OpenChest(Chests.Config.DefaultChest, 1).Config);
     }
 
@@ -88,6 +90,18 @@ public sealed class GearShopTests : IDisposable
         Assert.Equal((20, 200), (Math.Round(entry.NextFreeChestTimeSpan().TotalHours), entry.GemCalculatedPrice()));
         _stage.SkipHours(20.1);
         Assert.Equal((true, 50), (entry.IsFreeAvailable(), entry.GemCalculatedPrice()));
+    }
+
+    [Fact]
+    public void A_silver_key_drops_from_the_second_world_on_and_then_not_for_a_while()
+    {
+        (Chests.Config.SilverKeyPercent, Chests.Config.SilverKeyHoursDelay) = (101, 2);
+        Assert.False(Chests.DropSilverKey());
+
+        _stage.GoToWorld(2);
+        Assert.Equal((true, false), (Chests.DropSilverKey(), Chests.DropSilverKey()));
+        _stage.SkipHours(2.1);
+        Assert.True(Chests.DropSilverKey());
     }
 
     [Fact]

@@ -37,14 +37,14 @@ public sealed class GearTests : IDisposable
     [Fact]
     public void Nothing_else_merges_and_ultimate_pieces_light_no_badge()
     {
-        GearInstance[] best = [Own(_boots, Rarity.Ultimate), Own(_boots, Rarity.Ultimate), Own(_boots, Rarity.Ultimate)];
+        GearInstance[] best = [.. Enumerable.Range(0, 3).Select(_ => Own(_boots, Rarity.Ultimate))];
         var (target, twin) = (Own(_boots), Own(_boots));
         var (rarer, stranger) = (Own(_boots, Rarity.Magic), Own(Design<GearBootsConfig>()));
         Assert.False(Gears.HasStuffToMerge());
 
         best[0].Merge(best[1..]);
-        foreach (var others in new GearInstance[][] { [twin], [twin, twin], [twin, target], [twin, rarer], [twin, stranger] })
-            target.Merge(others);
+        target.Merge([twin]);
+        foreach (var third in (GearInstance[])[twin, target, rarer, stranger]) target.Merge([twin, third]);
 
         Assert.Equal((7, Rarity.Common), (Gears.Save.Gears.Count, target.Rarity));
         Own(_boots);
@@ -96,7 +96,7 @@ public sealed class GearTests : IDisposable
         var screen = (GearsGlobalView)Service<UIManager>().Open<IGearsGlobalView>()!;
 
         Assert.Equal(("115%", "150%", "100%"), (screen.AttackText.Text, screen.HealthText.Text, screen.SpeedText.Text));
-        Assert.Equal(1150, DamagePipeline.Apply(1000, new EnemyHitable(), fevered: false));
+        Assert.Equal(1150, DamagePipeline.Apply(1000, receiver: null, fevered: false));
         Assert.Equal(health * 3 / 2, PlayerHealth.instance.totalHealth);
         Assert.True(Assert.Single(screen.FindAllBelow<GearUpgradeVisual>()).BetterMark.IsActive);
     }

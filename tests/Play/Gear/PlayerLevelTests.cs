@@ -36,15 +36,18 @@ public sealed class PlayerLevelTests : IDisposable
         Track._rewards = [new(new(RewardType.Component2, 7), new(RewardType.BoostLifePercent, 50))];
         var health = PlayerHealth.instance.totalHealth;
 
-        foreach (var tier in (RewardTier[])[RewardTier.Free, RewardTier.Free, RewardTier.Premium]) Track.ClaimReward(1, tier);
-        Assert.Equal((7, health, false), (Owned(LootType.BaseComponent2), PlayerHealth.instance.totalHealth, Track.IsRewardAvailable));
+        foreach (var tier in (RewardTier[])[RewardTier.Free, RewardTier.Free, RewardTier.Premium])
+            Track.ClaimReward(1, tier);
+        Assert.Equal((7, health), (Owned(LootType.BaseComponent2), PlayerHealth.instance.totalHealth));
+        Assert.False(Track.IsRewardAvailable);
 
         _stage.Buy(Track.PremiumProductId);
         Assert.True(Track.IsRewardAvailable);
         Track.ClaimReward(1, RewardTier.Premium);
 
         Assert.Equal(health * 3 / 2, PlayerHealth.instance.totalHealth);
-        Assert.Equal((50, 1), (Prefs.GetInt("PlayerLevel_Booster_Life"), Prefs.GetInt("PlayerLevel_Reward_Level_1_Tier_1")));
+        Assert.Equal(50, Prefs.GetInt("PlayerLevel_Booster_Life"));
+        Assert.Equal(1, Prefs.GetInt("PlayerLevel_Reward_Level_1_Tier_1"));
     }
 
     [Fact]

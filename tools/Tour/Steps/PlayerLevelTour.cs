@@ -5,7 +5,7 @@ internal static class PlayerLevelTour
     [Step(Profile.Classic)]
     public static void ClaimLevelRewards(Tourist tour)
     {
-        tour.Start(level: 2, arrange: _ => Setting<UpgradeSystemConfig>().enabled = false);
+        tour.Start(level: 2);
         PlayerLevelManager.instance.IncreaseExperience(100);
         tour.Stage.Run(2);
         tour.Picture("level up");

@@ -16,9 +16,10 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
     private bool _isOnTrip;
 
     /// <summary>The buy button of an upgrade that he can pay for.</summary>
-    public static bool Tempts(Button button) =>
-        button.FindAbove<NewUpgradeElement>() is { State: GenericStatesHandler.State.Available, Config: { } config }
-        && config.CanUpgrade(out _);
+    public static bool Tempts(Button button) => HeroStats.UsesUpgrades
+        ? button.FindAbove<NewUpgradeElement>() is { State: GenericStatesHandler.State.Available, Config: { } config }
+            && config.CanUpgrade(out _)
+        : TemptsOnOlderScreen(button);
 
     /// <summary>The pad to walk to, if it is time to shop. A trip lasts until no bench has anything for him.</summary>
     public Vector3? TripTo(bool isUrgent)
@@ -39,9 +40,28 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
         _ => NewUpgradeController.Instance.BenchUpgrades,
     };
 
+    private static bool HasOlderOffer(UpgradeUIType kind) => kind switch
+    {
+        UpgradeUIType.Weapons => WeaponUpgradesController.instance.HasOffer,
+        UpgradeUIType.Hats => HatsController.instance.CanBuyAny(),
+        _ => HelpersUpgradeController.instance.allHelpUpgrades.canBuy,
+    };
+
+    private static bool TemptsOnOlderScreen(Button button)
+    {
+        if (button.FindAbove<HatButton>() is { } hat) return HatsController.instance.GetDataByID(hat.skinID)!.canBuy;
+        if (button.FindAbove<UpgradeButton>() is not { } card) return false;
+
+        return card.FindAbove<CanvasHelpersUpgrades>() is not null
+            ? HasOlderOffer(UpgradeUIType.Helpers)
+            : WeaponUpgradesController.instance.Find(card.weaponType) is { canBuy: true, IsStronger: true };
+    }
+
     // A screen that he has closed stays so until he has left its pad.
     private static bool HasOffer(UpgradeUIInstance station) => station.Object.IsActive
-        && GroupOf(station).HasAnyUpgradeAvailable(ignoreGems: true, station.upgradeUIType)
+        && (HeroStats.UsesUpgrades
+            ? GroupOf(station).HasAnyUpgradeAvailable(ignoreGems: true, station.upgradeUIType)
+            : HasOlderOffer(station.upgradeUIType))
         && !(UpgradeUIController.instance.isActive && DistanceTo(PadOf(station)) < OnPad);
 
     // Each metre of the way is a second more that he puts it off.

@@ -47,8 +47,8 @@ public sealed partial class GearsManager : LazyService<GearsManager>
         ComputeStats();
 
         // The hero caches his total health.
-        if (GetStatImprovement(ShopBonusType.Health) != healthBefore && PlayerHealth.instance is { HasStarted: true } hero)
-            hero.OnBonusChanged();
+        var hasChanged = GetStatImprovement(ShopBonusType.Health) != healthBefore;
+        if (hasChanged && PlayerHealth.instance is { HasStarted: true } hero) hero.OnBonusChanged();
     }
 
     public Sprite? GetShardTypeIcon(Type kind) => Config.GearConfigurations.GetValueOrDefault(kind)?.ShardIcon;

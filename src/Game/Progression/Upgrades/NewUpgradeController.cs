@@ -47,7 +47,10 @@ public sealed partial class NewUpgradeController : SceneComponent
         }
     }
 
-    private IEnumerable<NewUpgradeGroupConfig> Groups =>
+    /// <summary>What the premium weapons that were ever bought add to the damage: 0.1 for ten per cent.</summary>
+    public static double PremiumWeaponShare => Prefs.GetInt(IAP_Gun_Purchased) * DamagePerPremiumWeapon;
+
+    public IEnumerable<NewUpgradeGroupConfig> Groups =>
     [
         BenchUpgrades, HatsUpgrades, HelpersUpgrades,
         .. FarmConfigs.SelectMany(farm => new[] { farm.FarmConfig, farm.UpgradeConfig }),
@@ -57,7 +60,11 @@ public sealed partial class NewUpgradeController : SceneComponent
     public double GetCurrentUpgrade(NewUpgradeEnum stat) =>
         BaseAttackController.IsInvasionState && IsTrainedAtBase(stat)
             ? InvaderValue(stat.ToString())
-            : _processedAdded.GetValueOrDefault(stat, 1) * _processedMultiply.GetValueOrDefault(stat, 1);
+            : GetSum(stat) * GetFactor(stat);
+
+    public double GetSum(NewUpgradeEnum stat) => _processedAdded.GetValueOrDefault(stat, 1);
+
+    public double GetFactor(NewUpgradeEnum stat) => _processedMultiply.GetValueOrDefault(stat, 1);
 
     /// <summary>Such a stat is shown in per cent.</summary>
     public bool IsMultiplyOnly(NewUpgradeEnum stat) => !_processedAdded.ContainsKey(stat);
@@ -132,7 +139,7 @@ public sealed partial class NewUpgradeController : SceneComponent
     private static float InvaderValue(string stat) => ConfigManager.Instance.Get<BaseDefenceConfig>().GetDeserialized()
         .GetUpgradeValue(stat, "Player" + stat, DataManager.Instance.Get<PlayerBaseDataContainer>().GetLevel(stat), 0);
 
-    private static NewUpgradeEnum StatOf(ShopUpgradeType type) => type switch
+    internal static NewUpgradeEnum StatOf(ShopUpgradeType type) => type switch
     {
         ShopUpgradeType.Damage => NewUpgradeEnum.Damage,
         ShopUpgradeType.Health => NewUpgradeEnum.Health,
@@ -154,7 +161,7 @@ public sealed partial class NewUpgradeController : SceneComponent
             else _processedAdded[stat] = _processedAdded.GetValueOrDefault(stat) + value;
         }
 
-        RaiseFactor(NewUpgradeEnum.Damage, Prefs.GetInt(IAP_Gun_Purchased) * DamagePerPremiumWeapon);
+        RaiseFactor(NewUpgradeEnum.Damage, PremiumWeaponShare);
         foreach (var type in Enum.GetValues<ShopUpgradeType>())
             RaiseFactor(StatOf(type), ShopUpgradesController.instance.GetUpgradeByType(type).currBonusValue - 1);
     }

@@ -19,5 +19,5 @@ public static class WeaponNames
     public static string Trait(WeaponType weaponType) => LocaHelper.GetText($"{KeyOf(weaponType)}_trait");
 
     /// <summary>A golden weapon shares the texts of its plain twin.</summary>
-    internal static string KeyOf(WeaponType weaponType) => $"weapon_{weaponType}".Replace(Golden, "");
+    public static string KeyOf(WeaponType weaponType) => $"weapon_{weaponType}".Replace(Golden, "");
 }

@@ -11,16 +11,16 @@ public static class DamagePipeline
 
     private static WeaponLevelData? HeldLevel => WeaponsController.instance?.currentWeapon?.weaponLevelData;
 
-    public static BigInteger Apply(BigInteger damage, EnemyHitable receiver, bool fevered)
+    /// <param name="receiver">Null for any ordinary enemy.</param>
+    public static BigInteger Apply(BigInteger damage, EnemyHitable? receiver, bool fevered)
     {
         var isSurvival = GameModeController.isInMissionDM;
         var shopBonus = ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Damage);
         if (!isSurvival) damage = damage.MulByDouble(shopBonus.currBonusValue);
 
-        if (GearsManager.IsActivated)
-            damage = damage.MulByDouble(GearsManager.Instance.GetStatImprovement(ShopBonusType.Damage));
+        if (GearsManager.IsActivated) damage = damage.MulByDouble(GearsManager.FactorOn(ShopBonusType.Damage));
 
-        if (receiver.useCustomHitDamage) damage = receiver.customHitDamage;
+        if (receiver is { useCustomHitDamage: true }) damage = receiver.customHitDamage;
         if (BaseAttackController.IsInvasionState) damage = WeaponDamage ?? damage;
         if (isSurvival) damage = fevered ? Mathf.RoundToInt(PlayerFeverController.instance.DamageMul()) : 1;
 

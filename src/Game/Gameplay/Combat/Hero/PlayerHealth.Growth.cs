@@ -71,9 +71,7 @@ public sealed partial class PlayerHealth
     {
         var shop = ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Health).currBonusValue;
         if (shop > 0) total = total.MulByDouble(shop);
-        return GearsManager.IsActivated
-            ? total.MulByDouble(GearsManager.Instance.GetStatImprovement(ShopBonusType.Health))
-            : total;
+        return total.MulByDouble(GearsManager.FactorOn(ShopBonusType.Health));
     }
 
     private BigInteger BaseTotal()

@@ -143,6 +143,7 @@ public sealed class LevelController : SceneService<LevelController>
         WeaponSelector.instance.ResetData();
         PlayerLootCollector.instance.lootContainer.ResetData();
         HatsController.instance.ResetAll();
+        WeaponUpgradesController.instance.ResetAll();
 
         // The upgrades live in the preferences, which would otherwise reach the disk seconds after the new round does.
         Prefs.Flush();

@@ -16,7 +16,7 @@ internal readonly record struct LootBonuses(double Upgrade, float Shop, float Ge
         return new LootBonuses(
             HeroStats.UsesUpgradesOrIsInBase ? HeroStats.Upgrade(NewUpgradeEnum.Resources) : 1,
             shop.currBonusValue / shop.lastLevelBonusValue,
-            GearsManager.IsActivated ? GearsManager.Instance.GetStatImprovement(ShopBonusType.Resources) : 1,
+            GearsManager.FactorOn(ShopBonusType.Resources),
             hasHelper ? helpers.GetHelperDataOfType(helper).bonusMul : 1);
     }
 }

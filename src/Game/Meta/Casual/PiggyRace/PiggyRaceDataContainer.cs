@@ -27,4 +27,8 @@ public sealed class PiggyRaceDataContainer : DataContainer
     /// <summary>Daily and weekly missions completed since the player joined.</summary>
     [JsonProperty("tracking_quests_completed")]
     public int TrackingQuestsCompleted { get; set => Set(ref field, value); }
+
+    /// <summary>The id of the hat that the winner gets, as text. Empty when there is none.</summary>
+    [JsonProperty("main_reward_id")]
+    public string MainRewardId { get; set => Set(ref field, value); } = "";
 }

@@ -44,7 +44,8 @@ public sealed class GearChestShopUI : SceneComponent
 
     public void OnPayClicked()
     {
-        if (Entry is not { } entry || !GearShopping.TryPay(entry.Currency, entry.GemCalculatedPrice(), Purchase)) return;
+        if (Entry is not { } entry) return;
+        if (!GearShopping.TryPay(entry.Currency, entry.GemCalculatedPrice(), Purchase)) return;
 
         entry.OnPurchaseTaken();
         ChestsManager.Instance.OpenAndShow(entry.ChestConfig);

@@ -14,6 +14,10 @@ public sealed class GearDailyShopUI : SceneComponent
     /// <summary>One is shown: the way to pay, or the sign that the deal is taken.</summary>
     [Authored] public SceneObject RVParent = null!, GemParent = null!, FreeParent = null!, PurchasedParent = null!;
 
+    /// <summary>The face of the price's button, which is grey while the player is short.</summary>
+    [Authored] public Image PriceFace = null!;
+
+    [Authored] public Sprite? AffordableSprite, TooDearSprite;
     [Authored] public Effect? PurchaseFX;
 
     private bool _isWatching;
@@ -52,6 +56,9 @@ public sealed class GearDailyShopUI : SceneComponent
             GiveReward();
         }
     }
+
+    protected override void OnLateUpdate() =>
+        PriceFace.Sprite = ChestsManager.GetCurrency(Currency) >= Deal.GemPrice ? AffordableSprite : TooDearSprite;
 
     private void OnRVDone(bool success)
     {

@@ -12,6 +12,11 @@ public sealed class GearsGlobalView : PausingScreen, IGearsGlobalView
     [Authored] public Sprite? DefaultSkin;
     [Authored] public Image SkinImage = null!;
 
+    /// <summary>Takes the hero's place where the player picks his weapon, and opens the list of them.</summary>
+    [Authored] public GearPopupWeapon Weapon = null!;
+
+    [Authored] public GearPopupWeaponList WeaponList = null!;
+
     [Inject] private readonly UIManager _uiManager = null!;
 
     public void Refresh()
@@ -28,6 +33,13 @@ public sealed class GearsGlobalView : PausingScreen, IGearsGlobalView
 
     public void OnMergeClicked() => _uiManager.TryOpen<IGearsMergeView>();
 
+    public void OnWeaponClicked()
+    {
+        if (WeaponList.Object.IsActiveSelf) WeaponList.Hide();
+        else WeaponList.Show();
+        Weapon.Refresh();
+    }
+
     public void OnSortClicked()
     {
         GearTypeView.OnSortClicked();
@@ -39,7 +51,8 @@ public sealed class GearsGlobalView : PausingScreen, IGearsGlobalView
         base.OnOpening();
         Refresh();
         GearTypeView.Grid.ScrollToTop();
-        SkinImage.Sprite = DefaultSkin;
+        SkinImage.Sprite = ShopSkinsController.instance?.currShopSkin?.icoSprite ?? DefaultSkin;
+        WeaponList.Hide();
     }
 
     protected override void OnEnabled()

@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>The level's button on the heads-up display: there once the feature is, and lit while a reward waits.</summary>
+/// <summary>The level's button: shown once the feature is unlocked, and lit while a reward waits.</summary>
 public sealed class PlayerLevelNotificationButton : SceneComponent
 {
     [Authored] public UINotific notificationImage = null!;

@@ -22,14 +22,21 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         else Close();
     }
 
-    /// <summary>The screens that sell single weapons and hats do not exist yet.</summary>
     private static Type? ScreenOf(UpgradeUIType kind) => kind switch
     {
-        _ when !HeroStats.UsesUpgrades => null,
+        _ when !HeroStats.UsesUpgrades => OlderScreenOf(kind),
         UpgradeUIType.Weapons => typeof(IWeaponNewUpgradePopup),
         UpgradeUIType.Hero => typeof(IHeroNewUpgradePopup),
         UpgradeUIType.Hats => typeof(IHatsNewUpgradePopup),
         UpgradeUIType.Helpers => typeof(IHelpersNewUpgradePopup),
+        _ => null,
+    };
+
+    private static Type? OlderScreenOf(UpgradeUIType kind) => kind switch
+    {
+        UpgradeUIType.Weapons => typeof(IWeaponUpgradePanel),
+        UpgradeUIType.Hats => typeof(IHatsUpgradePanel),
+        UpgradeUIType.Helpers => typeof(IHelperUpgradePanel),
         _ => null,
     };
 
@@ -48,6 +55,7 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         void EndShelter()
         {
             station?.Shelter(false);
+            if (!HeroStats.UsesUpgrades) station?.AnnounceClosed();
 
             // The screen outlives the scene and keeps this call: it must not keep the world with it.
             station = null;

@@ -26,9 +26,15 @@ public sealed class UpgradeUIInstance : SceneComponent
         }
         else
         {
-            _signalBus.Fire(new GameplaySignals.UpgradesUIClosedSignal());
+            AnnounceClosed();
             Ask(false);
         }
+    }
+
+    /// <summary>Brings back what the heads-up display hides at a station.</summary>
+    public void AnnounceClosed()
+    {
+        if (!IsGone) _signalBus.Fire(new GameplaySignals.UpgradesUIClosedSignal());
     }
 
     /// <summary>Nothing hurts him while he cannot see it coming.</summary>

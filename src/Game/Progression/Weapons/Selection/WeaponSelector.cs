@@ -25,6 +25,8 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
 
     private static BigInteger HeldDps => Weapons.currentWeapon?.weaponLevelData.GetDPS() ?? 0;
 
+    private static bool HasChoice => !HeroStats.UsesUpgrades && Weapons.weaponDatas.Count(weapon => weapon.isOpen) >= 2;
+
     public static string DpsText(BigInteger dps) => $"<size=40>{StringFormats.FormatBigInt(dps)}<size=35>/s";
 
     public void Init()
@@ -34,6 +36,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
         CheckActiveBar();
         UpdateWeaponBar();
         UpdateArrow();
+        CheckActiveList();
     }
 
     public void SelectWeapon(WeaponType weaponType) => Weapons.SetCurrentWeapon(weaponType);
@@ -51,8 +54,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
         }
 
         CheckActiveBar();
-        if (!GameModeController.isInMissionMode)
-            UI.Legacy.UIManager.weaponSelect?.Object.SetActive(!GameModeController.isInBaseMode);
+        CheckActiveList();
     }
 
     /// <summary>Takes up the next open weapon of the catalogue.</summary>
@@ -98,8 +100,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
     }
 
     public void CheckActiveBar() => barObj?.SetActive(
-        !HeroStats.UsesUpgrades && !RemoteConfigLoader.GearsRemoteConfig.IsEnable && !GameModeController.isInMissionDM
-        && Weapons.weaponDatas.Count(weapon => weapon.isOpen) >= 2);
+        HasChoice && !RemoteConfigLoader.GearsRemoteConfig.IsEnable && !GameModeController.isInMissionDM);
 
     public void UpdateWeaponBar()
     {
@@ -124,6 +125,9 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
         NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
         base.OnGone();
     }
+
+    private static void CheckActiveList() => UI.Legacy.UIManager.weaponSelect?.Object
+        .SetActive(HasChoice && !GameModeController.isInMissionMode && !GameModeController.isInBaseMode);
 
     private void OnUpgradeChanged(NewUpgradeEnum stat)
     {

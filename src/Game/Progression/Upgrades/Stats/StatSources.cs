@@ -1,0 +1,92 @@
+using static Grimhold.Progression.NewUpgradeController;
+
+namespace Grimhold.Progression;
+
+/// <summary>One source of a stat, as texts.</summary>
+public sealed record StatDetails(string Source, string Name, string Value);
+
+/// <summary>The sources that count in one way.</summary>
+public sealed record CategoryDetails(string TitleLoc, List<StatDetails> Details);
+
+/// <summary>What the hero's stats come to, and where each part of them comes from.</summary>
+public static class StatSources
+{
+    private const string ShopSource = "upgrade_source_shop";
+
+    private static NewUpgradeController Upgrades => NewUpgradeController.Instance;
+
+    public static string TitleKey(NewUpgradeEnum stat) => $"upgrade_stat_title_{stat}";
+
+    public static double GetCurrentUpgradeIncludingInventory(NewUpgradeEnum stat) =>
+        Upgrades.GetCurrentUpgrade(stat) * GearFactor(stat);
+
+    /// <summary>A stat that only factors make is shown as the per cent that they add.</summary>
+    public static string ValueText(NewUpgradeEnum stat) => Upgrades.IsMultiplyOnly(stat)
+        ? $"{Number(GetCurrentUpgradeIncludingInventory(stat) * 100 - 100)}%"
+        : Number(GetCurrentUpgradeIncludingInventory(stat));
+
+    /// <summary>How the sources make the value: "30 × 1.2 × 1.15 = 41.4". Empty for a single term.</summary>
+    public static string Calculation(NewUpgradeEnum stat)
+    {
+        double[] factors = [Upgrades.GetFactor(stat), GearFactor(stat)];
+        var terms = factors.Where(factor => factor != 1).Select(factor => $"{factor:0.###}").ToList();
+        if (!Upgrades.IsMultiplyOnly(stat)) terms.Insert(0, Number(Upgrades.GetSum(stat)));
+        return terms.Count < 2
+            ? ""
+            : $"{string.Join(" × ", terms)} = {Number(GetCurrentUpgradeIncludingInventory(stat))}";
+    }
+
+    /// <summary>What is added, then what multiplies. A category without rows is left out.</summary>
+    public static List<CategoryDetails> ProcessUpgrades(NewUpgradeEnum stat)
+    {
+        var added = new CategoryDetails("upgrade_more_cat_additive", []);
+        var multiplied = new CategoryDetails("upgrade_more_cat_multiply", []);
+        foreach (var initial in Upgrades.DefaultValues.Where(initial => initial.UpgradeEnum == stat))
+            added.Details.Add(Row("upgrade_initial_source", "upgrade_initial_title", Number(initial.Value)));
+
+        var bought = Upgrades.Groups.SelectMany(group => group.Configs.Select(config => (group, config)))
+            .Where(it => it.config.UpgradeEnum == stat)
+            .Where(it => it.config.CurrentLevel >= 1 || it.config.ShowInitialLevelInStats)
+            .DistinctBy(it => it.config);
+        foreach (var (group, config) in bought)
+        {
+            var value = "+ " + NewUpgradeElement.StatsFormat(config.CurrentValue, config.UpgradeType);
+            (config.UpgradeType == UpgradeType.Multiply ? multiplied : added).Details
+                .Add(Row(group.SourceLoc, config.LocTitle, value));
+        }
+
+        multiplied.Details.AddRange(
+            from extra in Extras(stat)
+            where extra.Percent > 0
+            select Row(extra.Source, extra.Name, $"+ {Number(extra.Percent)}%"));
+        return [.. new[] { added, multiplied }.Where(category => category.Details.Count > 0)];
+    }
+
+    private static IEnumerable<(string Source, string Name, double Percent)> Extras(NewUpgradeEnum stat)
+    {
+        if (stat == NewUpgradeEnum.Damage)
+            yield return (ShopSource, "upgrade_more_premium", PremiumWeaponShare * 100);
+
+        foreach (var type in Enum.GetValues<ShopUpgradeType>().Where(type => StatOf(type) == stat))
+        {
+            var bonus = ShopUpgradesController.instance.GetUpgradeByType(type).currBonusValue;
+            yield return (ShopSource, "upgrade_more_incremental", (bonus - 1) * 100);
+        }
+
+        yield return ("upgrade_more_gear", TitleKey(stat), (GearFactor(stat) - 1) * 100);
+    }
+
+    private static float GearFactor(NewUpgradeEnum stat) => stat switch
+    {
+        NewUpgradeEnum.Damage => GearsManager.FactorOn(ShopBonusType.Damage),
+        NewUpgradeEnum.Health => GearsManager.FactorOn(ShopBonusType.Health),
+        NewUpgradeEnum.Speed => GearsManager.FactorOn(ShopBonusType.Speed),
+        _ => 1,
+    };
+
+    /// <summary>Without the last digits, which single precision gets wrong.</summary>
+    private static string Number(double value) => StringFormats.FormatDouble(Math.Round(value, 3));
+
+    private static StatDetails Row(string sourceKey, string nameKey, string value) =>
+        new(LocaHelper.GetText(sourceKey), LocaHelper.GetText(nameKey), value);
+}
