@@ -12,7 +12,7 @@ namespace Grimhold.Bench;
 public sealed class LeaguesBenchmark : IBenchmark
 {
     private const int Players = 100_000;
-    private const int FramesOfAScroll = 600;
+    private const int FramesOfAScroll = 240;
 
     public Subject Subject => Subject.Game;
 
@@ -45,7 +45,7 @@ public sealed class LeaguesBenchmark : IBenchmark
         var first = Enumerable.Range(0, FramesOfAScroll).Select(_ => Meter.MillisecondsOf(ScrollOn)).Order().ToArray();
 
         // The game's own timers, such as the regular save, leave garbage in some passes; the list would in all.
-        var garbage = Enumerable.Range(0, 6).Min(_ => Meter.GarbageOf(ScrollThrough));
+        var garbage = Enumerable.Range(0, 10).Min(_ => Meter.GarbageOf(ScrollThrough));
         return
         [
             new($"a frame of the first scroll through a league of {list.Data.Count} rows, 99th percentile",

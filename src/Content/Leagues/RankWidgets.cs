@@ -67,6 +67,7 @@ public static class RankWidgets
             .Sized(256, height).At(Anchor.Bottom, x, 10);
         step.LowerColor = LeagueLooks.Medals[place];
 
+        var highlight = AddHighlight(step);
         var avatar = step.AddAvatar("Avatar", place == 0 ? 150 : 132).On(Anchor.Top, 0, place == 0 ? 60 : 54);
         if (place == 0) avatar.AddIcon("Crown", Icons.Crown, 72).On(Anchor.Top, 0, 16);
 
@@ -75,7 +76,7 @@ public static class RankWidgets
             _avatarPanel = avatar,
             _nameText = step.AddLabel("Name", "", TextStyles.Heading with { Size = 32 }).AlongBottom(46, 80, sides: 10),
             _scoreText = AddStars(step).At(Anchor.Bottom, 0, 10).Label,
-            _playerObject = AddHighlight(step),
+            _playerObject = highlight,
         });
     }
 }

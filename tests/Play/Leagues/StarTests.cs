@@ -84,6 +84,24 @@ public sealed class StarTests
     }
 
     [Fact]
+    public void The_prestige_menu_tells_the_multiplier_of_the_moment()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn);
+        var (menu, round) = (PrestiegeUIController.instance, PrestigeController.instance.CurrentPrestiegeData());
+
+        foreach (var (multiplier, shown) in ((float, string)[])[(2, "2"), (1.256f, "1.26")])
+        {
+            Stars.PrestigeLevelMultipliers = [multiplier];
+            menu.EnableMenu(round, round);
+            stage.Run(0.5);
+
+            var view = menu.menu.FindBelow<PrestigeStarsInfoView>()!;
+            Assert.Equal(("x" + shown, $"Stars count {shown} times"), (view._starAmount.Text, view._starInfo.Text));
+            menu.menu.CloseFast();
+        }
+    }
+
+    [Fact]
     public void Each_gain_is_announced_once_and_none_before_the_start_level()
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);

@@ -1,3 +1,4 @@
+using SkiaSharp;
 using static Grimhold.Tests.LeaguePlay;
 
 namespace Grimhold.Tour;
@@ -66,6 +67,39 @@ internal static class LeaguesTour
         tour.Stage.Suspend(TimeSpan.FromSeconds(1));
         ClaimCards(tour);
         tour.ExpectEqual(gems + 50, Owned(LootType.Gem_1));
+    }
+
+    [Step]
+    public static void ChangeThePortrait(Tourist tour)
+    {
+        tour.Start(
+            level: 6, arrange: _ => TestGame.Setting<PiggyRaceConfig>().IsEnabled = true, save: HubPlay.SkipTutorial);
+        tour.Picture("button");
+        tour.Press(HudSlot.Profile);
+        var portrait = tour.WaitFor<BaseProfileScreen>().FindBelow<AvatarPanel>()!;
+        tour.Press(portrait);
+        var hint = tour.WaitFor<ToastPopup>();
+        tour.WaitUntil(() => !hint.IsStaying);
+
+        var file = Path.Combine(tour.Stage.UserFolder, "holiday.png");
+        using var picture = AvatarPictures.All[11].ToBitmap(300, 200);
+        File.WriteAllBytes(file, picture.Encode(SKEncodedImageFormat.Png, 100).ToArray());
+        App.DropFile(file);
+        tour.WaitUntil(() => portrait._avatarImage.Sprite!.Width == picture.Width);
+        tour.Stage.Run(0.5);
+        tour.Picture("new portrait");
+    }
+
+    [Step]
+    public static void FindTheLeaguesHat(Tourist tour)
+    {
+        tour.Start(
+            level: 2, arrange: _ => TestGame.Setting<LeagueConfiguration>().StartLevel = 2, save: SkipIntroduction);
+        tour.OpenAllRooms();
+        var stations = Current.FindAllBelow<UpgradeUIInstance>();
+        tour.WalkTo(stations.First(found => found.upgradeUIType == UpgradeUIType.Hats));
+        tour.Press("League hat", within: tour.WaitFor<HatsNewUpgradePopup>());
+        tour.WaitFor<LeaguesPanel>();
     }
 
     /// <summary>As many as earn a star.</summary>
