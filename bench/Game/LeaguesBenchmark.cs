@@ -41,6 +41,14 @@ public sealed class LeaguesBenchmark : IBenchmark
             for (var i = 0; i < FramesOfAScroll; i++) ScrollOn();
         }
 
+        // The screen itself is painted while the list stands at its top.
+        list.rows.ScrollTo(0);
+        for (var i = 0; i < 30; i++)
+        {
+            stage.Step();
+            frame.Gather(QualityLevel.High);
+        }
+
         // The first pass paints each portrait when it comes into view.
         var first = Enumerable.Range(0, FramesOfAScroll).Select(_ => Meter.MillisecondsOf(ScrollOn)).Order().ToArray();
 

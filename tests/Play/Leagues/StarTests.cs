@@ -96,7 +96,7 @@ public sealed class StarTests
             stage.Run(0.5);
 
             var view = menu.menu.FindBelow<PrestigeStarsInfoView>()!;
-            Assert.Equal(("x" + shown, $"Stars count {shown} times"), (view._starAmount.Text, view._starInfo.Text));
+            Assert.Equal(("x" + shown, "Star multiplier: " + shown), (view._starAmount.Text, view._starInfo.Text));
             menu.menu.CloseFast();
         }
     }

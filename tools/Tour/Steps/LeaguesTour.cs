@@ -74,6 +74,7 @@ internal static class LeaguesTour
     {
         tour.Start(
             level: 6, arrange: _ => TestGame.Setting<PiggyRaceConfig>().IsEnabled = true, save: HubPlay.SkipTutorial);
+        EnemyArena.HardenHero();
         tour.Picture("button");
         tour.Press(HudSlot.Profile);
         var portrait = tour.WaitFor<BaseProfileScreen>().FindBelow<AvatarPanel>()!;

@@ -27,6 +27,7 @@ public sealed class AnimStartDelayed : SceneComponent
     protected override void OnStarted()
     {
         var animator = Require<Animator>();
-        animator.Play(animator.Current().Name, offset: time);
+        var state = animator.Current();
+        animator.Play(state.Name, offset: time * state.Length);
     }
 }
