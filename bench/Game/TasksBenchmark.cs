@@ -14,10 +14,8 @@ public sealed class TasksBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         using var stage = WorldPlay.Enter(_ => TestGame.Setting<MissionsAchivementsConfig>().enabled = true);
-        CountKills();
-        var start = Stopwatch.GetTimestamp();
+        var microseconds = Enumerable.Range(0, Rounds).Select(_ => TimeOfAKill()).Order().ElementAt(Rounds / 2);
         var killGarbage = Meter.GarbageOf(CountKills);
-        var microseconds = Stopwatch.GetElapsedTime(start).TotalMicroseconds / Kills;
 
         Time.Pause(this);
         var closed = GarbageOfASecond();
@@ -28,6 +26,13 @@ public sealed class TasksBenchmark : IBenchmark
             new("garbage of 10,000 such kills", killGarbage, "B", 0),
             new("garbage that the open tasks add to a paused second", GarbageOfASecond() - closed, "B", 0),
         ];
+
+        static double TimeOfAKill()
+        {
+            var start = Stopwatch.GetTimestamp();
+            CountKills();
+            return Stopwatch.GetElapsedTime(start).TotalMicroseconds / Kills;
+        }
 
         // So small a share of a kill that no mission ends.
         static void CountKills()

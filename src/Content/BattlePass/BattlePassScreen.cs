@@ -4,7 +4,7 @@ using RewardType = Grimhold.Meta.BattlePassUtils.RewardType;
 
 namespace Grimhold.Content;
 
-/// <summary>The battle pass: the season's banner with the bar, and the track that runs down beside three columns.</summary>
+/// <summary>The battle pass: the season's banner with the bar, and a track with three columns.</summary>
 internal static class BattlePassScreen
 {
     private const float CardWidth = 220;
@@ -29,8 +29,10 @@ internal static class BattlePassScreen
         AddBanner(screen, body);
 
         body.AddLabel("Free", "l_free", TextStyles.Heading).Sized(CardWidth, 70).On(Anchor.Top, FreeX, TitlesY);
-        screen._iapPremiumButton = AddOffer(body, BattlePassIAPTypes.Premium, table.premium, PremiumX, ButtonColor.Violet);
-        screen._iapPremiumVIPButton = AddOffer(body, BattlePassIAPTypes.PremiumVIP, table.vip, VipX, ButtonColor.Orange);
+        screen._iapPremiumButton =
+            AddOffer(body, BattlePassIAPTypes.Premium, table.premium, PremiumX, ButtonColor.Violet);
+        screen._iapPremiumVIPButton =
+            AddOffer(body, BattlePassIAPTypes.PremiumVIP, table.vip, VipX, ButtonColor.Orange);
         screen._rewardLines = body.AddElement("Track").Stretch(0, 72 - TitlesY, 0, 0).AddRowList("Levels", AddLine);
         AddSeasonPopup(screen);
     }

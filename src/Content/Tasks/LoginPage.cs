@@ -13,7 +13,8 @@ internal static class LoginPage
     {
         var grid = page.AddGrid("Days", columns: 3).AlongTop(2 * DayHeight + 12);
         (grid.CellSize, grid.Spacing) = (new(270, DayHeight), new(12));
-        var days = Enumerable.Range(1, DailyRewardsManager.Days - 1).Select(day => AddDay(grid.Rect, day, 110)).ToList();
+        var days = Enumerable.Range(1, DailyRewardsManager.Days - 1)
+            .Select(day => AddDay(grid.Rect, day, 110)).ToList();
         days.Add(AddDay(page, DailyRewardsManager.Days, 150));
         days[^1].Object.Rect.AlongTop(DayHeight, 2 * DayHeight + 24, sides: 3);
 
@@ -39,7 +40,7 @@ internal static class LoginPage
             BackgroundColorCollected = Skin.Slot,
             DayText = card.AddLabel("Day", "", TextStyles.Heading).AlongTop(60, 14, sides: 60),
             Outline = card.AddImage("Today", Skin.Outline, Palette.Green).Stretch(-2).Object,
-            UnlockedImage = card.AddIcon("Tick", Icons.Check, 84).On(Anchor.TopRight, -36, -38).Object,
+            UnlockedImage = card.AddIcon("Tick", Icons.Check, 76).On(Anchor.TopRight, -26, -24).Object,
         });
         for (var i = 0; i < 3; i++)
         {

@@ -6,14 +6,15 @@ internal static class TaskWidgets
     /// <summary>Where the text of a row begins, and how much it leaves free on the right.</summary>
     private const float TextLeft = 166, TextRight = 236;
 
-    /// <summary>The hidden template of a row: a picture, a line of text over a bar, and free space on the right.</summary>
+    /// <summary>The hidden template of a row: a picture, a text over a bar, and free space on the right.</summary>
     public static (Image Card, Image Icon, Label Text, FillBar Bar) AddGoalRow(this Rect page)
     {
         var card = page.AddCard("Goal").Hidden();
         return (
             card,
             card.AddSlot("Slot", null).Sized(132).At(Anchor.Left, 20, 3).Icon,
-            card.AddLabel("Text", "", TextStyles.Heading with { Size = 36 }, Anchor.Left).Stretch(TextLeft, 22, TextRight, 90),
+            card.AddLabel("Text", "", TextStyles.Heading with { Size = 36 }, Anchor.Left)
+                .Stretch(TextLeft, 22, TextRight, 90),
             card.AddBar("Bar", Palette.Green, height: 48).Stretch(TextLeft, 90, TextRight, 34));
     }
 
@@ -22,7 +23,8 @@ internal static class TaskWidgets
         page.AddImage("Chests", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(height, sides: 4);
 
     /// <summary>One stretch of such a bar, with a chest over its end and a number on it.</summary>
-    public static (Image Filling, Label Number) AddStretch(this Rect bar, int index, int count, ChestDocks chest, float size)
+    public static (Image Filling, Label Number) AddStretch(
+        this Rect bar, int index, int count, ChestDocks chest, float size)
     {
         var stretch = bar.AddBar($"Stretch {index + 1}", Palette.Gold, fill: 0, height: 36);
         stretch.Rect.Between(new Vector2((float)index / count, 0), new Vector2((index + 1f) / count, 1));
@@ -35,7 +37,8 @@ internal static class TaskWidgets
 
         var mark = stretch.AddImage("Mark", Skin.Plate, Palette.Night).Sized(72, 48).On(Anchor.Right);
         mark.BorderScale = 0.7f;
-        return (stretch.Filling, mark.AddLabel("Number", "", TextStyles.Caption with { Outline = 0 }).Stretch(4, 0, 4, 2));
+        var number = mark.AddLabel("Number", "", TextStyles.Caption with { Outline = 0 }).Stretch(4, 0, 4, 2);
+        return (stretch.Filling, number);
     }
 
     private static void AddDocks(Rect place, ChestDocks chest, float size)
@@ -51,7 +54,8 @@ internal static class TaskWidgets
         var claimed = AddDock("Claimed", isOpen: true);
         claimed.AddIcon("Tick", Icons.Check, size * 0.55f).On(Anchor.Center, size * 0.25f, -size * 0.2f);
         claimed.Pressable().OnClick.Wire(chest, it => it.OnShowRewards());
-        (chest._lockedDock, chest._availableDock, chest._claimedDock) = (locked.Object, available.Object, claimed.Object);
+        (chest._lockedDock, chest._availableDock, chest._claimedDock) =
+            (locked.Object, available.Object, claimed.Object);
 
         Image AddDock(string name, bool isOpen)
         {

@@ -27,7 +27,8 @@ internal static class TasksScreen
             page.Object.SetActive(false);
             page.AddLabel("Hint", $"tasks_hint_{name}", TextStyles.Note).AlongTop(64, sides: 10);
 
-            var tab = AddTab(tabs, name, badge).Object.Add(new TasksTab { Menu = screen, Page = screen.maDatas.Length });
+            var tab = AddTab(tabs, name, badge).Object
+                .Add(new TasksTab { Menu = screen, Page = screen.maDatas.Length });
             tab.Require<Button>().OnClick.Wire(tab, it => it.Menu.EnableMenu(it.Page));
             screen.maDatas = [.. screen.maDatas, new(page.Object, tab.Require<MissionAchievementMenuSwitchButton>())];
             return page.AddElement("Contents").Stretch(0, 70, 0, 0);

@@ -44,7 +44,7 @@ public sealed class TasksTable
 
         // Otherwise the last step could be collected again and again.
         var last = achievement.rewards.Max(step => step.target);
-        Expect(last * achievement.EndlessMultiply + achievement.EndlessAddition > last, name, "endless steps that grow");
+        Expect(last * achievement.EndlessMultiply + achievement.EndlessAddition > last, name, "growing endless steps");
         achievement.Icon = IconOf(achievement.targetEvent);
     }
 

@@ -157,7 +157,8 @@ public sealed class BattlePassTests
     [InlineData(false, 2, false)]
     public void The_button_shows_from_its_level(bool isEnabled, int fromLevel, bool isShown)
     {
-        using var stage = StartWithTrack(arrange: () => (Config.enabled, Config.visibleAtLevel) = (isEnabled, fromLevel));
+        using var stage = StartWithTrack(
+            arrange: () => (Config.enabled, Config.visibleAtLevel) = (isEnabled, fromLevel));
         stage.Step();
 
         Assert.Equal(isShown, Scenes.Find<BattlePassNotificationButton>()?.notificationImage.IsActive ?? false);

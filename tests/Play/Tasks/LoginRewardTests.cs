@@ -7,7 +7,8 @@ namespace Grimhold.Tests;
 
 public sealed class LoginRewardTests
 {
-    private static int[] Shards => [.. GearPlay.Gears.Config.GearConfigurations.Keys.Select(GearPlay.Gears.ShardsAmount)];
+    private static int[] Shards =>
+        [.. GearPlay.Gears.Config.GearConfigurations.Keys.Select(GearPlay.Gears.ShardsAmount)];
 
     [Theory]
     [InlineData("2026-03-11 04:00", "2026-03-11 05:00")]
@@ -88,7 +89,8 @@ public sealed class LoginRewardTests
     {
         using var stage = Start(design: table =>
         {
-            (Setting<BaseSystemConfig>().UseInventory, Setting<GearsRemoteConfig>().IsEnable) = (hasInventory, hasGearSwitch);
+            (Setting<BaseSystemConfig>().UseInventory, Setting<GearsRemoteConfig>().IsEnable) =
+                (hasInventory, hasGearSwitch);
             table.chests[0].rewards =
             [
                 Entry(GEMS, 5), Entry(COINS, 70), Entry(GOLD_KEY, 1), Entry(SHARD_BOOTS, 3), Entry(SHARD_RANDOM, 1),
@@ -109,7 +111,8 @@ public sealed class LoginRewardTests
     public void Each_random_entry_pays_the_shards_that_it_showed_or_draws_them_when_it_is_paid()
     {
         using var stage = Start(design: _ => Setting<BaseSystemConfig>().UseInventory = true);
-        var day = new DailyRewardsManager.RewardsPerDay { rewards = [Entry(SHARD_RANDOM, 10), Entry(SHARD_RANDOM, 200)] };
+        var day = new DailyRewardsManager.RewardsPerDay();
+        day.rewards = [Entry(SHARD_RANDOM, 10), Entry(SHARD_RANDOM, 200)];
         var popup = stage.OpenTasks().RewardPopup;
 
         popup.Open(day, _ => RewardUtils.CollectReward(day.rewards, Gift));

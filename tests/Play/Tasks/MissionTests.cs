@@ -15,7 +15,7 @@ public sealed class MissionTests
         using var stage = Start();
         Tasks.CollectMission(Daily[0]);
         Send(GameEvent.EnemyKill, 250);
-        Assert.All(Daily, mission => Assert.Equal((Completed, 100), (mission.currentState, mission.currentAdvancementValue)));
+        Assert.All(Daily, it => Assert.Equal((Completed, 100), (it.currentState, it.currentAdvancementValue)));
 
         var seen = Daily.ConvertAll(mission =>
         {
@@ -155,7 +155,8 @@ public sealed class MissionTests
         });
 
         Assert.Equal(
-            (40, 9, 0), (Tasks.dailyMissionCurrentAdvancement, Tasks.dailyChestCurIndex, Tasks.dailyChestCollectedIndex));
+            (40, 9, 0),
+            (Tasks.dailyMissionCurrentAdvancement, Tasks.dailyChestCurIndex, Tasks.dailyChestCollectedIndex));
         Assert.Equal([Collected, Completed, Running], Daily.Select(mission => mission.currentState));
         Assert.Equal(Milestone.Collectable, Tasks.dailyMission.reward_25!.currentState);
         Assert.Equal(Milestone.Locked, Tasks.weeklyMission.reward_25!.currentState);

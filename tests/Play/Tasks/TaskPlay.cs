@@ -73,7 +73,7 @@ internal static class TaskPlay
                 uniqueId = "hats", targetEvent = GameEvent.Hat_Buy, rewards = [new(50, 3), new(10, 5), new(100, 7)],
                 EndlessMultiply = 2, EndlessAddition = 10, EndlessGemQuantity = 20,
             },
-            new() { uniqueId = "chests", targetEvent = GameEvent.OpenChest, rewards = [new(1, 1)], EndlessAddition = 5 },
+            new() { uniqueId = "box", targetEvent = GameEvent.OpenChest, rewards = [new(1, 1)], EndlessAddition = 5 },
         ];
     }
 

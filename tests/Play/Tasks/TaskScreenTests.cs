@@ -7,12 +7,14 @@ namespace Grimhold.Tests;
 
 public sealed class TaskScreenTests
 {
-    private static MissionsAchievementsDataContainer Saved => DataManager.Instance.Get<MissionsAchievementsDataContainer>();
+    private static MissionsAchievementsDataContainer Saved =>
+        DataManager.Instance.Get<MissionsAchievementsDataContainer>();
 
     [Fact]
     public void A_completed_row_comes_first_and_its_points_reach_the_bar_also_in_a_later_scene_until_midnight()
     {
-        using var stage = Start(design: table => table.daily.missions[2] = Mission("c", GameEvent.Hat_Buy, 1, points: 60));
+        using var stage = Start(
+            design: table => table.daily.missions[2] = Mission("c", GameEvent.Hat_Buy, 1, points: 60));
         stage.OpenTasks();
         stage.RestartWorld();
         Send(GameEvent.Hat_Buy, 1);
@@ -142,7 +144,8 @@ public sealed class TaskScreenTests
     {
         using var stage = Start();
         var target = Scenes.Active.Add("Target");
-        Scenes.Active.Add("Toggler").Add(new MissionToggler { _isActiveAtMissions = isForMissions, _targets = [target] });
+        Scenes.Active.Add("Toggler")
+            .Add(new MissionToggler { _isActiveAtMissions = isForMissions, _targets = [target] });
         stage.Step();
 
         Assert.Equal(!isForMissions, target.IsActive);

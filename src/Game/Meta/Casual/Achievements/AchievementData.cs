@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Meta;
 
-/// <summary>A ladder of gem rewards on the all-time total of one play event. It goes on past its listed steps.</summary>
+/// <summary>A ladder of gem rewards on the all-time total of one play event. It never ends.</summary>
 public sealed class AchievementData : TaskAsset
 {
     /// <summary>A note for designers.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Meta;
 
-/// <summary>Shows the buttons of the tasks from their level on. The first form of the drawer has them earlier.</summary>
+/// <summary>Shows the buttons of the tasks from their level on. The drawer's first form has them earlier.</summary>
 public sealed class MissionAchievementABActiveSwitch : SceneComponent
 {
     [Authored] public SceneObject buttonObj = null!;

@@ -3,7 +3,7 @@ using Gameplay.Core.Data.MissionsAndAchievements;
 
 namespace Grimhold.Meta;
 
-/// <summary>Runs the daily and weekly missions and the achievements, and pays what the player collects of them.</summary>
+/// <summary>Runs the daily and weekly missions and the achievements, and pays what the player collects.</summary>
 public sealed partial class MissionAchievementController : SceneService<MissionAchievementController>
 {
     /// <summary>The points at which the day's rewards open. The last one fills the bar.</summary>
@@ -38,7 +38,8 @@ public sealed partial class MissionAchievementController : SceneService<MissionA
         _isInitialized && achievementsList.Exists(static achievement => achievement.CanRewardBeCollected());
 
     public bool HasMissionsOrRewardsReadyToBeCollected(bool checkDaily, bool checkWeekly) => _isInitialized
-        && ((checkDaily && dailyMission.HasAnythingToCollect()) || (checkWeekly && weeklyMission.HasAnythingToCollect()));
+        && ((checkDaily && dailyMission.HasAnythingToCollect())
+            || (checkWeekly && weeklyMission.HasAnythingToCollect()));
 
     public float GetDailyMissionProgress() => Mathf.Clamp01((float)SaveData.DailyAdvancement / DailyThresholds[^1]);
 
@@ -72,7 +73,8 @@ public sealed partial class MissionAchievementController : SceneService<MissionA
     {
         if (!reward.CanRewardBeCollected()) return;
 
-        RewardUtils.DropLoot(LootType.Gem_1, reward.CollectCurrentReward(), new(Placement.achievement, reward.uniqueId));
+        var gems = reward.CollectCurrentReward();
+        RewardUtils.DropLoot(LootType.Gem_1, gems, new(Placement.achievement, reward.uniqueId));
     }
 
     protected override void OnStarted()
@@ -114,7 +116,8 @@ public sealed partial class MissionAchievementController : SceneService<MissionA
         HashSet<string> missionIds = [], rewardIds = [];
         foreach (var period in periods)
             period.missionDataList = TaskAsset.Valid(period.missionDataList, "mission", missionIds);
-        foreach (var period in periods) period.validRewardList = TaskAsset.Valid(period.Milestones, "reward", rewardIds);
+        foreach (var period in periods)
+            period.validRewardList = TaskAsset.Valid(period.Milestones, "reward", rewardIds);
         achievementsList = TaskAsset.Valid(achievementsList, "achievement", []);
     }
 

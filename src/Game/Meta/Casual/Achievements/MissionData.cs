@@ -39,23 +39,11 @@ public sealed class MissionData : TaskAsset
         Collected = 2,
     }
 
-    public State currentState
-    {
-        get
-        {
-            if (PlayerPrefsHelper.TryMigratePrefsIntToEnumOut<State>(StateKey, out var legacy)) currentState = legacy;
-            return SaveData.GetState(StateKey);
-        }
-        set => SaveData.SetState(StateKey, value);
-    }
+    public State currentState { get => SaveData.GetState(StateKey); set => SaveData.SetState(StateKey, value); }
 
     public float currentAdvancementValue
     {
-        get
-        {
-            if (PlayerPrefsHelper.TryMigratePrefsFloatOut(ValueKey, out var legacy)) currentAdvancementValue = legacy;
-            return SaveData.GetAdvancementValue(ValueKey);
-        }
+        get => SaveData.GetAdvancementValue(ValueKey);
         set => SaveData.SetAdvancementValue(ValueKey, value);
     }
 
@@ -82,15 +70,17 @@ public sealed class MissionData : TaskAsset
     /// <summary>Starts counting, until <see cref="StopCounting"/>.</summary>
     public void Initialize()
     {
+        // Older versions kept both in the preferences, under the same keys.
+        if (PlayerPrefsHelper.TryMigratePrefsIntToEnumOut<State>(StateKey, out var state)) currentState = state;
+        if (PlayerPrefsHelper.TryMigratePrefsFloatOut(ValueKey, out var value)) currentAdvancementValue = value;
+
         foreach (var gameEvent in targetEvents) GameEventController.instance.Register(gameEvent, OnEventChanged);
 
         // The counts since launch outlast the scene, and later scenes would find them in the saved value already.
         if (!_hasCountedSession) CountSession();
         _hasCountedSession = true;
 
-        // Both are read in any case: a legacy key that stayed would overwrite the next period's progress.
-        var (state, reached) = (currentState, currentAdvancementValue);
-        if (state != State.Running || reached < target) return;
+        if (currentState != State.Running || currentAdvancementValue < target) return;
 
         currentState = State.Completed;
         OnStateChanged?.Invoke();

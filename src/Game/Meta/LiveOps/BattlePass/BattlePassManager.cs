@@ -100,7 +100,8 @@ public sealed partial class BattlePassManager : LoneSceneService<BattlePassManag
 
     /// <summary>How much of one kind a line gives over the whole track.</summary>
     public int GetTotalSeasonReward(RewardTier tier, RewardType type) => Enumerable.Range(1, MaxLevel)
-        .Select(level => GetRewardData(level, tier)!).Where(reward => reward.type == type).Sum(reward => reward.quantity);
+        .Select(level => GetRewardData(level, tier)!).Where(reward => reward.type == type)
+        .Sum(reward => reward.quantity);
 
     /// <summary>The reward counts as claimed even if there is nothing that it could pay.</summary>
     public void ClaimReward(int level, RewardTier tier)

@@ -9,14 +9,15 @@ public sealed class DailyRewardsCanvasScreen : LoneSceneService<DailyRewardsCanv
 
     public bool IsOpen => Object.IsActive;
 
-    /// <summary>Fills the slots. A reward that is waiting is ticked already, since its popup is about to pay it.</summary>
+    /// <summary>Fills the slots. A waiting reward is ticked already, since its popup is about to pay it.</summary>
     public void Init()
     {
         var logins = DailyRewardsManager.instance;
         var lastTicked = logins.CurrentDayReward - (logins.IsRewardAvailable ? 0 : 1);
         for (var day = 1; day <= DailyRewardsSlots.Count; day++)
         {
-            var (slot, state) = (DailyRewardsSlots[day - 1], day <= lastTicked ? RewardState.COLLECTED : RewardState.LOCKED);
+            var slot = DailyRewardsSlots[day - 1];
+            var state = day <= lastTicked ? RewardState.COLLECTED : RewardState.LOCKED;
             if (logins.GetRewardsForDay(day) is { rewards: { Count: > 0 } rewards }) slot.Init(rewards, day, state);
             slot.SetToday(day == lastTicked);
         }

@@ -28,7 +28,8 @@ public static class RewardUtils
             }
             else if (entry.Type == RewardType.SHARD_RANDOM)
             {
-                foreach (var (kind, count) in entry.TakeShards(shardKinds)) GearsManager.Instance.AddShards(kind, count);
+                foreach (var (kind, count) in entry.TakeShards(shardKinds))
+                    GearsManager.Instance.AddShards(kind, count);
             }
             else if (GearOf(entry.Type) is { } gear)
             {

@@ -13,8 +13,9 @@ public sealed class MissionAchievementChestPreview : SceneComponent
 
     public void ShowChestPreview(List<DailyRewardData> rewards, Rect pos)
     {
-        MissionAchievementRewardPopupIcon.ShowAll(
-            slots, [.. rewards.Where(RewardUtils.IsPaid).Select(entry => new MissionAchievementRewardPopup.Reward(entry))]);
+        var listed = rewards.FindAll(RewardUtils.IsPaid)
+            .ConvertAll(entry => new MissionAchievementRewardPopup.Reward(entry));
+        MissionAchievementRewardPopupIcon.ShowAll(slots, listed);
         Object.SetActive(true);
         VisualRoot.Position = Object.Rect.ScreenToLocal(pos.ScreenBox.Center);
     }
