@@ -60,7 +60,7 @@ internal static class TasksTour
         tour.Expect(!DailyRewardsManager.instance.IsRewardAvailable);
     }
 
-    [Step]
+    [Step(Profile.Shipped, Profile.Classic)]
     public static void ClimbTheBattlePass(Tourist tour)
     {
         tour.Start(level: 8);
