@@ -9,10 +9,11 @@ public sealed class EnergyConsumptionSystemConfiguration
 /// <summary>The energy costs of each object, and those of all others.</summary>
 public sealed class EnergyConsumptionSystemConfigurationDeserialized
 {
-    [CdnJsonProvider("object_config_data")]
+    [CdnJsonProvider("object_config_data"), CsvConverter(typeof(EnergyConfigurationCsvConverter))]
     public List<ObjectEnergyConfigurationData> ObjectEnergyConfigurationData = [];
 
-    [CdnJsonProvider("default_config_data")] public EnergyConfigurationData DefaultEnergyConfigurationData = new();
+    [CdnJsonProvider("default_config_data"), CsvConverter(typeof(EnergyConfigurationCsvConverter))]
+    public EnergyConfigurationData DefaultEnergyConfigurationData = new();
 
     private Dictionary<string, EnergyConfigurationData>? _configDataDict;
 

@@ -4,7 +4,7 @@ namespace Grimhold.Store;
 /// Reads the product list from a sheet. Each row holds one reward; a row without an id, or with the same one,
 /// continues the product above it.
 /// </summary>
-public static class ProductConfigCsvConverter
+public sealed class ProductConfigCsvConverter : RawSheetConverter
 {
     private const int BundleIdColumn = 0;
     private const int UsdPriceColumn = 1;
@@ -46,4 +46,6 @@ public static class ProductConfigCsvConverter
             open = new IAPProductConfig();
         }
     }
+
+    protected override object ConvertInternal(List<List<string>> rows, Type targetType) => ConvertInternal(rows);
 }

@@ -14,7 +14,8 @@ public sealed class PurchaseConfigDeserialized
 {
     private static readonly RewardIdentifier PermanentNoAds = new(RewardType.NoAds, bool.FalseString);
 
-    [CdnJsonProvider("active_products")] public DataDictionary<IAPProductConfig> ActiveProducts = new();
+    [CdnJsonProvider("active_products"), CsvConverter(typeof(ProductConfigCsvConverter))]
+    public DataDictionary<IAPProductConfig> ActiveProducts = new();
 
     /// <summary>Products that are bought once and restored, although none of their rewards says so.</summary>
     public List<string> NonConsumables = [];

@@ -8,7 +8,8 @@ public sealed class RandomRewardConfiguration : DeserializedConfiguration<Random
 /// <summary>Holds the draw table, so that the CDN can replace it as a whole.</summary>
 public sealed class RandomRewardConfigDeserialized
 {
-    [CdnJsonProvider("random_reward_config")] public RandomRewardConfigData RandomRewardConfigData = new();
+    [CdnJsonProvider("random_reward_config"), CsvConverter(typeof(RandomRewardsConfigCsvConverter))]
+    public RandomRewardConfigData RandomRewardConfigData = new();
 }
 
 /// <summary>One list of candidates with their amounts, and packages that each give them other weights.</summary>
@@ -17,6 +18,11 @@ public sealed class RandomRewardConfigData
     [JsonProperty("reward_ids")] private string[] _rewardCombinedIds = [];
     [JsonProperty("multipliers")] private int[] _multipliers = [];
     [JsonProperty("draw_configs")] private RandomDrawConfig[] _drawConfigs = [];
+
+    public RandomRewardConfigData() { }
+
+    internal RandomRewardConfigData(string[] combinedIds, int[] multipliers, RandomDrawConfig[] packages) =>
+        (_rewardCombinedIds, _multipliers, _drawConfigs) = (combinedIds, multipliers, packages);
 
     public RandomDrawConfig GetDrawConfig(string id)
     {

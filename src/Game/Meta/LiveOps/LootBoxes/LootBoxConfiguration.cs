@@ -19,7 +19,7 @@ public sealed class LootBoxConfigDeserialized
 {
     [CdnJsonProvider("lootbox_config")] public DataDictionary<LootBoxConfigData> LootBoxConfigDatas = new();
 
-    [CdnJsonProvider("lootbox_purchase_config")]
+    [CdnJsonProvider("lootbox_purchase_config"), CsvConverter(typeof(PurchaseConfigurationCsvConverter))]
     public DataDictionary<ItemPurchaseConfigurationData> LootboxPurchaseConfiguration = new();
 }
 

@@ -4,7 +4,7 @@ namespace Grimhold.Meta;
 /// Reads the prices of the boxes from a sheet. Each row holds one way to pay; a row without an id, or with the same
 /// one, continues the box above it.
 /// </summary>
-public static class PurchaseConfigurationCsvConverter
+public sealed class PurchaseConfigurationCsvConverter : RawSheetConverter
 {
     /// <param name="rows">The first is the header. One whose price cannot be read is left out.</param>
     public static DataDictionary<ItemPurchaseConfigurationData> ConvertInternal(IEnumerable<IReadOnlyList<string>> rows)
@@ -33,4 +33,6 @@ public static class PurchaseConfigurationCsvConverter
             prices.Clear();
         }
     }
+
+    protected override object ConvertInternal(List<List<string>> rows, Type targetType) => ConvertInternal(rows);
 }

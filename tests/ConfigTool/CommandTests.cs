@@ -1,0 +1,125 @@
+using Newtonsoft.Json.Linq;
+
+namespace Grimhold.Tests;
+
+/// <summary>The command, on a copy of the shipped configuration.</summary>
+public sealed class CommandTests : IDisposable
+{
+    private const string Config = "ShardCompensationConfiguration";
+    private const string Field = "BaseUnitsCompensationData";
+    private const string Head = "free\nrarity,loot_type,amount\nstring,string,int\n";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("config-tool-").FullName;
+    private readonly FakeCloud _cloud = new();
+
+    public CommandTests()
+    {
+        Directory.CreateDirectory(In("Configs"));
+        Directory.CreateDirectory(In("sheets"));
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "data/Configs")))
+            File.Copy(file, In($"Configs/{Path.GetFileName(file)}"));
+    }
+
+    public static TheoryData<string> Shipped => [.. ShippedConfig.All.Select(type => type.Name)];
+
+    private string ShippedText => File.ReadAllText(Directory.GetFiles(In("Configs"), $"*{Config}*").Single());
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Theory]
+    [MemberData(nameof(Shipped))]
+    public async Task A_shipped_file_goes_to_sheets_and_back_unchanged(string config)
+    {
+        await Run("export", config, In("sheets"));
+
+        Assert.Equal("Changed: nothing.", await Run("import", config, In("sheets")));
+    }
+
+    [Theory]
+    [InlineData("BaseDefenceConfig")]
+    [InlineData("BotsConfiguration")]
+    [InlineData("RogueliteConfig")]
+    public void Every_field_of_the_large_tables_has_a_sheet(string name)
+    {
+        var config = new ShippedConfig(ShippedConfig.All.Single(type => type.Name == name), _folder);
+
+        Assert.Equal(config.Fields.Select(field => field.Name), config.Export().Keys);
+    }
+
+    [Fact]
+    public async Task An_edited_sheet_changes_the_file_and_a_bad_one_changes_nothing()
+    {
+        var before = ShippedText;
+        File.WriteAllText(In($"sheets/{Field}.csv"), Head + "Rare,Coin_1,7\n\nEpic,Coin_1,\"2,9\"\n");
+        Assert.Equal(
+            $"Sheet {Field}, row 6, column C: int expected but got 2,9", await Fail("import", Config, In("sheets")));
+        Assert.Equal(before, ShippedText);
+
+        File.WriteAllText(In($"sheets/{Field}.csv"), Head + "Rare,Coin_1,7\n");
+        await Run("import", Config, In("sheets"));
+
+        Assert.Equal(7, (int)Assert.Single(JObject.Parse(ShippedText)[Field]!)["amount"]!);
+    }
+
+    [Fact]
+    public async Task A_push_leaves_nothing_of_a_longer_sheet_and_a_pull_brings_an_edit_home()
+    {
+        await SignIn();
+        _cloud.Sheets["Shards"] = JArray.FromObject(Enumerable.Repeat<string[]>(["old", "old", "int", "int"], 30));
+        await Run("map", Config, "book", $"{Field}=Shards");
+        Assert.Equal("Shards", await Run("titles", Config));
+
+        await Run("push", Config);
+        Assert.Equal("Changed: nothing.", await Run("pull", Config));
+
+        _cloud.Sheets["Shards"][3]![2] = "777";
+        await Run("pull", Config);
+        Assert.Equal(777, (int)JObject.Parse(ShippedText)[Field]![0]!["amount"]!);
+    }
+
+    [Fact]
+    public async Task A_missing_key_or_spreadsheet_is_a_failure()
+    {
+        await Run("map", Config, "no such book", $"{Field}=Shards");
+        Assert.StartsWith("authentication error ", await Fail("pull", Config));
+
+        await SignIn();
+        Assert.StartsWith("Error fetching sheet info.", await Fail("titles", Config));
+        await Fail("push", Config);
+    }
+
+    [Fact]
+    public async Task An_upload_is_public_has_the_keys_of_the_CDN_and_replaces_no_file()
+    {
+        await SignIn();
+        _cloud.Files["a.json"] = "{}";
+
+        await Run("upload", Config, "bucket", "b.json");
+
+        Assert.Equal("allUsers", $"{_cloud.Upload.SelectToken("acl[0].entity")}");
+        Assert.Equal(["a.json", "b.json"], (await Run("files", "bucket")).Split(Environment.NewLine));
+        Assert.NotEmpty(JObject.Parse(await Run("get", "bucket", "b.json"))["base_unit_compensation"]!);
+        Assert.Contains("choose a new name", await Fail("upload", Config, "bucket", "a.json"));
+    }
+
+    private string In(string name) => Path.Combine(_folder, name);
+
+    private async Task SignIn()
+    {
+        File.WriteAllText(In("key.json"), FakeCloud.NewKey());
+        Assert.Contains("tables@example.com", await Run("key", In("key.json")));
+    }
+
+    private Task<string> Run(params string[] words) => Call(0, words);
+
+    private Task<string> Fail(params string[] words) => Call(1, words);
+
+    private async Task<string> Call(int exitCode, string[] words)
+    {
+        var printed = new StringWriter();
+        var commands = new Commands(printed, printed, _cloud);
+        var code = await commands.Run(["--data", _folder, "--settings", In("settings.json"), .. words]);
+        Assert.True(code == exitCode, printed.ToString());
+        return printed.ToString().Trim();
+    }
+}

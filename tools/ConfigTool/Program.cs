@@ -1,0 +1,3 @@
+using Grimhold.ConfigTool;
+
+return await new Commands(Console.Out, Console.Error).Run(args);
