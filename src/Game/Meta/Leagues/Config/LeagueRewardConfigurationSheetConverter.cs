@@ -6,7 +6,7 @@ namespace Grimhold.Meta;
 /// For designers: reads a sheet of league index, combined id and amount. A row without an index continues the league of
 /// the row above.
 /// </summary>
-public static class LeagueRewardConfigurationSheetConverter
+public sealed class LeagueRewardConfigurationSheetConverter : RawSheetConverter
 {
     public static LeagueRewardConfiguration Convert(IReadOnlyList<IReadOnlyList<string>> sheet)
     {
@@ -26,4 +26,6 @@ public static class LeagueRewardConfigurationSheetConverter
         return new LeagueRewardConfiguration(groups.Select(group =>
             new LeagueRewardConfigurationData { LeaguesIndex = group.League, Rewards = group.Rewards }));
     }
+
+    protected override object ConvertInternal(List<List<string>> rows, Type targetType) => Convert(rows);
 }

@@ -6,7 +6,9 @@ namespace Grimhold.Meta;
 public sealed class LeagueConfigurationDeserialized
 {
     [CdnJsonProvider("league_star_config")] public LeagueStarConfig LeagueStarConfig = new();
-    [CdnJsonProvider("rewards")] public LeagueRewardConfiguration LeagueRewardConfiguration = new([]);
+
+    [CdnJsonProvider("rewards"), CsvConverter(typeof(LeagueRewardConfigurationSheetConverter))]
+    public LeagueRewardConfiguration LeagueRewardConfiguration = new([]);
 }
 
 /// <summary>
