@@ -58,6 +58,7 @@ public static class EnemyTemplate
         });
 
         hitable.onGetHitOstrelEvent.Wire(health, (h, damage) => h.OnGetDamage(damage));
+        health.onDie.Wire(root.Add(new HealthDropper()), d => d.OnTargetHealthDepleted());
         health.onDie.Wire(enemie, e => e.OnDie());
         enemie.onDie.Wire(spawn, s => s.AddToRespawn());
         hitable.onGetHit.Wire(looks, l => l.ShowHit());

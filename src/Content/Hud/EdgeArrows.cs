@@ -30,6 +30,9 @@ internal static class EdgeArrows
             Add(ring, IndicatorType.PowerUpDrink, Pin(Palette.Orange), Icons.Of(PowerUpDrinkType.Fire)),
             Add(ring, IndicatorType.BossAttack, red, Icons.Boss),
         ];
+
+        // A machine never runs out, so it calls only from nearby.
+        ring.GetIndicatorByType(IndicatorType.PowerUpDrink)!.maxShowDistance = 20;
     }
 
     private static UIIndicator Add(UIIndicatorsController ring, IndicatorType type, Sprite pin, Sprite icon)

@@ -23,6 +23,9 @@ public static partial class Sounds
         Once(SoundKeys.ChestOpens, 0.4f, 1.4f, tape => tape
             .Glide(170, 330, 0.05f, wave: Wave.Rasp, volume: 0.4f)
             .Run(Chime, [72, 76, 79, 84, 88, 91], 0.05f, at: 0.12f)),
+        Once(SoundKeys.Gulp, 0.38f, 1, tape => tape
+            .Hiss(5000, 2500, 0.05f, volume: 0.6f).Glide(180, 420, 0.04f, at: 0.16f).Glide(200, 480, 0.04f, at: 0.32f)
+            .Run(Chime, [79, 84, 91], 0.06f, at: 0.48f, volume: 0.5f)),
         Once(SoundKeys.QuestStep, 0.34f, 1, tape => tape.Run(Bell, [76, 84], 0.09f)),
         Once(SoundKeys.QuestDone, 0.45f, 1.8f, tape => tape
             .Run(Horn, [60, 67, 72], 0.12f, at: 0.15f).Run(Bell, [84, 88, 91], 0.07f, at: 0.42f, volume: 0.5f)),

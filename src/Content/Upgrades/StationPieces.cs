@@ -38,12 +38,17 @@ public static class StationPieces
         (pad.hideOnComplete, pad.hideFillOnComplete) = (false, true);
         pad.onEnter.Wire(station, it => it.SetActiveUI(true));
         pad.onExit.Wire(station, it => it.SetActiveUI(false));
+        Paint(pad, sign, paint);
+        return root;
+    }
 
+    /// <summary>Gives a pad its colour and its sign.</summary>
+    internal static void Paint(ActionArea pad, Sprite sign, Color paint)
+    {
         var looks = pad.Object.FindChild("Looks")!;
         var tint = paint.Faded(0.6f);
         looks.Add(new GroundDecal { Sprite = Marks.ZonePlate, Size = new(PadSide), Color = tint, Order = -1 });
         looks.AddChild("Sign").Add(new GroundDecal { Sprite = sign, Size = new(PadSide * 0.58f), Order = 2 });
-        return root;
     }
 
     private static void AddCollider(SceneObject root, Bounds footprint)

@@ -21,7 +21,7 @@ internal static class HeroStats
     public static bool IsInStoryWorld => !GameModeController.isInBaseMode && !GameModeController.isInMissionMode;
 
     public static bool CountsLives =>
-        LimitedLivesSystemController.instance.IsActiveForMode(GameModeController.currentGameMode);
+        LimitedLivesSystemController.Config.IsModeEnabled(GameModeController.currentGameMode);
 
     public static double Upgrade(NewUpgradeEnum stat) => NewUpgradeController.Instance.GetCurrentUpgrade(stat);
 
@@ -31,6 +31,6 @@ internal static class HeroStats
 
     /// <summary>False only in a mode that counts lives and has none left.</summary>
     public static bool HasLife(GameMode gameMode) =>
-        !LimitedLivesSystemController.instance.IsActiveForMode(gameMode)
-        || LimitedLivesSystemController.instance.GetTotalLives(gameMode) > 0;
+        !LimitedLivesSystemController.Config.IsModeEnabled(gameMode)
+        || LimitedLivesSystemController.Data.GetRemainingLife(gameMode) > 0;
 }

@@ -130,7 +130,7 @@ public sealed class RoomSpawnerTests : IDisposable
     public void A_fire_drink_makes_a_room_denser(
         bool drinks, float fire, int count, int denser, float delay, float sooner, int batch)
     {
-        (PowerUpDrinksController.IsEnabled, PowerUpDrinksStatsHandler.FireSpawnFactor) = (drinks, fire);
+        (PowerUpDrinksController.Config.IsEnabled, PowerUpDrinksStatsHandler.FireSpawnFactor) = (drinks, fire);
         _spawner.reqCountToRespawn = count;
 
         Assert.Equal(denser, _spawner.GetFirePowerUpSpawnCount(count));

@@ -16,7 +16,8 @@ public sealed class HeroHitTests : HeroTest
         RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
         NewUpgradeController.Instance.DefaultValues.Add(new(NewUpgradeEnum.Armor, armour));
         NewUpgradeController.Instance.ProcessUpgrades();
-        (PowerUpDrinksController.IsEnabled, PowerUpDrinksStatsHandler.AdrenalineArmorFactor) = (true, adrenaline);
+        (PowerUpDrinksController.Config.IsEnabled, PowerUpDrinksStatsHandler.AdrenalineArmorFactor) =
+            (true, adrenaline);
         Switches.PlayerDamageMitigationRatio = mitigation;
         if (hasPerk)
         {
@@ -108,7 +109,7 @@ public sealed class HeroHitTests : HeroTest
     public void With_upgrades_it_comes_back_at_once_unless_a_mode_with_lives_forbids_it(bool isAllowed)
     {
         RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
-        LimitedLivesSystemController.instance.Lives[GameMode.Story] = 3;
+        LimitedLivesSystemController.Config.IsEnabled = true;
         Switches.IsHealthRegenEnabled = isAllowed;
         Life.UpdateHealth(10);
 

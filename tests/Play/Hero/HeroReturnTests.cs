@@ -47,15 +47,15 @@ public sealed class HeroReturnTests : HeroTest
     [Fact]
     public void Without_a_life_he_starts_dead_and_returns_when_his_mode_gets_one()
     {
-        var lives = LimitedLivesSystemController.instance.Lives;
-        lives[GameMode.Story] = 0;
+        var lives = LimitedLivesSystemController.Data;
+        LimitedLivesSystemController.Config.IsEnabled = true;
         Stage.RestartWorld();
 
-        lives[GameMode.Hardcore] = 1;
+        lives.SetLife(GameMode.Hardcore, 1);
         Stage.Run(5);
         Assert.Equal((true, 0), (Life.isDead, CountOf(GameEvent.PlayerDeath)));
 
-        lives[GameMode.Story] = 1;
+        lives.SetLife(GameMode.Story, 1);
         Stage.RunUntil(() => !Life.isDead, limit: 3);
     }
 

@@ -33,7 +33,7 @@ public sealed class PickupTests : IDisposable
     public void Loot_comes_from_within_reach_which_a_drink_widens_except_for_key_items(
         LootType type, float distance, float drink, bool comes)
     {
-        (PowerUpDrinksController.IsEnabled, PowerUpDrinksStatsHandler.MagnetoRangeFactor) = (true, drink);
+        (PowerUpDrinksController.Config.IsEnabled, PowerUpDrinksStatsHandler.MagnetoRangeFactor) = (true, drink);
 
         Drop(type, Vector3.Right * distance);
         Stage.Run(4);
@@ -44,7 +44,7 @@ public sealed class PickupTests : IDisposable
     [Fact]
     public void A_table_scales_amounts_rounds_counts_to_even_and_shares_its_experience()
     {
-        (PowerUpDrinksController.IsEnabled, PowerUpDrinksStatsHandler.MagnetoLootFactor) = (true, 1.5f);
+        (PowerUpDrinksController.Config.IsEnabled, PowerUpDrinksStatsHandler.MagnetoLootFactor) = (true, 1.5f);
         DropLootData[] table =
         [
             new() { lootType = Brick_1, dropCountRange = new(3, 3), amountRange = new(5, 5) },

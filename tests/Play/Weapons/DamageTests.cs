@@ -115,7 +115,7 @@ public sealed class DamageTests : RangeTest
     }
 
     private static void DrinkFire() =>
-        (PowerUpDrinksController.IsEnabled, PowerUpDrinksStatsHandler.FireDamageFactor) = (true, 1.5f);
+        (PowerUpDrinksController.Config.IsEnabled, PowerUpDrinksStatsHandler.FireDamageFactor) = (true, 1.5f);
 
     private void Shoot(int damage)
     {

@@ -1,5 +1,6 @@
 using Game.Meta.Shards;
 using Gameplay.Core.Data.Skins;
+using Gameplay.LimitedLivesSystem.Data.Save;
 
 namespace Grimhold.Economy;
 
@@ -60,10 +61,12 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
                 RewardHatController.EnableRewardHat(hat.RewardHatId, placement);
                 break;
             case PlayerLifeReward lives:
-                SaveLives(lives, placement);
+                data.Get<LimitedLivesSystemDataContainer>()
+                    .AddLife(GameModeController.currentGameMode, (uint)lives.Amount, placement);
                 break;
             case PowerUpDrinkReward drink:
-                SaveDrink(drink, placement);
+                // Always exactly one, so tables give drinks with an amount of 1.
+                PowerUpsHelper.AddSupply(drink.PowerUpDrink, placement);
                 break;
             case RandomReward:
                 Log.Error($"Trying to save {nameof(RandomReward)}, this should not be possible");
@@ -80,14 +83,6 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
         if (ShopSkinsController.instance is not { } skins) data.Get<SkinProgressData>().SetUnlocked(skin.SkinKey);
         else if (skins.GetShopSkinByKey(skin.SkinKey) is { } found) skins.PurchaseSkin(found, select: true);
     }
-
-    /// <summary>Stand-in for the store of lives, which adds them to the current game mode.</summary>
-    private static void SaveLives(PlayerLifeReward lives, AnalyticsPlacement placement) =>
-        Log.Error($"There is no store for {lives} yet");
-
-    /// <summary>Stand-in for the store of drinks, which adds exactly one whatever the amount.</summary>
-    private static void SaveDrink(PowerUpDrinkReward drink, AnalyticsPlacement placement) =>
-        Log.Error($"There is no store for {drink} yet");
 
     private void SaveWeapon(WeaponType weapon)
     {

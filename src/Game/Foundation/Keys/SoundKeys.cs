@@ -50,6 +50,7 @@ public static class SoundKeys
     public const string QuestStep = nameof(QuestStep);
     public const string QuestDone = nameof(QuestDone);
 
+    public const string Gulp = nameof(Gulp);
     public const string Pickup = nameof(Pickup);
     public const string Coin = nameof(Coin);
     public const string DepositTick = nameof(DepositTick);

@@ -1,6 +1,6 @@
 namespace Grimhold.Economy;
 
-/// <summary>Locks all controls below it while one of them takes a payment, so that a choice is made only once.</summary>
+/// <summary>Locks all controls below it while one of them takes a payment, so that only one choice is made.</summary>
 public sealed class PurchaseLock : SceneComponent
 {
     protected override void OnWake()

@@ -12,7 +12,7 @@ public sealed partial class PlayerHealth
     public float restoreHPTimer { get; private set; }
 
     private static bool ShouldRegen =>
-        !LimitedLivesSystemController.instance.IsActiveForMode(GameModeController.currentGameMode)
+        !HeroStats.CountsLives
         || HeroStats.Switches.IsHealthRegenEnabled
         || (HeroStats.Run is not null
             && DataManager.Instance.Get<RogueliteData>().GetBuffLevel(RogueliteBuffType.Regen) != 0);

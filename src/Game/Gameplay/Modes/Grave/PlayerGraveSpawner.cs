@@ -28,6 +28,7 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
 
     [Inject] private readonly UIManager _uiManager = null!;
     [Inject] private readonly SignalBus _signalBus = null!;
+    [Inject] private readonly LimitedLivesSystemController _livesSystemController = null!;
 
     private IDisposable? _claims;
     private UIIndicator? _graveIndicator;
@@ -41,8 +42,6 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
     public static bool AreLivesDepleted => !HeroStats.HasLife(GameModeController.currentGameMode);
 
     public static bool IsLifeDepletionEnabled => !ShouldDropLoots && HeroStats.CountsLives;
-
-    public static bool ShouldEnableGrave => HasDropLootGrave || AreLivesDepleted;
 
     internal static ReviveLootData Data => DataManager.Instance.Get<ReviveLootData>();
 
@@ -75,6 +74,7 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
         _claims?.Dispose();
         GameEventController.instance.Unregister(GameEvent.PlayerDeath, OnPlayerDeath);
         LevelController.OnLevelComplete -= EmptyGrave;
+        _livesSystemController.LifeCountChanged -= OnLifeCountChanged;
         base.OnGone();
     }
 
@@ -93,8 +93,21 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
             GameEventController.instance.Register(GameEvent.PlayerDeath, OnPlayerDeath);
             LevelController.OnLevelComplete += EmptyGrave;
         }
+        else if (IsLifeDepletionEnabled)
+        {
+            _livesSystemController.LifeCountChanged += OnLifeCountChanged;
+        }
 
-        if (ShouldEnableGrave) ResetGrave(Data.GravePosition);
+        // With loot graves, one that is gone or lies in another world is not brought back by a lack of lives.
+        if (ShouldDropLoots ? HasDropLootGrave : AreLivesDepleted) ResetGrave(Data.GravePosition);
+    }
+
+    private void OnLifeCountChanged(GameMode mode, uint count)
+    {
+        if (mode != GameModeController.currentGameMode) return;
+
+        if (count == 0) ResetGrave(HeroPlace());
+        else _playerGrave.Toggle(false, containsLoot: false);
     }
 
     private void OnPlayerDeath(GameEvent gameEvent, float value)

@@ -1,15 +1,19 @@
+using Gameplay.PowerUpDrinks.Data.Save;
+
 namespace Grimhold.Gameplay;
 
-/// <summary>Stand-in for the power-up drinks: the feature is off.</summary>
+/// <summary>Where and from when there are drinks.</summary>
 public static class PowerUpDrinksController
 {
-    static PowerUpDrinksController() => Statics.OnReset(() => IsEnabled = false);
+    public static bool IsEnabled => Config.IsEnabled && HeroStats.IsInStoryWorld;
 
-    public static bool IsEnabled { get; set; }
-}
+    /// <summary>The player has claimed a free drink, and so knows what they are.</summary>
+    public static bool IsAnyDrinkBought => Data.AnyFreeObtained();
 
-/// <summary>Stand-in for the looks of the drinks: nothing burns.</summary>
-public static class PowerUpDrinksVisualHandler
-{
-    public static bool IsFireDrinkActive => PowerUpDrinksStatsHandler.IsFireActive;
+    /// <summary>The level from which the machine stands in the worlds.</summary>
+    public static int EnableLevel => ConfigManager.Instance.Get<PowerUpDrinksLevelConfig>().StartLevel;
+
+    internal static PowerUpDrinksConfig Config => ConfigManager.Instance.Get<PowerUpDrinksConfig>();
+
+    internal static PowerUpDrinksData Data => DataManager.Instance.Get<PowerUpDrinksData>();
 }

@@ -1,7 +1,18 @@
 namespace Grimhold.Gameplay;
 
+/// <summary>The hero drinks. One of that kind that is still running begins afresh.</summary>
+public readonly record struct PowerUpDrinkEnableSignal(PowerUpDrinkType PowerUpDrink);
+
+/// <summary>A drink has worn off.</summary>
+public readonly record struct PowerUpDrinkDisableSignal(PowerUpDrinkType PowerUpDrink);
+
 /// <summary>Binds the services of the drinks.</summary>
 public static class PowerUpDrinksInstaller
 {
-    public static void Install(Container container) { }
+    public static void Install(Container container)
+    {
+        container.DeclareSignal<PowerUpDrinkEnableSignal>();
+        container.DeclareSignal<PowerUpDrinkDisableSignal>();
+        container.BindService<PowerUpDrinksStatsHandler>();
+    }
 }

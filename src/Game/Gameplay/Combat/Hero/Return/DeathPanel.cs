@@ -28,7 +28,10 @@ public sealed class DeathPanel : SceneComponent
         FallenBody.Object.SetActive(true);
         FallenBody.Trigger("Die");
         Spirit.SetActive(true);
-        Note.Text = LocaHelper.GetText(PlayerGraveSpawner.ShouldDropLoots ? "grave_death_note" : "hero_coming_back");
+        Note.Text = LocaHelper.GetText(
+            PlayerGraveSpawner.ShouldDropLoots ? "grave_death_note"
+            : HeroStats.CountsLives ? "lives_death_note"
+            : "hero_coming_back");
 
         _fade?.Stop();
         Panel.Alpha = 0;

@@ -1,0 +1,56 @@
+using UI;
+
+namespace Grimhold.Gameplay;
+
+/// <summary>Shows the lives, and the time until the next one. In a mode without lives it hides itself.</summary>
+[HookOrder(200)]
+public sealed class PlayerLifeWidget : Element
+{
+    [Authored] public Label countTmp = null!;
+
+    /// <summary>Says "full" while no life is on its way.</summary>
+    [Authored] public Label timerTmp = null!;
+
+    [Authored] public CountdownView countDownView = null!;
+    [Authored] public readonly WiredEvent onLifeCountIncreased = new();
+    [Authored] public readonly WiredEvent onLifeCountDecreased = new();
+
+    [Inject] private readonly LimitedLivesSystemController _limitedLivesSystemController = null!;
+
+    private uint _count;
+
+    protected override void OnEnabled()
+    {
+        if (!_limitedLivesSystemController.IsActiveForCurrentMode())
+        {
+            Object.SetActive(false);
+            return;
+        }
+
+        _limitedLivesSystemController.LifeCountChanged += OnLifeCountChanged;
+        Show(_limitedLivesSystemController.GetTotalLivesForActiveMode());
+    }
+
+    protected override void OnDisabled() => _limitedLivesSystemController.LifeCountChanged -= OnLifeCountChanged;
+
+    private void OnLifeCountChanged(GameMode mode, uint count)
+    {
+        if (mode != GameModeController.currentGameMode) return;
+
+        if (count != _count) (count > _count ? onLifeCountIncreased : onLifeCountDecreased).Invoke();
+        Show(count);
+    }
+
+    private void Show(uint count)
+    {
+        var mode = GameModeController.currentGameMode;
+        var isCounting = _limitedLivesSystemController.TryGetRemainingDuration(mode, out var seconds);
+        countTmp.SetNumber(_count = count);
+        timerTmp.Object.SetActive(!_limitedLivesSystemController.CanRefill(mode));
+        countDownView.Object.SetActive(isCounting);
+        if (!isCounting) return;
+
+        var left = TimeSpan.FromSeconds(seconds);
+        countDownView.StartCountdown(left, formatOverride: TimeFormats.GetAdaptiveFormat(left));
+    }
+}

@@ -1,0 +1,191 @@
+using static Grimhold.Gameplay.RogueliteBuffType;
+
+namespace Grimhold.Tests;
+
+/// <summary>Perks, lives, the grave and the return all answer to one death.</summary>
+public sealed class DeathChainTests : RunTest
+{
+    private static (int Damage, int Speed) Perks => (Run.GetBuffLevel(Damage), Run.GetBuffLevel(Speed));
+
+    private static (int Carried, int Buried) Bricks =>
+        (Owned(LootType.Brick_1), (int)Grave.GraveLoots.GetValueOrDefault(LootType.Brick_1));
+
+    [Fact]
+    public void A_revive_keeps_everything_and_giving_up_costs_perks_life_and_loot_even_across_restarts()
+    {
+        Start(UseAll);
+        Give(LootType.Brick_1, 120);
+        Give(LootType.Gem_1, 150);
+        Run.IncreaseBuffLevel(Damage, 2);
+        Run.IncreaseBuffLevel(Speed, 1);
+        Run.GainExp(60);
+
+        Fall();
+        AssertOffer(price: 100);
+        StartAgain();
+        Stage.Press(AssertOffer(price: 100)._gemButton);
+        WaitForClosing<RogueliteLosePanel>();
+        Assert.Equal(((2, 1), 60, 50), (Perks, Run.CurrentExp, Owned(LootType.Gem_1)));
+        Assert.True(Life is { isFullHP: true, IsDown: false } && !Time.IsPaused);
+
+        StartAgain();
+        Assert.Equal((2, 1), Perks);
+        Fall();
+        Stage.Press(AssertOffer(price: 200)._closeButton);
+        AssertLoss();
+
+        WaitFor<PlayerGraveTooltipPanel>();
+        StartAgain();
+        AssertLoss();
+        Assert.False(Life.IsDown || IsShown<RogueliteLosePanel>());
+
+        StepOnGrave();
+        StartAgain();
+        AssertLoss();
+        Stage.Press(StepOnGrave()._tutorialFreeButton);
+        StartAgain();
+        Assert.Equal((120, 0), Bricks);
+        Assert.Null(Scenes.Find<PlayerGrave>());
+
+        static void AssertLoss() =>
+            Assert.Equal(((0, 0), 0, 0, 4u, (0, 120)), (Perks, Run.CurrentExp, Run.ReviveCount, LivesLeft, Bricks));
+    }
+
+    [Fact]
+    public void After_the_last_life_the_hero_stays_down_through_a_restart_and_loses_nothing_twice()
+    {
+        Start(UseAll, save: _ => LimitedLivesSystemController.Data.SetLife(GameMode.Story, 1));
+        Give(LootType.Brick_1, 30);
+        Give(LootType.Gem_1, 500);
+        Run.GainExp(60);
+
+        Fall();
+        WaitFor<OutOfLivesScreen>();
+        Assert.Single(ZKAnalytics.Events, sent => sent.Name == "Zero_Lives");
+        Assert.Equal(0, Run.CurrentExp);
+
+        StartAgain();
+        Stage.Run(3);
+        Assert.True(Life.isDead);
+        Stage.Press(WaitFor<OutOfLivesScreen>().lootPurchaseButton);
+
+        var tooltip = WaitFor<PlayerGraveTooltipPanel>();
+        Stage.Press(tooltip._closeButton);
+        Stage.Run(2);
+        Assert.True(Life.isDead && tooltip.IsStaying);
+        Stage.Press(tooltip._closeButton);
+        Stage.RunUntil(() => !Life.isDead, limit: 4);
+        Assert.Equal((5u, (0, 30), 0), (LivesLeft, Bricks, Owned(LootType.Gem_1)));
+    }
+
+    [Fact]
+    public void Videos_revive_only_so_often_in_a_run()
+    {
+        Start(() =>
+        {
+            UsePerks();
+            TestGame.Setting<RogueliteConfig>().UseReviveRvCount = 1;
+        });
+        Stage.DropSkipIts();
+        Run.IncreaseBuffLevel(Damage, 2);
+        Fall();
+        var screen = WaitFor<RogueliteLosePanel>();
+        Stage.Press(screen._rewardedButton);
+        Assert.False(screen._closeButton.IsInteractable);
+        Stage.WatchAd();
+        WaitForClosing<RogueliteLosePanel>();
+
+        Fall();
+        Assert.False(WaitFor<RogueliteLosePanel>()._rewardedButton.Object.IsActive);
+    }
+
+    [Fact]
+    public void The_grave_takes_only_materials_at_once_and_gathers_those_of_several_deaths()
+    {
+        Start(UseGrave, save: _ => Grave.IsTutorialShown = true);
+        foreach (var type in (LootType[])[LootType.Brick_1, LootType.Gem_1, LootType.Coin_1, LootType.Key_1]) Give(type, 50);
+
+        Fall();
+        Assert.Equal((0, 50), Bricks);
+        Assert.Equal([LootType.Brick_1], Grave.GraveLoots.Keys);
+        var bar = LootBarsController.instance!.GetLootBarByLootType(LootType.Brick_1)!;
+
+        // Found while the bar still shows the loss.
+        Give(LootType.Brick_1, 20);
+        Stage.RunUntil(() => !Life.isDead);
+        Stage.Run(0.5);
+        Assert.Equal(((20, 50), "20"), (Bricks, bar.amountText.Text));
+
+        var place = Hero.Position += new Vector3(2, 0, 3);
+        Fall();
+        Assert.Equal((0, 70), Bricks);
+        Assert.InRange(Vector3.Distance(place, Grave.GravePosition), 0, 0.3f);
+
+        Levels.FinishLvl();
+        Assert.Equal(((0, 0), false), (Bricks, Grave.IsGraveActive));
+    }
+
+    [Fact]
+    public void Loot_buried_in_another_world_is_neither_shown_nor_added_to()
+    {
+        Start(UseGrave, save: _ =>
+        {
+            (Grave.IsGraveActive, Grave.GraveLevel) = (true, 2);
+            Grave.SetGraveLoot(LootType.Brick_1, 99);
+        });
+        Assert.Null(Scenes.Find<PlayerGrave>());
+
+        Give(LootType.Brick_1, 5);
+        Fall();
+        Assert.Equal((0, 5), Bricks);
+    }
+
+    [Theory]
+    [InlineData("half", 60, 4, 60)]
+    [InlineData("gem", 60, 7, 10)]
+    [InlineData("rewarded", 40, 7, 40)]
+    public void The_grave_gives_half_for_nothing_and_all_for_a_price(string choice, int gems, int bricks, int gemsLeft)
+    {
+        Start(UseGrave, save: _ => (Grave.IsTutorialShown, Grave.IsTutorialComplete) = (true, true));
+        Stage.DropSkipIts();
+        Give(LootType.Brick_1, 7);
+        Give(LootType.Gem_1, gems);
+        Fall();
+        Stage.RunUntil(() => !Life.isDead);
+
+        // He has come back on the very spot where he fell.
+        var screen = WaitFor<PlayerGravePanel>();
+        Assert.Equal(gems < 50, screen.rvButton.Object.IsActive);
+        Stage.Press(screen.FindAllBelow<PurchaseButton>().Single(it => it.analyticsPlacement.SubPlacement == choice));
+        if (choice == "rewarded") Stage.WatchAd();
+        WaitForClosing<PlayerGravePanel>();
+
+        Assert.Equal(((bricks, 0), gemsLeft), (Bricks, Owned(LootType.Gem_1)));
+        Assert.False(Time.IsPaused || Grave.IsGraveActive);
+    }
+
+    private static void UseAll()
+    {
+        UsePerks();
+        UseGrave();
+        UseLives();
+    }
+
+    private RogueliteLosePanel AssertOffer(int price)
+    {
+        var screen = WaitFor<RogueliteLosePanel>();
+        var stars = screen.FindAllBelow<RogueliteBuffFace>()
+            .Select(card => card.FindAllBelow<RogueliteStarView>().Count(star => star._activeObject.IsActive));
+
+        Assert.Equal([2, 1], stars);
+        Assert.Equal((price, (0, 0), 5u, (120, 0)), ((int)screen._gemButton.Price, Perks, LivesLeft, Bricks));
+        Assert.True(Time.IsPaused);
+        return screen;
+    }
+
+    private PlayerGravePanel StepOnGrave()
+    {
+        Hero.Position = Grave.GravePosition;
+        return WaitFor<PlayerGravePanel>();
+    }
+}

@@ -1,0 +1,115 @@
+using Game.Util.MobileNotification.Android;
+
+namespace Grimhold.Tests;
+
+public sealed class LivesTests : RunTest
+{
+    private static LimitedLivesSystemController Lives => TestGame.Service<LimitedLivesSystemController>();
+
+    private static double SecondsToNextLife =>
+        Lives.TryGetRemainingDuration(GameMode.Story, out var seconds) ? seconds : -1;
+
+    private static double SecondsToReminder => Notices.Planned
+        .Where(notice => notice.Id == AndroidNotificationHandler.NumericId("full_lives_notification"))
+        .Select(notice => (notice.Due - Time.Device.GetUtcNow()).TotalSeconds).SingleOrDefault(-1);
+
+    [Theory]
+    [InlineData(2, 1200, 1, 1200, 12000)]
+    [InlineData(5, -9000, 4, 3600, 3600)]
+    [InlineData(7, -9000, 6, -1, -1)]
+    public void A_death_costs_a_life_and_starts_the_wait_only_at_the_cap(
+        uint lives, int windowEnd, uint left, int next, int reminder)
+    {
+        Start(UseLives, save: _ => Save(lives, windowEnd));
+        Fall();
+        Stage.Step(3);
+
+        Assert.Equal(left, LivesLeft);
+        Assert.Equal(next, SecondsToNextLife, tolerance: 4);
+        Assert.Equal(reminder, SecondsToReminder, tolerance: 4);
+    }
+
+    [Theory]
+    [InlineData(1, 150, 3, 30 * 60)]
+    [InlineData(1, 30, 2, 60 * 60)]
+    [InlineData(4, 300, 5, -1)]
+    [InlineData(1, -10, 1, 10 * 60)]
+    public void Lives_come_back_while_the_game_is_closed(uint lives, int minutesAfterEnd, uint now, int next)
+    {
+        Start(UseLives, save: _ => Save(lives, windowEnd: 3600));
+        StartAgain(later: TimeSpan.FromMinutes(60 + minutesAfterEnd));
+
+        Assert.Equal(now, LivesLeft);
+        Assert.Equal(next, SecondsToNextLife, tolerance: 4);
+    }
+
+    [Fact]
+    public void An_empty_grave_marks_the_last_life_until_time_brings_one_back()
+    {
+        Start(UseLives, save: _ => Save(lives: 1, windowEnd: 8));
+        Fall();
+        var widget = WaitFor<OutOfLivesScreen>().FindBelow<PlayerLifeWidget>()!;
+        Assert.Equal("0", widget.countTmp.Text);
+        Assert.False(Scenes.Find<PlayerGrave>()!.lootRelatedItems[0].IsActive);
+
+        Stage.RunUntil(() => !Life.isDead, limit: 12);
+        Assert.False(IsShown<OutOfLivesScreen>());
+        Assert.Null(Scenes.Find<PlayerGrave>());
+        Assert.Equal("1", Scenes.Find<PlayerLifeWidget>()!.countTmp.Text);
+    }
+
+    [Fact]
+    public void A_full_mode_leaves_the_reminder_of_another_alone()
+    {
+        Start(() =>
+        {
+            UseLives();
+            TestGame.Setting<LimitedLivesSystemConfiguration>().EnabledGameModes = ["Story", "Hardcore", "Typo"];
+        });
+        Fall();
+        LimitedLivesSystemController.Data.SetLife(GameMode.Hardcore, 4);
+        Stage.Step(2);
+        LimitedLivesSystemController.Data.SetLife(GameMode.Hardcore, 5);
+        Stage.Step(2);
+
+        Assert.Equal((4u, 5u), (LivesLeft, Lives.GetTotalLives(GameMode.Hardcore)));
+        Assert.Equal(3600, SecondsToReminder, tolerance: 4);
+    }
+
+    [Theory]
+    [InlineData(true, 1000, 0)]
+    [InlineData(false, 1000, 500)]
+    [InlineData(false, 100, 25)]
+    [InlineData(false, 10, 0)]
+    public void A_heart_heals_the_hurt_and_pays_the_whole(bool isHurt, int pack, int coins)
+    {
+        Start(() =>
+        {
+            UseLives();
+            var config = TestGame.Setting<LimitedLivesSystemConfiguration>();
+            (config.HealthDropChance, config.HealthDropChanceWhenFullHp) = (1, 1);
+            TestGame.Setting<CoreGameplayConfiguration>().IsHealthRegenEnabled = false;
+        });
+        Current.Require<ShopResourcesWorldData>().GetDataByLootType(LootType.Coin_1)!.amounts[0] = new(pack);
+        Life.SetHealth(200);
+        if (isHurt) Life.UpdateHealth(10);
+
+        Stage.RunUntil(() => Scenes.Find<Enemie>() is not null);
+        var enemy = Scenes.Find<Enemie>()!;
+        enemy.enemieData.dropLootDatas = [];
+        enemy.Require<Health>().OnGetDamage(1_000_000);
+        Hero.Position = Assert.Single(Scenes.FindAll<HealthDrop>()).Transform.Position;
+        Stage.Run(3);
+
+        Assert.Empty(Scenes.FindAll<HealthDrop>());
+        Assert.Equal((isHurt ? 60 : 200, coins), ((int)Life.currHealth, Owned(LootType.Coin_1)));
+    }
+
+    /// <param name="windowEnd">Seconds from now.</param>
+    private static void Save(uint lives, int windowEnd)
+    {
+        var end = Time.Device.GetUtcNow().ToUnixTimeSeconds() + windowEnd;
+        LimitedLivesSystemController.Data.SetLife(GameMode.Story, lives);
+        LimitedLivesSystemController.Data.RestartRefillCooldown(GameMode.Story, new(end - 3600, end));
+    }
+}
