@@ -32,18 +32,18 @@ internal static class DrinksBar
             _particles = air.Add(new DrinksParticleAnimation
             {
                 _attractor = entry.Add(new Attractor()),
-                _cans =
-                [
-                    .. drinks.Select(drink => air.AddEffect($"{drink}", Effects.FlyingIcons(Icons.Of(drink)) with { Size = 170 })),
-                ],
+                _cans = [.. drinks.Select(AddCan)],
             }),
         });
+
+        Effect AddCan(PowerUpDrinkType drink) =>
+            air.AddEffect(drink.ToString(), Effects.FlyingIcons(Icons.Of(drink)) with { Size = 170 });
     }
 
     private static void AddItem(Column items, PowerUpDrinkType drink)
     {
         var button = items.AddRoundButton(drink.ToString(), Icons.Of(drink), ButtonColor.Blue, Size);
-        button.Icon.Sized(92).On(Anchor.Center, 0, 6);
+        button.Icon.On(Anchor.Center, 0, 6).Sized(96);
         button.DisabledTint = Color.White;
 
         var ring = button.AddImage("Time left", Skin.Ring).Stretch(-10, -10, -10, -4);

@@ -36,7 +36,7 @@ public sealed class DrinksMachineDescription : ObjectDescription
         body.AddModel("Cabinet", Cabinet);
         body.Adopt(site.AddObstacle(new(new(-Size.X / 2, 0, -Size.Z / 2), new(Size.X / 2, Size.Y, Size.Z / 2))));
 
-        var view = body.AddChild("View", new Vector3(0, 8, -8), active: false);
+        var view = body.AddChild("View", new Vector3(0, 16, -15), active: false);
         view.Add(new ViewPoint { LookAt = body.Transform });
         var machine = body.Add(new PowerUpDrinksMachine
         {

@@ -139,6 +139,20 @@ public sealed class RoomSpawnerTests : IDisposable
     }
 
     [Fact]
+    public void A_fire_drink_that_runs_out_during_the_wait_restores_the_whole_delay()
+    {
+        _spawner.enemySpawnDatas = [new(Walker, 3, 5)];
+        Stage.Run(5);
+        (PowerUpDrinksController.Config.IsEnabled, PowerUpDrinksStatsHandler.FireSpawnFactor) = (true, 1.5f);
+
+        Kill(_placed[0]);
+        Stage.Run(2);
+        PowerUpDrinksStatsHandler.FireSpawnFactor = 1;
+
+        Assert.Equal(5, 2 + Stage.RunUntil(() => _placed.Count == 4), 0.05);
+    }
+
+    [Fact]
     public void The_first_remote_row_for_a_room_replaces_its_list()
     {
         var config = ConfigManager.Instance.Get<NewRoomEnemyConfig>();

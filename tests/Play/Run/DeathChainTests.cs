@@ -103,7 +103,8 @@ public sealed class DeathChainTests : RunTest
     public void The_grave_takes_only_materials_at_once_and_gathers_those_of_several_deaths()
     {
         Start(UseGrave, save: _ => Grave.IsTutorialShown = true);
-        foreach (var type in (LootType[])[LootType.Brick_1, LootType.Gem_1, LootType.Coin_1, LootType.Key_1]) Give(type, 50);
+        LootType[] carried = [LootType.Brick_1, LootType.Gem_1, LootType.Coin_1, LootType.Key_1];
+        foreach (var type in carried) Give(type, 50);
 
         Fall();
         Assert.Equal((0, 50), Bricks);
@@ -162,6 +163,24 @@ public sealed class DeathChainTests : RunTest
 
         Assert.Equal(((bricks, 0), gemsLeft), (Bricks, Owned(LootType.Gem_1)));
         Assert.False(Time.IsPaused || Grave.IsGraveActive);
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1_000_000)]
+    public void After_a_death_the_hat_station_of_a_run_calls_a_player_who_can_pay(int coins)
+    {
+        StartOnLawn(UsePerks);
+        var station = Lawn.Thing<RogueliteHatStationArrow>("hats");
+        Give(LootType.Coin_1, coins);
+
+        Fall();
+        Assert.Equal(coins > 0, station._helpArrow.IsActive);
+
+        Stage.RunUntil(() => !Life.isDead);
+        Stage.StandAt(station.FindBelow<ActionArea>()!);
+        WaitFor<HatsNewUpgradePopup>();
+        Assert.False(station._helpArrow.IsActive);
     }
 
     private static void UseAll()

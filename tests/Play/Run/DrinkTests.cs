@@ -76,7 +76,8 @@ public sealed class DrinkTests : RunTest
         Start(UseDrinks);
         var old = Json.Read<PowerUpDrinksData>("""{ "adrenaline_amount": 3, "is_free_fire_obtained": true }""")!;
         old.OnLoaded();
-        Assert.Equal((3, true, false), (old.GetDrinkAmount(Adrenaline), old.IsFreeObtained(Fire), old.AllFreeObtained()));
+        Assert.Equal(3, old.GetDrinkAmount(Adrenaline));
+        Assert.True(old.IsFreeObtained(Fire) && !old.AllFreeObtained());
 
         old.RemoveDrink(Adrenaline, 1, Gift);
         var saved = Json.Read<PowerUpDrinksData>(Json.Write(old))!;
@@ -90,14 +91,14 @@ public sealed class DrinkTests : RunTest
     [InlineData(2, true, true)]
     public void The_machine_stands_from_its_level_or_for_a_player_who_knows_it(int from, bool knows, bool stands)
     {
-        StartOnLawn(from, save: _ => Drinks.SetFreeObtained(Fire, knows));
+        StartAtMachine(from, save: _ => Drinks.SetFreeObtained(Fire, knows));
         Assert.Equal(stands, Lawn.Thing<PowerUpDrinksMachine>("machine").Object.IsActive);
     }
 
     [Fact]
     public void A_first_visit_without_a_drink_stays_the_first_and_a_video_is_followed_by_a_wait()
     {
-        StartOnLawn(from: 1);
+        StartAtMachine(from: 1);
         Stage.DropSkipIts();
         Visit();
         Stage.Press(Key.Escape);
@@ -144,17 +145,11 @@ public sealed class DrinkTests : RunTest
     private static void Drink(PowerUpDrinkType drink) =>
         TestGame.Service<SignalBus>().Fire(new PowerUpDrinkEnableSignal(drink));
 
-    private void StartOnLawn(int from, Action<DataManager>? save = null)
+    private void StartAtMachine(int from, Action<DataManager>? save = null) => StartOnLawn(() =>
     {
-        Start(() =>
-        {
-            UseDrinks();
-            TestGame.Setting<PowerUpDrinksLevelConfig>().StartLevel = from;
-            Grimhold.Debug.CMMenuController.isOnGreenLevel = true;
-        }, save);
-        Stage.RunUntil(() => !RoomDropController.instance.IsBuilding);
-        Stage.Step(2);
-    }
+        UseDrinks();
+        TestGame.Setting<PowerUpDrinksLevelConfig>().StartLevel = from;
+    }, save);
 
     private PowerUpDrinkSelectItemPanel Unfold(PowerUpDrinkType drink)
     {

@@ -117,8 +117,7 @@ public sealed class PerkTests : RunTest
             RowOf(Damage).BuffValues = [0, 1, 2, 3, 4, 5];
             TestGame.Setting<RogueliteConfig>().RvShowLevel = 0;
         });
-        ZentarPremium.EnablePremium();
-        AdsController.instance.SetVIP(true);
+        AdsController.instance.EnableNoAdsVIP();
         Run.GainExp(100);
         Stage.Press(CardOf(Damage)._buffFreeVIPButton);
         WaitForClosing<RogueliteBuffPanel>();
@@ -151,11 +150,12 @@ public sealed class PerkTests : RunTest
         Start(() =>
         {
             UsePerks();
-            RowOf(ProtectiveShield).BuffValues = [0, 2.5f];
+            RowOf(RogueliteBuffType.ProtectiveShield).BuffValues = [0, 2.5f];
         });
-        var (shield, bubble) = (Hero.Object.Require<ProtectiveShield>(), PlayerReviveController.instance.reviveShieldObj);
+        var shield = Hero.Object.Require<ProtectiveShield>();
+        var bubble = PlayerReviveController.instance.reviveShieldObj;
         shield._protectiveShieldCooldown = 1;
-        Run.IncreaseBuffLevel(ProtectiveShield, 1);
+        Run.IncreaseBuffLevel(RogueliteBuffType.ProtectiveShield, 1);
         Assert.True(bubble.IsActive);
 
         for (var hit = 0; hit < 3; hit++) Life.OnGetHit(10);

@@ -25,7 +25,7 @@ public abstract class RunTest : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    /// <summary>Thresholds of 100 and 200; Damage has three levels, Speed one, and the other perks none.</summary>
+    /// <summary>Thresholds of 100, 200 and 300; Damage has three levels, Speed one, and the other perks none.</summary>
     protected static void UsePerks()
     {
         var config = TestGame.Setting<RogueliteConfig>();
@@ -73,6 +73,13 @@ public abstract class RunTest : IDisposable
         }
     }
 
+    protected void StartOnLawn(Action settings, Action<DataManager>? save = null)
+    {
+        Start(settings + (() => Grimhold.Debug.CMMenuController.isOnGreenLevel = true), save);
+        Stage.RunUntil(() => !RoomDropController.instance.IsBuilding);
+        Stage.Step(2);
+    }
+
     /// <param name="later">After the start of the first session.</param>
     protected void StartAgain(TimeSpan later = default)
     {
@@ -89,5 +96,9 @@ public abstract class RunTest : IDisposable
         return Scenes.Find<T>()!;
     }
 
-    protected void WaitForClosing<T>() where T : UIScreenBase => Stage.RunUntil(() => !IsShown<T>(), limit: 3);
+    protected void WaitForClosing<T>() where T : UIScreenBase
+    {
+        Stage.RunUntil(() => !IsShown<T>(), limit: 3);
+        Stage.Step(2);
+    }
 }

@@ -51,5 +51,5 @@ public sealed partial class SROptions
     }
 
     private static LimitedLivesSystemConfiguration Lives =>
-        Service<ConfigManager>() is { InitFinished: true } config ? config.Get<LimitedLivesSystemConfiguration>() : new();
+        Service<ConfigManager>() is { InitFinished: true } ? LimitedLivesSystemController.Config : new();
 }

@@ -60,7 +60,8 @@ public sealed class LimitedLivesSystemController(ITimeProvider clock, INotificat
             if (!Data.IsDataExist(mode)) Data.SetLife(mode, LifeCap);
             CheckForOfflineRefills(mode);
             _refilling.Add(mode);
-            _subscriptions.Add(Data.GetRemainingLifeReactive(mode).Subscribe(count => LifeCountChanged?.Invoke(mode, count)));
+            _subscriptions.Add(
+                Data.GetRemainingLifeReactive(mode).Subscribe(count => LifeCountChanged?.Invoke(mode, count)));
         }
 
         if (_modes.Length > 0) GameEventController.instance.Register(GameEvent.PlayerDeath, OnPlayerDied);

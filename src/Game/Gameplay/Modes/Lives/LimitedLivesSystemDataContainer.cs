@@ -35,7 +35,8 @@ public sealed class LimitedLivesSystemDataContainer : DataContainer
     }
 
     /// <summary>The window first, since those who hear of the new count read it.</summary>
-    public void AddLifeAsRefill(GameMode mode, EventDurationSaveData window, AnalyticsPlacement placement, uint count = 1)
+    public void AddLifeAsRefill(
+        GameMode mode, EventDurationSaveData window, AnalyticsPlacement placement, uint count = 1)
     {
         RestartRefillCooldown(mode, window);
         AddLife(mode, Math.Max(count, 1), placement);
@@ -47,7 +48,8 @@ public sealed class LimitedLivesSystemDataContainer : DataContainer
     public void RestartRefillCooldown(GameMode mode, EventDurationSaveData window) => Set(_refillData, mode, window);
 
     /// <param name="seconds">-1 unless a window is running.</param>
-    public bool TryGetRemainingDuration(GameMode mode, out double seconds) => IsRunning(GetRefillData(mode), out seconds);
+    public bool TryGetRemainingDuration(GameMode mode, out double seconds) =>
+        IsRunning(GetRefillData(mode), out seconds);
 
     public bool IsInCooldown(GameMode mode) => TryGetRemainingDuration(mode, out _);
 

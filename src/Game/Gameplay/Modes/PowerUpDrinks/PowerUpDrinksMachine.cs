@@ -62,7 +62,7 @@ public sealed class PowerUpDrinksMachine : SceneComponent
         _isVisited = false;
     }
 
-    /// <summary>A restart closes the screen too, and must end the visit instead of leading to its next screen.</summary>
+    /// <summary>A restart closes the screen too, and must end the visit instead of opening the next.</summary>
     private async Task Show<T>() where T : class, IScreen
     {
         await _uiManager.OpenAndWaitTillClosed<T>(LifeToken);

@@ -80,7 +80,9 @@ public sealed class PowerUpDrinkSelectItemPanel : Element
         _fillImage.Color = isEnding ? _timeEndingColor : _runningColor;
         _timerText.SetNumber(Mathf.RoundToInt(remaining));
 
-        if (isEnding)
-            _warning ??= _timerText.Transform.PunchScale(timeEndingScale, 1, vibrato: 1).Loop(timeEndingAmount).InRealTime();
+        if (!isEnding) return;
+
+        _warning ??= _timerText.Transform.PunchScale(timeEndingScale, 1, vibrato: 1)
+            .Loop(timeEndingAmount).InRealTime();
     }
 }

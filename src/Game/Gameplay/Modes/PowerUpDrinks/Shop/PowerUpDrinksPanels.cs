@@ -24,6 +24,8 @@ public sealed class PowerUpDrinksSelectAnimationPanel : UIScreen, IPowerUpDrinks
     /// <summary>Where the button lands. It is laid over the bar's own.</summary>
     [Authored] public Rect _target = null!;
 
-    protected override void OnUpdate() =>
-        _target.Transform.Position = PowerUpDrinksSelectPanel.instance?.Transform.Position ?? _target.Transform.Position;
+    protected override void OnUpdate()
+    {
+        if (PowerUpDrinksSelectPanel.instance is { } bar) _target.Transform.Position = bar.Transform.Position;
+    }
 }
