@@ -49,7 +49,8 @@ internal static class DrinksBar
         var ring = button.AddImage("Time left", Skin.Ring).Stretch(-10, -10, -10, -4);
         ring.FillMode = FillMode.Clockwise;
         ring.Object.SiblingIndex = button.Icon.Object.SiblingIndex;
-        var seconds = button.AddLabel("Seconds", "", TextStyles.Amount, Anchor.Right).Sized(90, 60).On(Anchor.Left, -58);
+        var seconds = button.AddLabel("Seconds", "", TextStyles.Amount, Anchor.Right)
+            .Sized(90, 60).On(Anchor.Left, -58);
         var count = button.AddImage("Owned", Skin.Disc, Palette.Ink).Sized(44).On(Anchor.BottomRight, -14, 14);
 
         button.Object.Add(new PowerUpDrinkSelectItemPanel

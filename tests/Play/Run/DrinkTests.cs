@@ -63,11 +63,12 @@ public sealed class DrinkTests : RunTest
         PowerUpsHelper.AddSupply(Magneto, Gift, 2);
         Stage.ExpectError("Trying to remove more drinks than exist!");
 
-        PowerUpsHelper.ReduceSupply(Magneto, Gift, 5);
+        PowerUpsHelper.ReduceSupply(Magneto, new(Placement.gameplay_booster), 5);
 
-        var report = ZentarKit.Events.Last(sent => sent.Values.Values.Contains("Magneto")).Values;
+        var report = ZentarKit.Events.Last(sent => sent.Name == "item_transaction").Values;
         Assert.Equal(0, PowerUpsHelper.GetPowerUpAmount(Magneto));
-        Assert.Equal("?", string.Join(' ', report));
+        string[] keys = ["item", "transaction_type", "amount", "balance"];
+        Assert.Equal(["Magneto", "Out", "2", "0"], keys.Select(key => $"{report[key]}"));
     }
 
     [Fact]
