@@ -65,8 +65,7 @@ public sealed class PlayThrough : IDisposable
             FollowProgress();
             if (WorldsFinished >= worlds) return;
             if (_questSteps?.HasMadeOne() == true) Restart();
-            if (Current.Seconds > Patience)
-                throw new TimeoutException($"Stuck since '{Current.Room}' of world {Current.World}: {Situation}.");
+            if (Current.Seconds > Patience) throw new TimeoutException(Predicament());
         }
     }
 
@@ -115,6 +114,10 @@ public sealed class PlayThrough : IDisposable
         _secondsInCrowds.Played += Time.FrameLength;
         _secondsInCrowds.Spent += spent.TotalSeconds;
     }
+
+    private string Predicament() =>
+        $"Stuck since '{Current.Room}' of world {Current.World}: {Situation}. In reach are "
+        + string.Join(", ", ScriptedPlayer.ButtonsInReach.Select(button => button.Object.Path));
 
     /// <summary>Begins a leg for each room that has opened, and for the hub.</summary>
     private void FollowProgress()

@@ -5,7 +5,7 @@ public static class UsualBench
 {
     private const int HatsPerWorld = 3;
 
-    /// <summary>Gives the hero the bench and the hats with which he enters a world, and starts the scene anew.</summary>
+    /// <summary>Gives the hero the bench and hats with which he enters a world, and restarts the scene.</summary>
     public static void Buy(Stage stage, int world)
     {
         var upgrades = NewUpgradeController.Instance;

@@ -30,6 +30,10 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
 
     public bool IsInBossFight => _scene?.Opponent is not null;
 
+    /// <summary>The buttons that nothing covers.</summary>
+    public static List<Button> ButtonsInReach =>
+        Scenes.FindAll<Button>().FindAll(static button => ButtonReach.PointOn(button) is not null);
+
     private static World? PlayableWorld =>
         GameController.isOnLoading || !WorldsController.IsInitialized ? null : WorldsController.instance.currentWorld;
 
@@ -92,7 +96,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     /// <summary>Buys upgrades and takes what is free; then he takes the only way on, or closes the screen.</summary>
     private void AnswerScreen()
     {
-        var buttons = Scenes.FindAll<Button>().FindAll(static button => ButtonReach.PointOn(button) is not null);
+        var buttons = ButtonsInReach;
         var plain = buttons.FindAll(static button => !button.TryGet<PurchaseButton>(out _));
         var choice = buttons.Find(Shopper.Tempts) ?? buttons.Find(IsFree);
         if (choice is null && buttons.Count > 1 && IsFreeOptionComing()) return;
