@@ -15,10 +15,13 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
     private double _lastTrip = Time.Game.Seconds;
     private bool _isOnTrip;
 
+    /// <summary>He has seen to his coins since the boss appeared; those found on the way back can wait.</summary>
+    private bool _hasPrepared;
+
     /// <summary>The buy button of an upgrade that he can pay for.</summary>
     public static bool Tempts(Button button) => HeroStats.UsesUpgrades
-        ? button.FindAbove<NewUpgradeElement>() is { State: GenericStatesHandler.State.Available, Config: { } config }
-            && config.CanUpgrade(out _)
+        ? button.FindAbove<NewUpgradeElement>() is { State: GenericStatesHandler.State.Available } offer
+            && offer.NewUpgradeCostsLayout?.Object.IsWithin(button.Object) == true && offer.Config!.CanUpgrade(out _)
         : TemptsOnOlderScreen(button);
 
     /// <summary>The pad to walk to, if it is time to shop. A trip lasts until no bench has anything for him.</summary>
@@ -27,7 +30,8 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
         var station = _stations.Where(HasOffer).MinBy(scene.WalkTo);
         if (_isOnTrip) _lastTrip = Time.Game.Seconds;
 
-        _isOnTrip = station is not null && (_isOnTrip || isUrgent || IsDue(station));
+        _isOnTrip = station is not null && (_isOnTrip || (isUrgent && !_hasPrepared) || IsDue(station));
+        _hasPrepared = isUrgent;
         return _isOnTrip ? PadOf(station!) : null;
     }
 
