@@ -19,6 +19,7 @@ public static class PlainSettings
           "NewRoomEnemyConfig": { "IsNewUIEnabled": true },
           "PiggyRaceConfig": { "IsEnabled": false },
           "SkipItsConfiguration": { "IsEnabled": true },
+          "SpecialOfferConfig": { "OpensByItself": false },
           "WorldObjectivesConfiguration": { "IsEnabled": true },
         }
         """;

@@ -16,7 +16,7 @@ public static class Portraits
     private static readonly Color Shadow = 0x8A7AB8;
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    /// <summary>A model seen from the front and a little from above. It is built when the icon is first shown.</summary>
+    /// <summary>A model from the front and a little from above. It is built when the icon is first shown.</summary>
     public static Sprite Of(Func<Mesh> mesh) => Of(() => [new(mesh(), Matrix4x4.Identity, Color.White)], pitch: 16);
 
     /// <summary>A body that waves to the viewer.</summary>

@@ -71,7 +71,7 @@ public sealed class BaseController : SceneService<BaseController>
     {
         LastIAPDate = StoredDate.UtcNow;
         foreach (var loot in _currentIAPLoots is [] ? GetCurrentLoots() : _currentIAPLoots)
-            HubLoot.Grant(loot.lootType, loot.amount.Value, placement);
+            FlyingLoot.Grant(loot.lootType, loot.amount.Value, placement);
 
         _uiManager.TryClose<IShopSpecialOfferBasePack>();
         if (RemoteConfigLoader.BaseSystemConfig.UseInventory) ChestsManager.Instance.OpenAndShow(IAPChest);

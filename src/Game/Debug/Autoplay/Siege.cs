@@ -46,6 +46,8 @@ public sealed class Siege(int worldNumber)
     /// <summary>The last restart spares the rooms their build-up, and the camera its visit to each.</summary>
     private void Prepare()
     {
+        // An offer that opened by itself would pause the fight.
+        RemoteConfigLoader.SpecialOfferConfig.OpensByItself = false;
         var isGreen = worldNumber == GreenWorld;
         _isPrepared = isGreen ? CMMenuController.isOnGreenLevel : LevelController.instance.worldNum == worldNumber;
         if (_isPrepared) Array.ForEach(Rooms, room => room.OpenRoom());

@@ -7,4 +7,7 @@ public sealed class SpecialOfferConfig
     public int SecondsDuration = 3600;
 
     public int gemsAmount = 1000;
+
+    /// <summary>Off, neither this offer nor a level pack opens unless the player asks for it.</summary>
+    public bool OpensByItself = true;
 }

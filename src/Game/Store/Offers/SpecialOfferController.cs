@@ -1,17 +1,154 @@
 namespace Grimhold.Store;
 
-/// <summary>Stand-in for the starter offer: it is never made.</summary>
-public sealed class SpecialOfferController : StandIn<SpecialOfferController>
+/// <summary>
+/// Sells a bundle of gems, coins and one skin, with the end of ads while there are any. Each time its timer runs out it
+/// draws another skin, and takes turns with the skins offer as long as that lasts.
+/// </summary>
+public sealed partial class SpecialOfferController : SceneService<SpecialOfferController>
 {
-    /// <summary>The labels that count down its time.</summary>
-    public readonly List<Label> timerTexts = [];
+    public const string PlainProductId = "spec_offer_gems_and_gold";
 
-    public SpecialOfferButton? specialOfferButton;
+    private const string TargetSkinKey = "SpecialOfferTargetSkinKey";
+    private const int CoinPacks = 2;
 
-    /// <summary>Whether the offer has opened by itself in this run of the program.</summary>
-    public static bool openedMenuOnStart => true;
+    /// <summary>The timer counts whole seconds, so a turn of one would be over as soon as it began.</summary>
+    private const int ShortestTurn = 2;
 
-    public static Task WaitForStartOffers() => Task.CompletedTask;
+    /// <summary>Switched on once the length of the current turn is known.</summary>
+    [Authored] public HTimer.Timer lifetimeTimer = null!;
 
-    public void OpenMenu() { }
+    /// <summary>Null until the menu is built.</summary>
+    [Authored] public SpecialOfferButton? specialOfferButton;
+
+    [Inject] private readonly SkinsOfferHandler _skinsOffer = null!;
+    [Inject] private readonly IapPurchaseManager _iapPurchaseManager = null!;
+    [Inject] private readonly PurchasePayer _payer = null!;
+    [Inject] private readonly AdsController _ads = null!;
+
+    private IDisposable? _payout;
+
+    /// <summary>Raised when the offer, or the turn, has changed.</summary>
+    public event Action? onUpdate;
+
+    /// <summary>The variant that is on offer.</summary>
+    public SpecialOfferData targetData => _ads.isAdsEnabled ? dataWithNoAds : dataDefault;
+
+    /// <summary>Null when the player owns every skin that it could hold.</summary>
+    public ShopSkin? targetShopSkin { get; private set; }
+
+    public bool IsSkinsOfferActive => _skinsOffer.IsAvailable && SkinsOfferHandler.Data.IsSkinsOfferActive;
+
+    private static SpecialOfferConfig Config => RemoteConfigLoader.SpecialOfferConfig;
+
+    private static ShopSkinsController Skins => ShopSkinsController.instance;
+
+    private SpecialOfferData dataDefault => field ??= new(PlainProductId,
+        new(SpecialOfferItemType.Gems, Config.gemsAmount), new(SpecialOfferItemType.Coins, GetBigCoinPacks(CoinPacks)));
+
+    private SpecialOfferData dataWithNoAds =>
+        field ??= new(NoAdsProducts.SpecialOffer, [.. dataDefault.offerDatas, new(SpecialOfferItemType.NoAds, 1)]);
+
+    /// <summary>So many of the largest coin packs of the current story world; 0 if it sells none.</summary>
+    public static BigInteger GetBigCoinPacks(int count) =>
+        WorldsController.instance.GetWorld(LevelController.instance.worldNum - 1)?.Get<ShopResourcesWorldData>()
+            ?.GetDataByLootType(LootType.Coin_1)?.amounts is [.., var largest]
+            ? largest.Value * count
+            : 0;
+
+    /// <param name="isRestoration">Gives back only the end of ads.</param>
+    public static void ApplyOfferDatas(OfferData[] items, string placement, bool isRestoration)
+    {
+        foreach (var item in items)
+        {
+            if (item.Loot is not { } loot) AdsController.instance.EnableNoAdsSpecialOffer();
+            else if (!isRestoration) FlyingLoot.Grant(loot, item.amount, PurchasePayer.PlacementOf(placement));
+        }
+    }
+
+    /// <summary>Opens whichever offer has its turn.</summary>
+    /// <param name="over">Shows it at once, over the menu from which it is opened.</param>
+    public void OpenMenu(bool over = false)
+    {
+        if (IsSkinsOfferActive) _skinsOffer.ShowScreen();
+        else SpecialOfferMenuController.instance.OpenMenu(over);
+    }
+
+    /// <summary>Ends the current turn at once.</summary>
+    public void Finish() => lifetimeTimer.CompleteImidiate();
+
+    public void OnLifetimeTimerComplete()
+    {
+        SpecialOfferMenuController.instance.CloseMenu();
+        _skinsOffer.HandleTimerComplete();
+        DrawTargetSkin();
+        UpdateTimerLength();
+        lifetimeTimer.ResetTimer();
+        UpdateMenu();
+    }
+
+    public void UpdateMenu()
+    {
+        specialOfferButton?.SetNewProductID(targetData.productID);
+        Log.GuardEach(onUpdate);
+    }
+
+    protected override void OnStarted()
+    {
+        _payout = _payer.Register(Pay);
+        _iapPurchaseManager.OnRestored += IAP_OnRestored;
+        _ads.onAdsDisabled += OnAdsDisabled;
+        Skins.onShopSkinPurchased += OnSkinPurchased;
+
+        if (Prefs.GetString(TargetSkinKey) is { Length: > 0 } key) targetShopSkin = Skins.GetShopSkinByKey(key);
+        if (targetShopSkin is not { isPurchased: false }) DrawTargetSkin();
+        Run(Begin());
+    }
+
+    protected override void OnGone()
+    {
+        _payout?.Dispose();
+        _iapPurchaseManager.OnRestored -= IAP_OnRestored;
+        _ads.onAdsDisabled -= OnAdsDisabled;
+        base.OnGone();
+    }
+
+    private void UpdateTimerLength() => lifetimeTimer.maxSeconds =
+        Math.Max(ShortestTurn, IsSkinsOfferActive ? SkinsOfferHandler.Config.SecondsDuration : Config.SecondsDuration);
+
+    private void DrawTargetSkin()
+    {
+        targetShopSkin = Skins.GetRandomNotPurchasedShopSkin(targetShopSkin);
+        Prefs.SetString(TargetSkinKey, targetShopSkin?.key ?? "");
+    }
+
+    private void OnAdsDisabled(AdsController.NoAdsSource source) => UpdateMenu();
+
+    private void OnSkinPurchased(ShopSkin skin)
+    {
+        if (skin == targetShopSkin) DrawTargetSkin();
+        _skinsOffer.OnSkinPurchased();
+        UpdateMenu();
+    }
+
+    // By the product and not by the variant on offer: this very purchase may have ended the ads already.
+    private void Pay(string bundleId)
+    {
+        if (bundleId == NoAdsProducts.SpecialOffer) Deliver(dataWithNoAds, isRestoration: false);
+        else if (bundleId == PlainProductId) Deliver(dataDefault, isRestoration: false);
+    }
+
+    private void IAP_OnRestored(string bundleId)
+    {
+        if (bundleId == NoAdsProducts.SpecialOffer && !SkinsOfferHandler.Data.HasDeliveredNoAdsOffer)
+            Deliver(dataWithNoAds, isRestoration: true);
+    }
+
+    private void Deliver(SpecialOfferData variant, bool isRestoration)
+    {
+        if (variant == dataWithNoAds) SkinsOfferHandler.Data.HasDeliveredNoAdsOffer = true;
+
+        ApplyOfferDatas(variant.offerDatas, variant.productID, isRestoration);
+        if (targetShopSkin is { } skin) Skins.PurchaseSkin(skin, select: true);
+        Finish();
+    }
 }

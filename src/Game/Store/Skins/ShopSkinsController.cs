@@ -52,7 +52,7 @@ public sealed class ShopSkinsController : SceneService<ShopSkinsController>
         _ => resourcesSkinBonus,
     };
 
-    /// <summary>Another ordinary skin that is not owned; failing that <paramref name="current"/> unless it is.</summary>
+    /// <summary>Another ordinary skin that is not owned; failing that the current one, unless it is owned.</summary>
     public ShopSkin? GetRandomNotPurchasedShopSkin(ShopSkin? current)
     {
         var others =

@@ -43,7 +43,7 @@ public sealed class FarmNewUpgradePopup : UIScreen, IFarmNewUpgradePopup
     {
         if (_farm is not { } farm || FarmController.GetFarmAmount(farm.FarmConfig) is not { Sign: > 0 } amount) return;
 
-        HubLoot.Grant(farm.Currency, amount, new AnalyticsPlacement(Placement.farm));
+        FlyingLoot.Grant(farm.Currency, amount, new AnalyticsPlacement(Placement.farm));
         FarmController.ResetLastCollect(farm.FarmConfig);
         DataManager.Instance.SaveNextFrame(localOnly: true);
         UpgradeGroupView.Refresh();

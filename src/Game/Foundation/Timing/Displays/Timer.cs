@@ -36,11 +36,15 @@ public sealed class Timer : SceneComponent
     [Authored] public readonly WiredEvent OnNotComplete = new();
 
     private bool _isCounting;
+    private bool _isComplete;
+    private TimeSpan? _left;
 
     /// <summary>The whole seconds that are left.</summary>
     public int currSecs { get; private set; }
 
-    public string timeString { get; private set; } = "";
+    public string timeString => _left is not { } left ? ""
+        : _isComplete && completeText != "" ? LocaHelper.GetText(completeText)
+        : TimeFormats.Countdown(left);
 
     private string WasResetKey => keyName + "FT";
 
@@ -105,8 +109,8 @@ public sealed class Timer : SceneComponent
         var left = TimerTool.GetSpentTime(keyName, maxSeconds);
         currSecs = (int)left.TotalSeconds;
         var isComplete = currSecs < 1 || (activeOnCreate && Prefs.GetInt(WasResetKey) == 0);
-        timeString = isComplete && completeText != "" ? LocaHelper.GetText(completeText) : TimeFormats.Countdown(left);
-        Show(timeString);
+        (_left, _isComplete) = (left, isComplete);
+        if (timerTexts.Count > 0) Show(timeString);
         OnTick.Invoke();
         if (!isComplete) return false;
 

@@ -9,7 +9,8 @@ public sealed class CanvasSpecialOfferLevelPack : SceneComponent
     public void Open()
     {
         UIMenu.Open(over: false);
-        LevelPack.SetData(SpecialOfferLevelPackController.instance.currentOffer);
+        SpecialOfferLevelPackController.instance.UpdateMenu();
+        if (SpecialOfferLevelPackController.instance.currentOffer is { } pack) LevelPack.SetData(pack);
     }
 
     public void Close() => UIMenu.Close();

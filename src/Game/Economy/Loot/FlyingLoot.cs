@@ -1,7 +1,7 @@
-namespace Grimhold.Base;
+namespace Grimhold.Economy;
 
-/// <summary>How the farms and the base's pack pay.</summary>
-internal static class HubLoot
+/// <summary>Pays loot at once, and lets icons fly to its counter.</summary>
+internal static class FlyingLoot
 {
     private const int MostIcons = 75;
 

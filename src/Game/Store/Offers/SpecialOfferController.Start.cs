@@ -1,0 +1,44 @@
+namespace Grimhold.Store;
+
+// The offer opens by itself once in each run of the program, and other screens wait for that.
+public sealed partial class SpecialOfferController
+{
+    private const float OpeningDelay = 1;
+
+    [Inject] private readonly UIManager _uiManager = null!;
+
+    static SpecialOfferController() => Statics.OnNewRun(() => openedMenuOnStart = false);
+
+    /// <summary>Whether the offer has opened by itself in this run of the program.</summary>
+    public static bool openedMenuOnStart { get; internal set; }
+
+    /// <summary>No offer opens by itself in a mission or at the base.</summary>
+    public static bool MayOpenByItself =>
+        Config.OpensByItself && !GameModeController.isInMissionMode && !GameModeController.isInBaseMode;
+
+    private bool IsAnOfferShown => IsShown(UI.Legacy.UIManager.specialOffer)
+        || IsShown(UI.Legacy.UIManager.specialOfferLevelPack) || _uiManager.IsOpen<ISkinsOfferScreen>();
+
+    /// <summary>Ends when the offer of the start has come and no offer is on the screen.</summary>
+    public static async Task WaitForStartOffers() => await Wait.While(static () =>
+        instance is { } offers && ((MayOpenByItself && !openedMenuOnStart) || offers.IsAnOfferShown));
+
+    /// <summary>A menu that is waiting for its turn counts too.</summary>
+    private static bool IsShown(SceneComponent? canvas) =>
+        canvas?.Get<UIMenu>() is { isActive: true } or { state: UIMenu.State.Open };
+
+    private IEnumerator<Wait> Begin()
+    {
+        yield return Wait.Until(() => _skinsOffer.IsInited);
+        UpdateTimerLength();
+        lifetimeTimer.Enabled = true;
+
+        yield return Wait.While(static () => GameController.isOnLoading);
+        yield return Wait.RealSeconds(OpeningDelay);
+        yield return Wait.While(_uiManager.IsOpen<ILevel11AnnouncementPopup>);
+        if (openedMenuOnStart || !MayOpenByItself) yield break;
+
+        openedMenuOnStart = true;
+        OpenMenu();
+    }
+}

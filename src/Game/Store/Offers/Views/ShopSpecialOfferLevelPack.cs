@@ -1,0 +1,57 @@
+namespace Grimhold.Store;
+
+/// <summary>The card of one level pack: its weapon, its loot and its price.</summary>
+public sealed class ShopSpecialOfferLevelPack : SceneComponent
+{
+    [Authored] public SceneObject availableContent = null!;
+    [Authored] public Label availableTitle = null!, priceText = null!;
+
+    /// <summary>Shown in place of a pack that cannot be bought.</summary>
+    [Authored] public SceneObject soonContent = null!;
+
+    [Authored] public Label soonTitle = null!;
+    [Authored] public Image weaponImage = null!;
+    [Authored] public Label weaponName = null!, weaponDPSText = null!;
+
+    /// <summary>More are copied from the first.</summary>
+    [Authored] public List<SpecialOfferLootDescription> specialOfferLevelPackMenuLootDatas = [];
+
+    [Inject] private readonly IapPurchaseManager _iapPurchaseManager = null!;
+
+    private IAPOfferLevelPackData? _data;
+
+    public void SetData(IAPOfferLevelPackData pack)
+    {
+        _data = pack;
+        Log.Info($"[Level Offer] isValid: {pack.IsValid}, HasBeenPurchased: {pack.HasBeenPurchased}");
+
+        var isOnSale = pack is { IsValid: true, HasBeenPurchased: false };
+        availableContent.SetActive(isOnSale);
+        soonContent.SetActive(!isOnSale);
+        soonTitle.Text = $"{LocaHelper.GetText("l_unlocked_at_")} {pack.level}";
+        if (!isOnSale) return;
+
+        availableTitle.Text =
+            $"{LocaHelper.GetText("l_advanced_pack")}\n{LocaHelper.GetText("Generic.Level")} {pack.level}";
+        priceText.Text = _iapPurchaseManager.GetProductPriceText(pack.productId);
+        specialOfferLevelPackMenuLootDatas.Fill(pack.loots, (row, loot) => row.SetData(loot.lootType, loot.lootAmount));
+        ShowWeapon(pack);
+    }
+
+    public void OnBuyClicked()
+    {
+        if (_data is not null) ShopSpecialOfferLevelController.instance.Buy(_data);
+    }
+
+    private void ShowWeapon(IAPOfferLevelPackData pack)
+    {
+        var (weapon, level) = pack.WeaponOnOffer();
+        var data = weapon?.weaponLevelDatas.ElementAtOrDefault(level - 1);
+        var power = data?.damage.Value.MulByDouble(1 / data.shootDelay * data.shotsCount);
+
+        weaponImage.Object.SetActive(data is not null);
+        weaponImage.Sprite = data?.specialSprite;
+        weaponName.Text = data is null ? "" : WeaponNames.Title(weapon!.weaponType);
+        weaponDPSText.Text = power is null ? "" : $"DPS: {StringFormats.FormatBigInt(power.Value)}/s";
+    }
+}

@@ -1,0 +1,159 @@
+using Grimhold.Content;
+using static Grimhold.Tests.HeroPlay;
+using static Grimhold.Tests.TestGame;
+using static Grimhold.Tests.WorldPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class LevelPackTests
+{
+    private const string Product = "com.zentar.grimhold.level_pack_4";
+
+    private static SpecialOfferLevelPackController Packs => SpecialOfferLevelPackController.instance;
+
+    private static ShopSpecialOfferLevelController Carousel => ShopSpecialOfferLevelController.instance;
+
+    private static UIMenu Panel => UI.Legacy.UIManager.specialOfferLevelPack!.UIMenu;
+
+    private static BigInteger Coins => Packs.currentOffer!.loots[0].lootAmount;
+
+    [Fact]
+    public void A_pack_is_rolled_once_a_round_and_is_gone_once_bought()
+    {
+        using var stage = Start(hasUpgradeSystem: false, Pack(2));
+        Stock(10, 50, 333);
+        stage.GoToWorld(2);
+        Assert.Equal(499, Coins);
+
+        Stock(10, 50, 1000);
+        stage.RestartWorld();
+        Assert.Equal(499, Coins);
+
+        // Not through the pack's button, like a purchase that an earlier run began.
+        stage.Buy(Product);
+        Assert.Equal((499, 1), (Owned(LootType.Coin_1), LevelOf(WeaponType.Laser_Gold)));
+        stage.RestartWorld();
+        Assert.False(Packs.isLevelOfferAvailable || Carousel.OfferListGenerated);
+
+        stage.BeginNextRound();
+        stage.GoToWorld(2);
+        Assert.Equal((true, 1500), (Packs.isLevelOfferAvailable, Coins));
+    }
+
+    [Theory]
+    [InlineData(new long[] { 10, 20 }, 30)]
+    [InlineData(new long[] { }, 0)]
+    [InlineData(new long[] { 1, 2, 3_000_000_000, 4 }, int.MaxValue)]
+    public void A_short_shelf_gives_its_last_amount_and_a_huge_one_is_stored_capped(long[] amounts, int stored)
+    {
+        using var stage = Start(hasUpgradeSystem: false, Pack(2));
+        Stock(amounts);
+        stage.GoToWorld(2);
+        stage.RestartWorld();
+
+        Assert.Equal(stored, Coins);
+    }
+
+    [Fact]
+    public void With_the_upgrade_system_it_holds_the_next_benchs_weapon_and_restoring_climbs_no_further()
+    {
+        using var stage = Start(hasUpgradeSystem: true, Pack(1));
+        var (next, _) = Packs.currentOffer!.WeaponOnOffer();
+        ConfigManager.Instance.Get<PurchaseConfiguration>().GetDeserialized().NonConsumables.Add(Product);
+
+        stage.Buy(Product);
+        Assert.Equal((1, next!.weaponType), (Bench(), WeaponsController.instance.currWeaponType));
+
+        var coins = Owned(LootType.Coin_1);
+        stage.Await(Service<IapPurchaseManager>().RestorePurchasesAsync());
+        var restored = Bench();
+        stage.Await(Service<IapPurchaseManager>().RestorePurchasesAsync());
+        Assert.Equal((1, restored, coins), (LevelOf(WeaponType.Laser_Gold), Bench(), Owned(LootType.Coin_1)));
+
+        static int Bench() => NewUpgradeController.Instance.BenchUpgrades.MainLevel;
+    }
+
+    [Theory]
+    [InlineData(false, true)]
+    [InlineData(true, false)]
+    public void The_shop_pages_back_over_worlds_without_a_pack_unless_the_upgrade_system_is_on(
+        bool hasUpgradeSystem, bool pages)
+    {
+        using var stage = Start(hasUpgradeSystem, Pack(1), Pack(3, "com.zentar.grimhold.level_pack_5"));
+        stage.GoToWorld(3);
+        stage.OpenShop();
+        Assert.Equal((3, pages, false), Shown());
+
+        Carousel.ShowPrevious();
+        Carousel.ShowPrevious();
+        Assert.Equal((pages ? 1 : 3, false, pages), Shown());
+
+        static (int, bool, bool) Shown() =>
+            (Carousel.CurrentLevelShown, Carousel.previousButton!.IsActive, Carousel.nextButton!.IsActive);
+    }
+
+    [Theory]
+    [InlineData(0, "other", "with level 0")]
+    [InlineData(2, "", "with missing legacy productId")]
+    [InlineData(1, "other", "duplicate level '1'")]
+    [InlineData(2, Product, "duplicate productId")]
+    public void An_unsound_pack_is_named_and_never_offered(int level, string product, string error)
+    {
+        using var stage = Start(hasUpgradeSystem: false, Pack(1));
+        var sound = Packs.currentOffer!;
+        stage.ExpectError(error);
+
+        Assert.Equal([sound], LevelPackValidation.ValidateOfferData([sound, Pack(level, product)], Current));
+    }
+
+    [Fact]
+    public void The_panel_opens_after_the_special_offer_at_every_start_until_the_pack_is_bought()
+    {
+        using var stage = Enter(_ =>
+        {
+            Assets.Replace(() => new LevelPackTable { packs = [Pack(1)] });
+            Setting<SpecialOfferConfig>().OpensByItself = true;
+        });
+        stage.Run(2);
+        Assert.False(Panel.isActive);
+        stage.Press(Key.Escape);
+        stage.RunUntil(() => Panel.isActive, limit: 1);
+
+        stage.RestartWorld();
+        stage.Run(2);
+        stage.Press(Packs.specialOfferButton!.Require<Button>());
+        stage.AnswerStore();
+        Assert.False(Panel.isActive);
+
+        stage.RestartWorld();
+        stage.Run(2);
+        Assert.False(Panel.isActive);
+    }
+
+    [Fact]
+    public void Every_shipped_pack_is_in_the_store_under_both_its_ids()
+    {
+        using var stage = Boot();
+        var packs = Assets.Get<LevelPackTable>().packs;
+
+        Assert.All(
+            packs.SelectMany(pack => new[] { pack._legacyProductId, pack._nonConsumableProductId }),
+            id => Assert.True(IapPurchaseButton.IsBundleIdValid(id)));
+    }
+
+    private static IAPOfferLevelPackData Pack(int level, string product = Product) =>
+        new() { level = level, _legacyProductId = product, WeaponType = WeaponType.Laser_Gold };
+
+    private static int LevelOf(WeaponType type) => WeaponsController.instance.GetWeaponDataByType(type)!.weaponLevel;
+
+    /// <summary>Leaves the second world one shelf, of coins.</summary>
+    private static void Stock(params long[] amounts) =>
+        WorldsController.instance.GetWorld(1)!.Require<ShopResourcesWorldData>().shopResourcesDatas =
+            [new() { lootType = LootType.Coin_1, amounts = Array.ConvertAll(amounts, amount => new BigInt(amount)) }];
+
+    private static Stage Start(bool hasUpgradeSystem, params IAPOfferLevelPackData[] packs) => Enter(_ =>
+    {
+        Setting<UpgradeSystemConfig>().enabled = hasUpgradeSystem;
+        Assets.Replace(() => new LevelPackTable { packs = packs });
+    });
+}
