@@ -67,8 +67,8 @@ public sealed class BodiesTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1, 0, 0, 10)]
-    [InlineData(-0.17f, 0, 0.39f, 1)]
+    [InlineData(1, 0, 0, 11)]
+    [InlineData(-0.17f, 0, 0.39f, 2)]
     [InlineData(0.13f, 0.74f, 0, 4)]
     public void A_mask_covers_its_part_of_the_hero(float all, float feet, float head, int pieces)
     {

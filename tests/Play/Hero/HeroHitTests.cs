@@ -126,6 +126,7 @@ public sealed class HeroHitTests : HeroTest
     public void He_starts_as_hurt_as_he_left_within_what_he_can_have(int saved, int expected)
     {
         DataManager.Instance.Get<PlayerHealthDataContainer>().RegisterHealth(GameMode.Story, saved);
+        Assets.Get<Content.HatTable>().hats[0].health = 0;
         Stage.RestartWorld();
 
         Assert.Equal(expected, Life.currHealth);

@@ -28,7 +28,7 @@ public sealed class ShopSpecialOfferBasePack : UIScreen, IShopSpecialOfferBasePa
         PurchaseButton.Interactable = Seller.IsAvailable();
         priceText.Text = _iapPurchaseManager.GetProductPriceText(Seller.IAP_ID);
         specialOfferLevelPackMenuLootDatas.Fill(
-            Seller.GetCurrentLoots(), (row, loot) => row.SetData(loot.lootType, loot.amount));
+            Seller.GetCurrentLoots(), (row, loot) => row.SetData(loot.lootType, loot.amount.Value));
         NoInventoryDock.SetActive(!hasChest);
         chestImage.Object.SetActive(hasChest);
         Text.Text = LocaHelper.GetText(hasChest ? "base_iap_legendaryChest" : "base_iap_upgradeaccess");
