@@ -38,7 +38,7 @@ internal static class OfferScreens
 
         screen._purchaseButton = popup.Body.AddStorePurchase("Buy");
         var buy = screen._purchaseButton.Require<TextButton>().AsPriceTag();
-        var seal = buy.AddImage("Discount", Skin.Badge).Sized(190, 100).On(Anchor.TopRight, 0, -20);
+        var seal = buy.AddImage("Discount", Skin.Plate, Palette.Red).Sized(190, 88).On(Anchor.TopRight, 0, -20);
         seal.Transform.LocalEuler = new Vector3(0, 0, -10);
         screen._discountLabel = seal.AddLabel("Amount", "", TextStyles.Button).Stretch(14, 4, 14, 10);
     }

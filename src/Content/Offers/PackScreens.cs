@@ -64,11 +64,11 @@ internal static class PackScreens
     {
         var card = parent.AddCard("Level pack").Sized(ShopSection.Width, CardHeight);
         var offer = card.Rect.AddElement("Offer").Stretch(new Padding(16, 14, 16, 30));
-        var showcase = offer.AddShowcase(Palette.Orange, raysSize: 1000, raysX: 190).AlongTop(ShowcaseHeight);
+        var showcase = offer.AddShowcase(Palette.Sky, raysSize: 1000, raysX: 190).AlongTop(ShowcaseHeight);
         var weapon = showcase.AddIcon("Weapon", null, 360).On(Anchor.Center, 190, 20);
         weapon.Object.Add(new PopIn { From = 0.3f });
 
-        var texts = showcase.Rect.AddElement("Texts").Sized(380, ShowcaseHeight).On(Anchor.Center, -200);
+        var texts = showcase.Rect.AddElement("Texts").Sized(360, ShowcaseHeight).On(Anchor.Center, -200);
         var title = texts.AddParagraph("Title", "").AlongTop(200, 30);
         title.Style = TextStyles.Button;
         var soon = card.AddLabel("Soon", "", TextStyles.Heading).Stretch(40);

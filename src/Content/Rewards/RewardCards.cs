@@ -51,6 +51,9 @@ public static class RewardCards
         card._nameTxt = root.AddLabel("Name", "", TextStyles.Caption with { Size = 36 }).AlongTop(60, 26, sides: 26);
         card._countTxt = root.AddLabel("Amount", "", TextStyles.Title).AlongBottom(80, 28, sides: 30);
 
+        // A skin's card has words here.
+        (card._countTxt.Wraps, card._countTxt.MinSize) = (true, 24);
+
         var flash = root.Put("Gleam", new Mask()).Stretch(20, 22, 20, 28)
             .AddImage("Streak", Streak, Color.White.WithAlpha(0)).Sized(440, 190);
         flash.Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, float.DegreesToRadians(22));

@@ -45,6 +45,7 @@ internal static class OffersTour
         tour.Press("Buy", within: tour.WaitForMenu("Offers panel"));
         tour.Stage.AnswerStore();
         tour.Expect(SpecialOfferLevelPackController.instance.currentOffer!.HasBeenPurchased);
+        tour.Dismiss();
 
         tour.Press(HudSlot.Offers);
         tour.WaitForMenu("Offers panel");

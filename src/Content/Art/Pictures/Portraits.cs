@@ -6,15 +6,16 @@ namespace Grimhold.Content.Art;
 public static class Portraits
 {
     private const float Field = 100;
-    private const float Outline = 2.2f;
-    private const int OutlineCopies = 12;
+    private const int OutlineCopies = 16;
+
+    /// <summary>As a share of the icon's side.</summary>
+    private const float Outline = 0.02f;
 
     /// <summary>Models are drawn twice as fine as they are shown, up to this many pixels, for smooth edges.</summary>
     private const int MostPixels = 900;
 
     private static readonly Vector3 Light = Vector3.Normalize(new(0.45f, 0.7f, 0.6f));
     private static readonly Color Shadow = 0x8A7AB8;
-    private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
     /// <summary>A model from the front and a little from above. It is built when the icon is first shown.</summary>
     public static Sprite Of(Func<Mesh> mesh) => Of(() => [new(mesh(), Matrix4x4.Identity, Color.White)], pitch: 16);
@@ -26,20 +27,27 @@ public static class Portraits
     {
         var side = Math.Clamp((int)(canvas.TotalMatrix.ScaleX * Field * 2), 32, MostPixels);
         var view = Matrix4x4.CreateRotationY(-22 * Mathf.Deg2Rad) * Matrix4x4.CreateRotationX(pitch * Mathf.Deg2Rad);
-        using var image = Draw(pieces().SelectMany(piece => CornersOf(piece, view)).ToArray(), side);
+        using var model = Draw(pieces().SelectMany(piece => CornersOf(piece, view)).ToArray(), side);
+        using var inked = Outlined(model);
+        canvas.DrawImage(inked, SKRect.Create(Field, Field), new SKSamplingOptions(SKFilterMode.Linear));
+    });
 
-        var area = SKRect.Create(Outline, Outline, Field - 2 * Outline, Field - 2 * Outline);
+    /// <summary>Lays the image over a ring of its own silhouettes in ink.</summary>
+    private static SKImage Outlined(SKImage image)
+    {
+        using var surface = SKSurface.Create(image.Info);
         using var ink = new SKPaint();
         ink.ColorFilter = SKColorFilter.CreateBlendMode(Palette.Ink.ToSkia(), SKBlendMode.SrcIn);
         for (var copy = 0; copy < OutlineCopies; copy++)
         {
             var (y, x) = MathF.SinCos(copy * MathF.Tau / OutlineCopies);
-            canvas.DrawImage(image, SKRect.Create(area.Location + new SKPoint(x * Outline, y * Outline), area.Size),
-                Smooth, ink);
+            var shift = Vector2.Round(new Vector2(x, y) * Outline * image.Width);
+            surface.Canvas.DrawImage(image, shift.X, shift.Y, SKSamplingOptions.Default, ink);
         }
 
-        canvas.DrawImage(image, area, Smooth);
-    });
+        surface.Canvas.DrawImage(image, 0, 0, SKSamplingOptions.Default);
+        return surface.Snapshot();
+    }
 
     private static List<Piece> PiecesOf(SkinMesh body)
     {
@@ -81,7 +89,7 @@ public static class Portraits
     {
         var min = corners.Select(corner => corner.Place).Aggregate(Vector3.Min);
         var max = corners.Select(corner => corner.Place).Aggregate(Vector3.Max);
-        var scale = (side - 4) / MathF.Max(max.X - min.X, max.Y - min.Y);
+        var scale = (side * (1 - 2 * Outline) - 4) / MathF.Max(max.X - min.X, max.Y - min.Y);
         foreach (ref var corner in corners.AsSpan())
             corner = corner with { Place = (corner.Place - (min + max) / 2) * scale + new Vector3(side / 2f) };
 
