@@ -11,6 +11,7 @@ internal static class LeaguesTour
     public static void EarnTheFirstStars(Tourist tour)
     {
         tour.Start(level: StartLevel);
+        PlayerHealth.instance.SetHealth(1_000_000);
         DefeatEnemies(tour);
         var intro = tour.WaitFor<LeagueButtonIntro>();
         tour.WaitUntil(() => intro._introButton.Interactable);

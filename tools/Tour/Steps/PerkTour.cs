@@ -23,8 +23,9 @@ internal static class PerkTour
         tour.ExpectEqual(3, PerkLevels);
 
         Give(LootType.Gem_1, RogueliteUtils.Config.ClaimAllGemAmount);
+        var onOffer = RogueliteUtils.GetRandomizedBuffTypes().Count;
         tour.Press("Gems", within: LevelUp(tour));
-        tour.ExpectEqual(6, PerkLevels);
+        tour.ExpectEqual(3 + onOffer, PerkLevels);
 
         tour.WaitUntil(() => Scenes.Find<RogueliteBuffPanel>() is null);
         foreach (var perk in Enum.GetValues<RogueliteBuffType>()) Run.IncreaseBuffLevel(perk, 99);

@@ -56,6 +56,7 @@ internal static class TasksTour
     public static void BeGreetedByTheLoginReward(Tourist tour)
     {
         tour.Start(level: 2, dismiss: false);
+        tour.Press("Close", within: tour.WaitFor<SkinsOfferScreen>());
         tour.Press("Claim", within: tour.WaitFor<MissionAchievementRewardPopup>());
         tour.Expect(!DailyRewardsManager.instance.IsRewardAvailable);
     }

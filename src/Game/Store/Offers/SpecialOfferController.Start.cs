@@ -16,12 +16,14 @@ public sealed partial class SpecialOfferController
     public static bool MayOpenByItself =>
         Config.OpensByItself && !GameModeController.isInMissionMode && !GameModeController.isInBaseMode;
 
+    /// <summary>The offer of the start is still to come, or some offer is on the screen.</summary>
+    public static bool IsStartOfferPending =>
+        instance is { } offers && ((MayOpenByItself && !openedMenuOnStart) || offers.IsAnOfferShown);
+
     private bool IsAnOfferShown => IsShown(UI.Legacy.UIManager.specialOffer)
         || IsShown(UI.Legacy.UIManager.specialOfferLevelPack) || _uiManager.IsOpen<ISkinsOfferScreen>();
 
-    /// <summary>Ends when the offer of the start has come and no offer is on the screen.</summary>
-    public static async Task WaitForStartOffers() => await Wait.While(static () =>
-        instance is { } offers && ((MayOpenByItself && !openedMenuOnStart) || offers.IsAnOfferShown));
+    public static async Task WaitForStartOffers() => await Wait.While(static () => IsStartOfferPending);
 
     /// <summary>A menu that is waiting for its turn counts too.</summary>
     private static bool IsShown(SceneComponent? canvas) =>
