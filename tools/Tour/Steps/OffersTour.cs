@@ -37,7 +37,7 @@ internal static class OffersTour
     public static void LevelPack(Tourist tour)
     {
         tour.Start(level: 4, dismiss: false);
-        PlayerHealth.instance.SetHealth(1_000_000);
+        PlayerHealth.instance.ToggleReviveLoot(true, Current);
         tour.Press("Close", within: tour.WaitFor<SkinsOfferScreen>());
         tour.WaitForMenu("Offers panel");
         tour.Dismiss();
