@@ -48,8 +48,8 @@ public sealed partial class DependencyTests
     private static string GameFolder([CallerFilePath] string thisFile = "") =>
         Path.GetFullPath("../../src/Game", Path.GetDirectoryName(thisFile)!);
 
-    /// <summary>Comments, texts and the members of enumerations.</summary>
-    [GeneratedRegex(@"""[^""\n]*""|//.*|(?m:^ +\w+( = \d+)?,$)")]
+    /// <summary>Comments, texts, constant keys and the members of enumerations.</summary>
+    [GeneratedRegex(@"""[^""\n]*""|//.*|const string .*|(?m:^ +\w+( = \d+)?,$)")]
     private static partial Regex NotCode();
 
     [GeneratedRegex(@"(?m)^(?:public|internal)[\w ]* (?:class|struct|record|interface|enum) (\w+)")]

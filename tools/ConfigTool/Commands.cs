@@ -201,7 +201,7 @@ public sealed class Commands(TextWriter output, TextWriter errors, IHttpClientFa
     private async Task Upload(ShippedConfig config, string bucket, string file)
     {
         if (await Storage.FileExists(bucket, file))
-            throw new IOException($"{file} exists, and games that have it would not fetch it again: choose a new name.");
+            throw new IOException($"{file} exists, and no game would fetch it again: choose a new name.");
 
         await Storage.UploadFile(bucket, file, config.ToCdnFile());
         Report("Uploaded", [file]);

@@ -16,6 +16,7 @@ public sealed class HeroContent : IFeatureContent
         var view = follower.Add(new ViewPoint { Follow = hero.Transform });
         follower.Add(new RoomFraming { View = view, Hero = hero.Require<RoomChecker>() });
         follower.Add(new FollowCamera());
+        HeroOverlay.AddTouchArea(scene);
     }
 
     public void Connect(Scene scene) => HeroOverlay.Add(scene, scene.Find<PlayerController>()!.Object);

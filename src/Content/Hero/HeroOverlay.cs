@@ -16,11 +16,11 @@ internal static class HeroOverlay
             then: "Rest")
         .OnTrigger("Activate", "Burst", fade: 0);
 
+    public static void AddTouchArea(Scene scene) => scene.AddScreenCanvas("Touch area", CanvasOrders.TouchArea)
+        .Put("Area", new Image { Color = Color.Clear }).Stretch().Object.Add(new BGRaycaster());
+
     public static void Add(Scene scene, SceneObject hero)
     {
-        var touchArea = scene.AddScreenCanvas("Touch area", CanvasOrders.TouchArea);
-        touchArea.Put("Area", new Image { Color = Color.Clear }).Stretch().Object.Add(new BGRaycaster());
-
         var overlay = scene.Add("Hero overlay");
         var canvas = overlay.Add(new Canvas { Order = CanvasOrders.Fight, TakesInput = false });
 

@@ -35,13 +35,7 @@ public sealed class RaidsContent : IFeatureContent
     {
         if (GameModeController.isInBaseMode) scene.Find<BGRaycaster>()!.Object.Add(new GravestoneTaps());
 
-        var canvases = scene.Find<UI.Legacy.UIManager>()!;
-        var home = canvases._baseButtonRect!;
-        home.AddRevengeDot(onlyOutsideOfBase: true).On(Anchor.TopLeft, 14, -14);
-
-        var main = canvases._canvasMain;
-        main._baseButtonGroup = main._baseButtonGroupAlternate = home.Object.GetOrAdd<Group>();
-        main._profileButtonGroup = AddProfileButton(scene);
+        scene.Find<CanvasMain>()!._profileButtonGroup = AddProfileButton(scene);
     }
 
     private static UserBaseData BaseOf(RivalRow layout) =>

@@ -60,6 +60,7 @@ public sealed class ChestDescription : ObjectDescription
         if (Quest != "") site.Root.FindBelow<Chest>(includeInactive: true)!.reqQuest = site.Find<Quest>(Quest);
     }
 
+    /// <summary>It has no collider, since it may appear where the hero stands.</summary>
     private static SceneObject AddBody(SceneObject chest)
     {
         var body = chest.AddChild("Body");
@@ -67,7 +68,6 @@ public sealed class ChestDescription : ObjectDescription
         body.Add(
             new GroundDecal { Sprite = Specks.Dot, Size = new(3.4f), Color = Palette.Gold.Faded(0.4f), Glows = true });
         body.AddEffect("Twinkle", Effects.Twinkle).Running();
-        body.AddSolid("Collider", Layers.Prop, default, ObjectPieces.Block(1.1f, 0.8f));
         body.Adopt(Models.Create("Box", StoreMeshes.Chest, shade: 0.8f))
             .AddModel("Lid", StoreMeshes.ChestLid, StoreMeshes.ChestHinge);
         return body;

@@ -19,6 +19,9 @@ internal static class BaseHud
 
         var canvases = scene.Find<UI.Legacy.UIManager>()!;
         canvases._baseButtonRect = canvases._baseButtonAlternateRect = entry.Rect;
+        var main = canvases._canvasMain;
+        main._baseButtonGroup = main._baseButtonGroupAlternate = entry.Object.GetOrAdd<Group>();
+        entry.Rect.AddRevengeDot(onlyOutsideOfBase: true).On(Anchor.TopLeft, 14, -14);
     }
 
     public static void AddBrainButton(Scene scene)
