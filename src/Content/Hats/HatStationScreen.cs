@@ -30,7 +30,7 @@ internal static class HatStationScreen
         offer.AddIcon("Arrow", Icons.ArrowRight, 90).On(Anchor.Top, 0, -180);
         screen.WornHat.Add(AddPortrait(showcase.Rect, "Worn", x: -215, shines: false));
 
-        showcase.AddLeagueHat().At(Anchor.Top, 0, -12);
+        popup.Body.AddLeagueHat().At(Anchor.Top, 0, -12);
 
         var buy = showcase.AddBuyButton(main, ButtonColor.Orange).Sized(400, 140).At(Anchor.Bottom, 0, 18);
         buy.Label.Style = TextStyles.Button;

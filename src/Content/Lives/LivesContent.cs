@@ -15,7 +15,7 @@ public sealed class LivesContent : IFeatureContent
         ScreenCatalog.AddToWorld<OutOfLivesScreen>(BuildOutOfLives, pauses: false);
     }
 
-    public void Connect(Scene scene) => AddCounter(scene.AddToHud(HudSlot.Lives).Sized(230, 72));
+    public void Connect(Scene scene) => AddCounter(scene.AddToHud(HudSlot.Lives).Sized(230, 72)).AddHearts();
 
     private static HealthDrop BuildHeart()
     {
@@ -29,7 +29,7 @@ public sealed class LivesContent : IFeatureContent
         return drop.Add(new HealthDrop());
     }
 
-    private static void AddCounter(Rect root)
+    private static PlayerLifeWidget AddCounter(Rect root)
     {
         var pill = root.AddImage("Pill", Skin.Pill).Stretch(20, 0, 0, 0);
         var heart = root.AddIcon("Heart", Icons.Heart, 88).On(Anchor.Left, 38);
@@ -41,10 +41,8 @@ public sealed class LivesContent : IFeatureContent
             countDownView = time.Require<CountdownView>(),
         };
 
-        var lost = heart.Rect.AddEffect("Lost", Effects.SpilledIcons(Icons.Heart) with { Burst = 1, Size = 80 });
-        widget.onLifeCountDecreased.Wire(lost, effect => effect.Play());
-        widget.onLifeCountIncreased.Wire(heart.Rect.AddEffect("Gained", Effects.ScreenBurst), effect => effect.Play());
-        root.Add(widget);
+        root.Add(widget).AddShake(heart);
+        return widget;
     }
 
     private static void BuildOutOfLives(OutOfLivesScreen screen)

@@ -4,6 +4,8 @@ internal static class LivesTour
 {
     private static uint LivesLeft => Service<LimitedLivesSystemController>().GetTotalLivesForActiveMode();
 
+    private static string LastGain => Scenes.FindAll<PlusAnimation>()[^1]._livesCount.Text;
+
     [Step(Profile.Classic)]
     public static void RunOutAndRefill(Tourist tour)
     {
@@ -17,6 +19,7 @@ internal static class LivesTour
         tour.Press("One/Buttons/Video", within: LoseLastLife(tour));
         tour.Stage.WatchAd();
         tour.ExpectEqual(1u, LivesLeft);
+        tour.ExpectEqual("+1", LastGain);
 
         Give(LootType.Gem_1, 500);
         var screen = LoseLastLife(tour);
@@ -24,7 +27,8 @@ internal static class LivesTour
         tour.Expect(!tour.CanPress("One/Buttons/Video"));
         tour.Press("Refill", within: screen);
         tour.ExpectEqual(5u, LivesLeft);
-        tour.Stage.Run(0.3);
+        tour.ExpectEqual("+5", LastGain);
+        tour.Stage.Run(0.5);
         tour.Picture("refilled");
         tour.WaitUntil(() => !PlayerHealth.instance.isDead);
     }
