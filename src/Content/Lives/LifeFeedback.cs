@@ -23,7 +23,7 @@ internal static class LifeFeedback
             minusObject = AddHeart(widget, new MinusAnimation(), burst),
             plusObject = AddHeart(widget, new PlusAnimation(), Effects.ScreenBurst),
             parentObject = widget.Rect,
-            instancePosition = new(0, -420),
+            instancePosition = new(0, -800),
         });
 
         widget.onLifeCountDecreased.Wire(hearts, feedback => feedback.PlayMinusLives());
