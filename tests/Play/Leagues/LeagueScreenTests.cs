@@ -93,6 +93,20 @@ public sealed class LeagueScreenTests
         Assert.Equal(before + 111, Gems);
     }
 
+    [Fact]
+    public void A_promotion_waits_for_a_running_flow_and_is_shown_in_the_next_scene()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        Service<ActionQueue>().AddAction(new(token => Wait.Until(() => false, token).AsTask(), priority: 0));
+
+        AddStars(50);
+        stage.Run(3);
+        Assert.False(Ui.IsOpen<ILeaguesPanel>());
+
+        stage.RestartWorld();
+        stage.RunUntil(Ui.IsOpen<IPlayerRankUpPanel>);
+    }
+
     [Theory]
     [InlineData(99, 9)]
     [InlineData(-3, 0)]

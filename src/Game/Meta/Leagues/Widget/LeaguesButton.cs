@@ -15,10 +15,13 @@ public sealed class LeaguesButton : SceneComponent
     [Authored] public float _exitDelay = 2.8f;
 
     [Inject] private readonly UIManager _uiManager = null!;
+    [Inject] private readonly ActionQueue _actionQueue = null!;
     [Inject] private readonly LeagueStateHandler _leagueStateHandler = null!;
     [Inject] private readonly LeagueManager _leagueManager = null!;
 
     private int _runningAnimations;
+
+    private bool IsPromotionUnseen => _leagueManager.IsIntroduced && _leagueStateHandler.IsPlayerLeagueUpdated();
 
     protected override void OnWake() => _button.OnClick.Add(Open);
 
@@ -28,6 +31,12 @@ public sealed class LeaguesButton : SceneComponent
         _leagueStateHandler.OnUpdateStart += OnUpdateStart;
         _leagueManager.OnConfirmLeagueUp += OnConfirmLeagueUp;
         LeagueStateHandler.OnScoreChange += OnScoreChange;
+    }
+
+    // A promotion earned by finishing a world is shown in the scene that follows.
+    protected override void OnStarted()
+    {
+        if (IsPromotionUnseen) ShowStars(isOverUi: false, stars: 0).Forget();
     }
 
     protected override void OnDisabled()
@@ -69,7 +78,8 @@ public sealed class LeaguesButton : SceneComponent
         if (--_runningAnimations > 0) return;
 
         _button.Interactable = true;
-        if (_leagueManager.IsIntroduced && _leagueStateHandler.IsPlayerLeagueUpdated()) Open();
+        await Wait.While(() => _actionQueue.IsActive, LifeToken);
+        if (IsPromotionUnseen) Open();
     }
 
     private void ShowInPlace(int stars)
