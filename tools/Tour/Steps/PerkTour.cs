@@ -60,7 +60,9 @@ internal static class PerkTour
         tour.Expect(Owned(LootType.Brick_1) >= 31);
 
         Fall(tour);
-        tour.Press("grave_take_half", within: VisitGrave(tour));
+        var choices = VisitGrave(tour);
+        tour.Picture("choices");
+        tour.Press("grave_take_half", within: choices);
         tour.Expect(Owned(LootType.Brick_1) >= 16 && !PlayerGraveSpawner.HasDropLootGrave);
     }
 
