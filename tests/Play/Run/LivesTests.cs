@@ -91,6 +91,7 @@ public sealed class LivesTests : RunTest
             TestGame.Setting<CoreGameplayConfiguration>().IsHealthRegenEnabled = false;
         });
         Current.Require<ShopResourcesWorldData>().GetDataByLootType(LootType.Coin_1)!.amounts[0] = new(pack);
+        PlayerLootCollector.instance.collectRadius = 8;
         Life.SetHealth(200);
         if (isHurt) Life.UpdateHealth(10);
 
