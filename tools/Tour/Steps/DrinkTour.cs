@@ -5,12 +5,9 @@ internal static class DrinkTour
     [Step]
     public static void ClaimBuyAndDrink(Tourist tour)
     {
-        tour.Start(arrange: _ =>
-        {
-            Setting<PowerUpDrinksLevelConfig>().StartLevel = 1;
-            SwitchObjectivesOff();
-            Grimhold.Debug.CMMenuController.isOnGreenLevel = true;
-        });
+        tour.Start(level: 4, arrange: _ => SwitchObjectivesOff());
+        tour.OpenAllRooms();
+        PlayerHealth.instance.MakeImmortal();
         tour.Stage.DropSkipIts();
         var machine = tour.WaitFor<PowerUpDrinksMachine>();
         tour.WalkTo(machine);
