@@ -59,6 +59,7 @@ public static class Features
         new HubContent(),
         new RaidsContent(),
         new BaseTutorialContent(),
+        new LayoutEditorContent(),
         new LootBoxesContent(),
         new TasksContent(),
         new BattlePassContent(),

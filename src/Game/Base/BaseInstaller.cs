@@ -1,18 +1,27 @@
+using Grimhold.Debug;
+
 namespace Grimhold.Base;
 
 /// <summary>Binds what belongs to the defence yard of the player's own base.</summary>
 public sealed class BaseInstaller : Installer
 {
+    public const string LayoutEditModeKey = "is_layout_edit_enabled";
+
     [Authored] public BaseDefenceLayoutAnchor defenceLayoutAnchor = null!;
     [Authored] public BaseLootboxRoom? baseLootboxRoom;
     [Authored] public GridObjectResourcesContainer resourcesContainer = null!;
     [Authored] public BaseDefenceLayoutProvider layoutProvider = null!;
 
+    /// <summary>Whether the grid edits a bot's base instead of the player's. The debug gate must be open for it.</summary>
+    public static bool IsLayoutEditModeActivated => Prefs.GetInt(LayoutEditModeKey) == 1 && CMMenuController.IsAllowed;
+
     protected override void InstallBindings()
     {
         BaseTutorialSignals.Declare(Container);
         Container.Bind<GridObjectResourcesContainer>().FromInstance(resourcesContainer);
-        Container.Bind<PlayerBaseDataProvider>().AsSelfAndInterfaces();
+        if (IsLayoutEditModeActivated) Container.BindService<BaseLayoutSaveDataProvider>();
+        else Container.Bind<PlayerBaseDataProvider>().AsSelfAndInterfaces();
+
         Container.Bind<BaseDefenceLayoutProvider>().FromInstance(layoutProvider);
         Container.Bind<BaseDefenceLayoutAnchor>().FromInstance(defenceLayoutAnchor);
         Container.BindService<BaseDefenceLayoutController>();

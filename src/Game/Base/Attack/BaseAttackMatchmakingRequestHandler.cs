@@ -118,22 +118,25 @@ public sealed class BaseAttackMatchmakingRequestHandler(
             : requests;
     }
 
-    /// <summary>The window that replaces the first if the player's base is too strong for his score.</summary>
-    private OpponentsRequest? GetRequestForOverpoweredPlayerBase(int count)
+    /// <summary>The rating differences for a player whose base is too strong for his score; otherwise null.</summary>
+    internal static (int Min, int Max)? FindOverpowerWindow(int score)
     {
-        var rows = Tables.MatchmakingOverpower;
-        var index = Math.Min(rows.FindLastIndex(row => row.Score <= Score), rows.Count - 2);
+        var rows = BaseDefence.Tables.MatchmakingOverpower;
+        var index = Math.Min(rows.FindLastIndex(row => row.Score <= score), rows.Count - 2);
         if (index < 0) return null;
 
         var (from, to) = (rows[index], rows[index + 1]);
-        var share = to.Score == from.Score ? 0 : Mathf.Clamp01((float)(Score - from.Score) / (to.Score - from.Score));
-        if (BaseAttackController.GetPlayerBase().CalculatePower() <= Blend(from.PowerMax, to.PowerMax)) return null;
-
-        return Window(
-            (int)Blend(from.RatingDiffMin, to.RatingDiffMin), (int)Blend(from.RatingDiffMax, to.RatingDiffMax), count);
+        var share = to.Score == from.Score ? 0 : Mathf.Clamp01((float)(score - from.Score) / (to.Score - from.Score));
+        return BaseAttackController.GetPlayerBase().CalculatePower() > Blend(from.PowerMax, to.PowerMax)
+            ? ((int)Blend(from.RatingDiffMin, to.RatingDiffMin), (int)Blend(from.RatingDiffMax, to.RatingDiffMax))
+            : null;
 
         float Blend(int first, int second) => first + share * (second - first);
     }
+
+    /// <summary>The window that replaces the first if the player's base is too strong for his score.</summary>
+    private OpponentsRequest? GetRequestForOverpoweredPlayerBase(int count) =>
+        FindOverpowerWindow(Score) is var (min, max) ? Window(min, max, count) : null;
 
     /// <summary>A window that spans the player and everybody in his part of the table.</summary>
     private OpponentsRequest GetLeaderboardBasedRequest(int count)

@@ -13,6 +13,9 @@ public static class BaseDataAdapter
         PlayerScore = int.CreateSaturating(data.Rating),
     };
 
+    public static UserBaseRankedData ToUserBaseRankedData(IDefenceBaseSaveDataProvider data, bool isBot, int rank) =>
+        new() { UserBase = ToBaseUserData(data, defenseRating: 3), IsBot = isBot, Rank = rank };
+
     /// <summary>The level of each kind of object on the base, in the order of their first appearance.</summary>
     public static UnitData[] GetUnitData(IDefenceBaseSaveDataProvider data) =>
     [

@@ -5,7 +5,7 @@ public sealed partial class SROptions
     private const string LeaguesCategory = "Leagues";
 
     [Option(LeaguesCategory, 120)]
-    public int ChangeAmount { get; set; } = 10;
+    public int ChangeAmount { get; set; }
 
     [Option(LeaguesCategory, 120)]
     public bool IsOverUi { get; set; }

@@ -32,9 +32,6 @@ public sealed partial class SROptions : INotifyPropertyChanged
     /// <summary>The factor on the loot of enemies.</summary>
     public static int LootMultiplier => _lootMultiplierEnabled ? LootMultiplierValue : 1;
 
-    [Option("Loot")]
-    public bool LootMultiplierX100 { get => _lootMultiplierEnabled; set => _lootMultiplierEnabled = value; }
-
     public static void OnStartup() => OptionRegistry.AddContainer(Current = new SROptions());
 
     public void OnPropertyChanged(string name)

@@ -9,6 +9,8 @@ public sealed class BaseGridInstaller : Installer
 
     protected override void InstallBindings()
     {
+        if (Container.Has<BaseLayoutSaveDataProvider>()) BaseLayoutInstaller.Install(Container);
+
         Container.BindService<GridResourceProvider>();
         GridInstaller.InstallWithAllFeatures<MonoGridProvider>(Container, panelPrefab, Layers.Grid);
         Container.BindService<DefenceBaseGridSaveDataManager>();
