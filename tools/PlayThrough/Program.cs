@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using Grimhold.Content;
+using Grimhold.Debug;
 using Grimhold.Tests;
 
 if (Options.Parse(args) is not { } options)
@@ -35,6 +36,11 @@ int Play()
     }
 
     Report.Print(run.Legs.Where(leg => leg.Seconds > 0));
+    if (options is { Profile: Profile.Shipped, Restarts: false } && options.Temperament == Temperament.Newcomer)
+    {
+        foreach (var miss in Bands.Misses(run.Legs)) Console.WriteLine($"Outside its band: {miss}");
+    }
+
     Console.WriteLine(
         $"Seed {options.Seed}: {run.WorldsFinished} worlds in {run.Seconds / 60:0.0} minutes, with {run.Restarts} "
         + $"restarts, {run.Seconds / watch.Elapsed.TotalSeconds:0} times faster than real time.");

@@ -20,9 +20,12 @@ public sealed class RoughPlayTests
             Give(LootType.Coin_1, chance.Int(0, 300));
             var pads = Scenes.FindAll<ActionArea>();
             var open = Array.FindAll(AllRooms, room => room.IsOpen);
-            Hero.Position = round % 2 == 1 && pads.Count > 0
+            var place = round % 2 == 1 && pads.Count > 0
                 ? pads[chance.Int(0, pads.Count)].Transform.Position
                 : open[chance.Int(0, open.Length)].passages[0].Door;
+
+            // A chest stands in the middle of its pad.
+            Hero.Position = NavSurface.TryNearest(place, 1.5f, out var floor) ? floor : place;
 
             for (var deed = 0; deed < 60; deed++)
             {

@@ -28,16 +28,13 @@ internal sealed class Hunter(KnownWorld scene)
     /// <summary>Degrees round a boss to the place that he walks to.</summary>
     private float _circling = 40;
 
-    public static Errand Approach(SceneComponent foe) => Approach(foe.Transform);
-
-    public static Errand Approach(Transform foe) => IsInHerosRoom(foe.Position)
-        ? new(Purpose.Fighting, foe.Position, PlayerShooter.instance.HasTarget ? ShootingDistance : 1)
-        : new(Purpose.Travelling, foe.Position);
+    public static Errand Approach(Transform foe) =>
+        IsInHerosRoom(foe.Position) ? CloseIn(foe) : new(Purpose.Travelling, foe.Position);
 
     /// <summary>He walks round a boss who shoots, and turns back at a wall.</summary>
     public Errand Duel(Enemie boss)
     {
-        if (boss.Get<EnemieShooter>() is null) return Approach(boss);
+        if (boss.Get<EnemieShooter>() is null) return CloseIn(boss.Transform);
 
         var middle = boss.Transform.Position;
         Vector3 Ahead() => middle
@@ -62,11 +59,11 @@ internal sealed class Hunter(KnownWorld scene)
     public Errand ClearRoom()
     {
         var turret = NearestHere(_turrets.Where(static turret => turret is { Object.IsActive: true, isKilled: false }));
-        if (turret is not null) return Approach(turret);
+        if (turret is not null) return CloseIn(turret.Transform);
         if (NearestLoot() is { } loot) return loot;
 
         return NearestHere(scene.Enemies) is { } prey
-            ? Approach(prey)
+            ? CloseIn(prey.Transform)
             : new(Purpose.Waiting, HeroRoom?.Transform.Position ?? Hero, 2.5f);
     }
 
@@ -77,6 +74,9 @@ internal sealed class Hunter(KnownWorld scene)
             ? new(Purpose.Collecting, nearest.Transform.Position, 1)
             : null;
     }
+
+    private static Errand CloseIn(Transform foe) =>
+        new(Purpose.Fighting, foe.Position, PlayerShooter.instance.HasTarget ? ShootingDistance : 1);
 
     private static T? NearestHere<T>(IEnumerable<T> things) where T : SceneComponent => things
         .Where(static thing => IsInHerosRoom(thing.Transform.Position))

@@ -3,6 +3,9 @@ namespace Grimhold.Debug;
 /// <summary>What the scripted player knows of one world. He only reads it.</summary>
 internal sealed class KnownWorld
 {
+    /// <summary>In metres.</summary>
+    private const float BossSight = 12;
+
     private readonly List<Enemie> _everSeen = [];
     private readonly List<DangerArea> _dangers;
 
@@ -37,9 +40,11 @@ internal sealed class KnownWorld
     /// <summary>The red areas of hazards and enemies that are on the floor now.</summary>
     public IEnumerable<DangerArea> Dangers => _dangers.Where(static area => area.Object.IsActive);
 
-    /// <summary>The boss in whose room he is, asleep or awake.</summary>
-    public Enemie? Opponent =>
-        Guide.Lair is { IsPlayerInRoom: true, isKilled: false, enemie: { isDead: false } boss } ? boss : null;
+    /// <summary>The boss in whose room he is, asleep or awake, or who has followed him out of it.</summary>
+    public Enemie? Opponent => Guide.Lair is { isKilled: false, enemie: { isDead: false } boss } lair
+        && (lair.IsPlayerInRoom || (boss.IsRaged && DistanceTo(boss.Transform.Position) < BossSight))
+            ? boss
+            : null;
 
     public static float DistanceTo(Vector3 place) => (place - Hero).Flat().Length();
 

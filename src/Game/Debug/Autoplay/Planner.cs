@@ -74,7 +74,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
 
     private Errand Follow(GuideStep step, float elapsed) => step switch
     {
-        { Goal: WorldGoal.Boss } when scene.Opponent is { } boss => _hunter.Duel(boss),
+        not { Goal: WorldGoal.Fire or WorldGoal.Air } when scene.Opponent is { } boss => _hunter.Duel(boss),
         { Goal: WorldGoal.Collect } when _hunter.HuntFor(scene.Guide.Lacks, elapsed) is { } hunt => hunt,
         { Goal: WorldGoal.Turrets, Target: { } turret } => Hunter.Approach(turret),
         { Goal: WorldGoal.OpenRoom or WorldGoal.Deliver, Target: { } zone } => new(Purpose.Paying, zone.Position, 0.7f),

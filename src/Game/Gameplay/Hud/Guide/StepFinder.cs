@@ -80,7 +80,12 @@ public sealed partial class StepFinder
         return latest is null ? null : new(WorldGoal.Button, latest.Transform);
     }
 
-    private GuideStep? MeetBoss() => Lair is null ? null : new(WorldGoal.Boss, Lair.Transform);
+    private GuideStep? MeetBoss() => Lair switch
+    {
+        null => null,
+        { enemie: { IsRaged: true } roaming } => new(WorldGoal.Boss, roaming.Transform),
+        _ => new(WorldGoal.Boss, Lair.Transform),
+    };
 
     private GuideStep? Leave() =>
         Array.Find(_exits, static pad => pad.Object.IsActive) is { } exit ? new(WorldGoal.Exit, exit.Transform) : null;
