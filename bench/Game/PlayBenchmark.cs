@@ -3,7 +3,7 @@ using Grimhold.Tests;
 
 namespace Grimhold.Bench;
 
-/// <summary>The scripted player for two rounds of the three worlds. An error in the log ends the benchmark.</summary>
+/// <summary>The scripted player for two rounds of the first three worlds. An error in the log ends it.</summary>
 public sealed class PlayBenchmark : IBenchmark
 {
     private const int Round = 3;
@@ -16,6 +16,10 @@ public sealed class PlayBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         using var run = new PlayThrough(seed: 1, Temperament.Newcomer);
+        var limit = RemoteConfigLoader.LevelsLimitConfig;
+        (limit.hasLimit, limit.levelsAvailableCount) = (true, Round);
+        run.Stage.RestartWorld();
+
         var first = MegabytesAfterFirstMinute(run, round: 0);
         var second = MegabytesAfterFirstMinute(run, round: 1);
         var third = MegabytesAfterFirstMinute(run, round: 2);

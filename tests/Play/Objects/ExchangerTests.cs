@@ -46,6 +46,24 @@ public sealed class ExchangerTests
     }
 
     [Fact]
+    public void A_batch_that_was_cut_short_takes_only_its_rest_when_he_comes_back()
+    {
+        using var stage = EnterLawn();
+        Give(Brick_1, 10);
+        stage.StandAt(Thing<ActionArea>("press"), seconds: 0.3);
+        var rest = Owned(Brick_1);
+        Carried.RemoveLoot(Brick_1);
+        stage.StandAt(Vector3.Zero, seconds: 2);
+        Assert.False(Press.IsBusy);
+
+        Give(Brick_1, rest);
+        stage.StandAt(Thing<ActionArea>("press"), seconds: 3);
+
+        Assert.InRange(rest, 1, 9);
+        Assert.Equal((0, 2), (Owned(Brick_1), Owned(Plank_1)));
+    }
+
+    [Fact]
     public void A_restart_pays_the_batch_in_the_air_and_gives_the_begun_one_back()
     {
         using var stage = EnterLawn();

@@ -73,8 +73,9 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     /// <summary>The batches taken so far, if it has a limit.</summary>
     public int limitedAmount { get; private set; }
 
-    /// <summary>It has taken something that it has not paid for yet.</summary>
-    public bool IsBusy => dropedAmount > 0;
+    /// <summary>It has a batch to pay for, or has begun one whose rest the player carries.</summary>
+    public bool IsBusy =>
+        dropedAmount >= souceValuel || (dropedAmount > 0 && Carried.EnoughtLoot(sourceLootType, neededAmount));
 
     private static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
 
@@ -96,7 +97,8 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         hasPlayer = true;
         if (isOnLimit || isDroping) return;
 
-        (isDroping, neededAmount) = (true, souceValuel);
+        // A batch may have been cut short, because he spent its rest elsewhere.
+        (isDroping, neededAmount) = (true, souceValuel - dropedAmount % souceValuel);
         var multiplier = MathF.Max(1, BaseMultiplierUtil.GetBaseCurrentMultiplier());
         _interval = MathF.Max(dropDelay / multiplier, ShortestInterval);
     }
