@@ -47,6 +47,7 @@ public sealed class RewardModelTests : IDisposable
     [Theory]
     [InlineData("Banana-3", "Could not find class for type None", "Currency-None")]
     [InlineData("Hat-x", "Hat type x not found", "Hat--1")]
+    [InlineData("Weapon-x", "Couldn't parse x to weapon type!", "Weapon-Gun")]
     [InlineData("DynamicLoot-resource1", "Couldn't parse resource1!", "DynamicLoot-Brick_1-Small")]
     public void A_mistyped_name_is_logged_and_grants_nothing_else(string name, string error, string id)
     {

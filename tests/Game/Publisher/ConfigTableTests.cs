@@ -115,6 +115,22 @@ public sealed class ConfigTableTests : IDisposable
     }
 
     [Theory]
+    [InlineData("Loot-Gem_9", "Loot type Gem_9 not found")]
+    [InlineData("Banana-3", "Could not find class for type None")]
+    public void A_mistyped_candidate_costs_only_its_own_place_in_the_draws(string name, string error)
+    {
+        var table = Json.Read<RandomRewardConfigData>($$"""
+            { "reward_ids": ["{{name}}", "Loot-Gem_1"], "multipliers": [5, 6],
+              "draw_configs": [{ "random_draw_id": "sound", "weights": [0, 1] },
+                               { "random_draw_id": "mixed", "weights": [1, 1] }] }
+            """);
+
+        Assert.Equal(6, Assert.Single(table.GetDrawItemsFor("sound")).Multiplier);
+        _stage.ExpectError(error);
+        Assert.Equal(6, Assert.Single(table.GetDrawItemsFor("mixed")).Multiplier);
+    }
+
+    [Theory]
     [InlineData("Rare Common Rare", ShardRarity.Rare, 0)]
     [InlineData("Rare Common Rare", ShardRarity.Epic, 1)]
     [InlineData("Epic", ShardRarity.Rare, 0)]

@@ -107,6 +107,24 @@ public sealed class LootBoxTests : IDisposable
         Assert.Equal((15, false, false, false), (Medals, isCovered, Ui.IsOpen<ILootBoxView>(), Time.IsPaused));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Boxes_that_wait_are_neither_lost_nor_doubled_by_a_restart_or_a_reload(bool isReload)
+    {
+        Service<RewardManager>().SaveRewardsSilently([new LootBoxReward("basic", 3)], Gift);
+        _stage.OpenBoxAndClaim();
+        _stage.Run(0.5);
+
+        if (isReload) _stage.Await(ApplicationState.ReloadGameAsync());
+        else GameController.instance.Restart();
+        _stage.Run(3);
+        for (var box = 0; box < 2; box++) _stage.OpenBoxAndClaim();
+        _stage.Run(1);
+
+        Assert.Equal((15, false), (Medals, Ui.IsOpen<ILootBoxView>()));
+    }
+
     [Fact]
     public void A_box_for_a_video_opens_for_nothing_else_and_may_hold_only_what_is_guaranteed()
     {

@@ -155,13 +155,14 @@ internal static class HubTour
         tour.ExpectEqual(2, BaseDefence.Save.GridObjects.Count);
 
         tour.Press("Back");
-        Tap(row: 3, column: 5);
+        Tap(tour, grid, row: 3, column: 5);
         tour.Picture("object panel");
         tour.Press(Scenes.FindAll<ObjectInteractionPanel>().Single(panel => panel.IsOpen).upgradeButton!._button);
         tour.Expect(!Service<BaseUpgradeQueue>().IsFree(BaseDefence.DefenceUpgradesQueue));
 
         tour.Press(BaseDefence.Config.UnifiedGridMode ? "Upgrades" : "Brain");
         tour.Press("Close", within: tour.WaitFor<BaseUpgradeScreen>());
+        tour.WaitUntil(() => !UI.Legacy.UIManager.canvasMain.Object.IsActive);
         tour.Press("Close", within: tour.WaitFor<BaseDefenceGridEditPanel>());
         tour.Stage.Run(1);
         tour.Expect(!editor.IsEditing && UI.Legacy.UIManager.canvasMain.Object.IsActive);
@@ -170,15 +171,74 @@ internal static class HubTour
         void Place(string unit, int row, int column)
         {
             tour.Press(GridYard.CardOf(unit));
-            Tap(row, column);
+            Tap(tour, grid, row, column);
         }
+    }
 
-        void Tap(int row, int column)
+    [Step]
+    public static void RearrangeTheLargestBase(Tourist tour)
+    {
+        EnterHub(tour, level: 6);
+        BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, 40);
+        foreach (var unit in BaseUnits.All) BaseDefence.Save.SetUpgradeLevel(unit.Id, 1);
+        var editor = Current.FindBelow<GridModeController>()!;
+        tour.WalkTo(editor._actionArea.Transform.Position);
+        tour.Press("Build");
+        var menu = tour.WaitFor<ObjectMenuScreen>();
+        var grid = editor.FindBelow<GridMono>()!;
+
+        tour.Press(GridYard.CardOf("StoneWall"));
+        tour.Press(menu.turnButton);
+        tour.Stage.MoveTo(PixelOf(grid, 6, 9));
+        tour.Stage.Run(0.6);
+        tour.Picture("it fits");
+        Tap(tour, grid, 6, 9);
+
+        tour.Press(GridYard.CardOf("GunTurret"));
+        Tap(tour, grid, 6, 9);
+        tour.Picture("no space");
+        tour.ExpectEqual(1, BaseDefence.Save.GridObjects.Count);
+        tour.Stage.Run(1.5);
+        tour.Press(menu.removeButton);
+
+        Tap(tour, grid, 6, 9);
+        Tap(tour, grid, 7, 7);
+        tour.ExpectEqual(new GridCoordinate(7, 7), BaseDefence.Save.GridObjects.Single().Coordinate);
+        Tap(tour, grid, 7, 7);
+        tour.Press(menu.removeButton);
+        tour.ExpectEqual(0, BaseDefence.Save.GridObjects.Count);
+
+        // The outermost tiles lie beyond the window until the view is dragged there.
+        BuildAfterPanning(row: 0, column: 3);
+        BuildAfterPanning(row: 18, column: 15);
+        BuildAfterPanning(row: 15, column: 0);
+        BuildAfterPanning(row: 3, column: 18);
+        tour.ExpectEqual(4, BaseDefence.Save.GridObjects.Count);
+
+        void BuildAfterPanning(int row, int column)
         {
-            tour.Stage.Run(0.3);
-            tour.Stage.Press(Camera.Main!.WorldToScreen(grid.GetWorldPosition(row, column)).AsVector2());
-            tour.Stage.Run(0.6);
+            var middle = Screen.Size / 2;
+            for (var drag = 0; drag < 5; drag++)
+            {
+                var way = Vector2.Clamp(middle - PixelOf(grid, row, column), -middle / 2, middle / 2);
+                tour.Stage.Drag(middle, middle + way);
+                tour.Stage.Run(0.4);
+            }
+
+            tour.Press(GridYard.CardOf(BaseDefence.StarterUnit));
+            Tap(tour, grid, row, column);
+            tour.Picture("panned");
         }
+    }
+
+    private static Vector2 PixelOf(IGrid grid, int row, int column) =>
+        Camera.Main!.WorldToScreen(grid.GetWorldPosition(row, column)).AsVector2();
+
+    private static void Tap(Tourist tour, IGrid grid, int row, int column)
+    {
+        tour.Stage.Run(0.3);
+        tour.Stage.Press(PixelOf(grid, row, column));
+        tour.Stage.Run(0.6);
     }
 
     private static void EnterHub(Tourist tour, int level)

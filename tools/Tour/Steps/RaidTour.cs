@@ -101,6 +101,15 @@ internal static class RaidTour
         tour.Press("Close", within: tour.WaitFor<BaseLeaderboardRewardsScreen>());
     }
 
+    [Step]
+    public static void SettingsFromTheProfile(Tourist tour)
+    {
+        tour.Start(level: 6, save: data => StartWith(data, brainPower: 700));
+        tour.Press(HudSlot.Profile);
+        tour.Press("Settings", within: tour.WaitFor<BaseProfileScreen>());
+        tour.Press("Close", within: tour.WaitForMenu("CanvasSettings"));
+    }
+
     private static void EnterHub(Tourist tour, int brainPower)
     {
         tour.Start(level: 6, save: data => StartWith(data, brainPower));

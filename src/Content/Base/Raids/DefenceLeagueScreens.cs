@@ -1,3 +1,4 @@
+using Gameplay.NewRoomEnemyConfig.UI;
 using static Grimhold.Content.Art.Shape;
 
 namespace Grimhold.Content;
@@ -72,6 +73,10 @@ public static class DefenceLeagueScreens
             _forbiddenNameView = body.AddLabel("Refused", "raid_name_blank", TextStyles.Note with { Color = 0xC8372F })
                 .AlongTop(48, 128).Object,
         });
+
+        var settings = body.AddRoundButton("Settings", Icons.Settings, size: 104).At(Anchor.TopLeft, -66, 145);
+        settings.OnClick.Wire(screen, s => s.UI_Close());
+        body.Add(new BaseProfileSettings { _settingsButton = settings });
 
         var unlocked = body.AddElement("Base").Stretch();
         body.Add(new AvatarProfileScreenToggler

@@ -12,6 +12,9 @@ internal sealed class RewardPresenter : IDisposable
     [Inject] private readonly UIManager _uiManager = null!;
 
     private bool _isDisposed;
+    private int _waitingBoxes;
+
+    public bool HasWaitingBoxes => _waitingBoxes > 0;
 
     public async Task Celebrate(
         IEnumerable<RewardData> rewards, AnalyticsPlacement placement, bool showDimmer, bool sendDoobers,
@@ -52,11 +55,19 @@ internal sealed class RewardPresenter : IDisposable
     /// <summary>Opens each box once the one before it and its cards are gone.</summary>
     public async Task OpenLootBox(LootBoxReward box, AnalyticsPlacement placement)
     {
-        for (var opened = 0; opened < Math.Max(1, box.Amount); opened++)
+        var count = Math.Max(1, box.Amount);
+        UnopenedLootBox.Remember(box.Identifier, count);
+        _waitingBoxes += count;
+        for (var opened = 0; opened < count; opened++)
         {
             while (!_isDisposed && (_uiManager.IsOpen<ILootBoxView>() || _uiManager.IsOpen<IRewardCardsView>()))
                 await Wait.NextFrame();
 
+            if (_isDisposed) return;
+
+            // From here on the screen remembers it.
+            UnopenedLootBox.Forget(box.Identifier);
+            _waitingBoxes--;
             await ShowInTurn<ILootBoxView>(new LootBoxViewProperties(box, placement));
         }
     }

@@ -32,14 +32,13 @@ public sealed class RandomRewardConfigData
         return _drawConfigs[0];
     }
 
-    /// <summary>The candidates that the package can give.</summary>
+    /// <summary>The candidates that the package can give. A mistyped one is logged and left out.</summary>
     public IEnumerable<RandomDrawItem> GetDrawItemsFor(string randomDrawId)
     {
-        var identifiers = GetRewardIdentifiers();
         foreach (var (i, weight) in GetDrawConfig(randomDrawId).Weights.Index())
         {
-            if (weight > 0)
-                yield return new RandomDrawItem(_rewardCombinedIds[i], identifiers[i], weight, _multipliers[i]);
+            if (weight > 0 && TryIdentify(_rewardCombinedIds[i], out var identifier))
+                yield return new RandomDrawItem(_rewardCombinedIds[i], identifier, weight, _multipliers[i]);
         }
     }
 
@@ -59,6 +58,22 @@ public sealed class RandomRewardConfigData
 
     public RewardIdentifier[] GetRewardIdentifiers() =>
         Array.ConvertAll(_rewardCombinedIds, RewardUtil.GetRewardIdentifier);
+
+    private static bool TryIdentify(string combinedId, out RewardIdentifier identifier)
+    {
+        identifier = default;
+        try
+        {
+            if (!RewardUtil.TryGetInstanceWith(combinedId, 1, out var reward)) return false;
+            identifier = reward.RewardIdentifier;
+            return true;
+        }
+        catch (ArgumentException error)
+        {
+            Log.Error($"Skipping the reward {combinedId}: {error.Message}");
+            return false;
+        }
+    }
 }
 
 /// <summary>A package that a random reward can name.</summary>

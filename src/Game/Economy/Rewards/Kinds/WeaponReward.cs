@@ -7,6 +7,9 @@ public sealed class WeaponReward : RewardData
 {
     [JsonProperty("weapon_type")] public WeaponType WeaponType;
 
+    /// <summary>Keeps a mistyped name from granting the first weapon.</summary>
+    private bool _isMisnamed;
+
     public WeaponReward(WeaponType weaponType = default) => (WeaponType, Amount) = (weaponType, 1);
 
     public override RewardIdentifier RewardIdentifier => new(RewardType.Weapon, WeaponType.ToString());
@@ -17,6 +20,7 @@ public sealed class WeaponReward : RewardData
 
     public override bool IsValid()
     {
+        if (_isMisnamed) return false;
         if (WeaponsController.instance is not { } weapons || weapons.GetWeaponDataByType(WeaponType) is not null)
             return true;
 
@@ -30,8 +34,9 @@ public sealed class WeaponReward : RewardData
 
     public override void InitializeWithCombinedId(string id)
     {
-        if (TryParseName(id, out WeaponType weapon)) WeaponType = weapon;
-        else Log.Error($"Couldn't parse {id} to weapon type!");
+        _isMisnamed = !TryParseName(id, out WeaponType weapon);
+        if (_isMisnamed) Log.Error($"Couldn't parse {id} to weapon type!");
+        else WeaponType = weapon;
     }
 
     public override IReadOnlyList<string> GetAllPossibleCombinedIds() => CombinedIdsOf(Enum.GetValues<WeaponType>());

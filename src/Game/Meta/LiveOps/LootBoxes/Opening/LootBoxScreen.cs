@@ -45,8 +45,7 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
         _rewardedOpenButton.SetAnalyticsPlacement(Properties.Placement);
 
         var needsVideo = Properties.RewardedOnly;
-        if (!needsVideo && !Properties.UseOnlyGuaranteedRewards)
-            UnopenedLootBox.Remember(Properties.LootBox.Identifier);
+        if (IsOwed(Properties)) UnopenedLootBox.Remember(Properties.LootBox.Identifier);
 
         _bgButton.Interactable = !needsVideo;
         _closeButton.Object.SetActive(needsVideo);
@@ -61,6 +60,9 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
         TimeManager.Unpause(this);
         _lootBoxView?.Object.Destroy();
     }
+
+    /// <summary>Whether the box must come back if the game is closed before it is opened.</summary>
+    private static bool IsOwed(LootBoxViewProperties box) => !box.RewardedOnly && !box.UseOnlyGuaranteedRewards;
 
     private static void ShowButton(Element button, bool isShown)
     {
@@ -106,7 +108,7 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
         if (IsGone) return;
 
         UI_Close();
-        UnopenedLootBox.Forget();
+        if (IsOwed(box)) UnopenedLootBox.Forget(box.LootBox.Identifier);
         await _rewardManager.SaveRewardsWithCardView(rewards, box.Placement, showDimmer: true);
         box.OnRewardsSaved?.Invoke();
         view.IfAlive()?.RewardClaimed();

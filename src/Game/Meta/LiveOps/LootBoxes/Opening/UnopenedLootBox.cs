@@ -1,18 +1,35 @@
 namespace Grimhold.Meta;
 
 /// <summary>
-/// A box is paid for before its screen opens, and gives its contents only afterwards. This brings back one that was on
-/// the screen when the game was closed.
+/// A box is earned before its screen opens, and gives its contents only afterwards. This brings back the boxes that
+/// were on the screen, or waiting for it, when the game was closed.
 /// </summary>
 public sealed class UnopenedLootBox : SceneComponent
 {
     private const string Key = "unopened_loot_box";
+    private const char Separator = '\n';
 
     [Inject] private readonly UIManager _uiManager = null!;
+    [Inject] private readonly RewardPresenter _presenter = null!;
 
-    internal static void Remember(string id) => Prefs.SetString(Key, id);
+    private static List<string> Ids
+    {
+        get => [.. Prefs.GetString(Key).Split(Separator, StringSplitOptions.RemoveEmptyEntries)];
+        set
+        {
+            if (value.Count > 0) Prefs.SetString(Key, string.Join(Separator, value));
+            else Prefs.Delete(Key);
+        }
+    }
 
-    internal static void Forget() => Prefs.Delete(Key);
+    internal static void Remember(string id, int count = 1) => Ids = [.. Ids, .. Enumerable.Repeat(id, count)];
+
+    /// <summary>Forgets one box of that kind.</summary>
+    internal static void Forget(string id)
+    {
+        var ids = Ids;
+        if (ids.Remove(id)) Ids = ids;
+    }
 
     protected override void OnStarted()
     {
@@ -21,10 +38,12 @@ public sealed class UnopenedLootBox : SceneComponent
 
     private IEnumerator<Wait> Reopen()
     {
-        yield return Wait.Until(static () => !GameController.isOnLoading);
+        // The screen and its queue outlive a restart of the scene: only what they leave over is opened here.
+        yield return Wait.Until(() =>
+            !GameController.isOnLoading && !_presenter.HasWaitingBoxes && !_uiManager.IsOpen<ILootBoxView>());
 
-        // The screen outlives a restart of the scene, and may have granted the box meanwhile.
-        if (Prefs.GetString(Key) is not "" and var id)
-            _uiManager.TryOpen<ILootBoxView>(new LootBoxViewProperties(new(id, 1), new(Placement.shop)));
+        var leftOver = Ids;
+        Ids = [];
+        foreach (var id in leftOver) _presenter.OpenLootBox(new(id, 1), new(Placement.shop)).Forget();
     }
 }
