@@ -12,7 +12,7 @@ public sealed class BaseInstaller : Installer
     [Authored] public GridObjectResourcesContainer resourcesContainer = null!;
     [Authored] public BaseDefenceLayoutProvider layoutProvider = null!;
 
-    /// <summary>Whether the grid edits a bot's base instead of the player's. The debug gate must be open for it.</summary>
+    /// <summary>Whether the grid edits a bot's base instead of the player's, which takes an open debug gate.</summary>
     public static bool IsLayoutEditModeActivated => Prefs.GetInt(LayoutEditModeKey) == 1 && CMMenuController.IsAllowed;
 
     protected override void InstallBindings()

@@ -74,6 +74,7 @@ public sealed class LayoutEditorContent : IFeatureContent
     {
         var button = page.AddButton(title, title, color).Sized(152, 92).At(Anchor.BottomRight, (column - 2) * 156);
         button.Label.Style = TextStyles.Caption;
+        button.Label.Stretch(10, 8, 10, 22);
         return button;
     }
 }

@@ -2,7 +2,7 @@ namespace Grimhold.Base;
 
 public interface IBaseLayoutEditPanel : IScreen;
 
-/// <summary>The layout editor's screen: the template's options or the bot's. Open it with the base's container.</summary>
+/// <summary>The options of the template, or those of the bot. Open it with the base's container.</summary>
 public sealed class BaseLayoutEditPanel : UIScreen, IBaseLayoutEditPanel
 {
     [Authored] public Button modeToggleButton = null!;
