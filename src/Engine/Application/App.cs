@@ -115,10 +115,10 @@ public static class App
     internal static void Step()
     {
         Notices.ShowWhatIsDue();
+        Prefs.FlushWhenDue();
         if (!Time.Real.HasReached(_nextSave)) return;
 
         _nextSave = Time.Real.Seconds + SaveIntervalSeconds;
-        Prefs.FlushInBackground();
         Notices.Flush();
     }
 

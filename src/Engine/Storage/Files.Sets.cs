@@ -14,12 +14,19 @@ public static partial class Files
     /// <param name="texts">By their names.</param>
     public static Task WriteSetAsync(IReadOnlyDictionary<string, string> texts)
     {
-        var (root, set) = (UserFolder, texts.ToDictionary());
-        lock (Gate) return Background.Deliver(Queue(() => WriteSet(root, set)));
+        var set = texts.ToDictionary();
+        return WriteSetAsync(() => set);
     }
 
     /// <summary>Writes the rest of a set that was cut short, if there is one. Every run begins with this.</summary>
     public static void FinishSet() => InTurn(".", FinishSetIn);
+
+    /// <param name="makeTexts">Runs in the background too.</param>
+    internal static Task WriteSetAsync(Func<Dictionary<string, string>> makeTexts)
+    {
+        var root = UserFolder;
+        lock (Gate) return Background.Deliver(Queue(() => WriteSet(root, makeTexts())));
+    }
 
     private static bool WriteSet(string root, Dictionary<string, string> set)
     {

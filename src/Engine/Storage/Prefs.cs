@@ -7,7 +7,10 @@ public static class Prefs
 {
     public const string FileName = "preferences.json";
 
+    private const double FlushSeconds = 5;
+
     private static readonly PrefsFile File = new(FileName, withCopy: true);
+    private static double _nextFlush = FlushSeconds;
 
     static Prefs() => Statics.OnReset(() => File.IsSealed = Secrets.File.IsSealed = false);
 
@@ -62,11 +65,25 @@ public static class Prefs
 
     /// <summary>Writes them in the background as one set with other files: a crash leaves all new or all old.</summary>
     /// <param name="files">Texts by their names in the user folder.</param>
-    public static Task FlushTogetherWith(IReadOnlyDictionary<string, string> files) => File.FlushTogetherWith(files);
+    public static Task FlushTogetherWith(IReadOnlyDictionary<string, string> files)
+    {
+        _nextFlush = Time.Real.Seconds + FlushSeconds;
+        return File.FlushTogetherWith(files);
+    }
 
-    internal static void FlushInBackground() => File.FlushInBackground().Forget(nameof(Prefs));
+    internal static void FlushWhenDue()
+    {
+        if (!Time.Real.HasReached(_nextFlush)) return;
 
-    internal static void Forget() => File.Forget();
+        _nextFlush = Time.Real.Seconds + FlushSeconds;
+        File.FlushInBackground().Forget(nameof(Prefs));
+    }
+
+    internal static void Forget()
+    {
+        _nextFlush = FlushSeconds;
+        File.Forget();
+    }
 }
 
 /// <summary>Tokens and keys, kept out of the preferences, which a player may pass on. Written at once.</summary>

@@ -28,7 +28,7 @@ internal sealed class PrefsFile(string name, bool withCopy)
         {
             if (!Values.TryGetValue(key, out var box)) return fallback;
 
-            return box is StrongBox<T> same ? same.Value! : AsStored(box) is T text ? text : fallback;
+            return box is StrongBox<T> same ? same.Value! : AsStored(box.Value!) is T text ? text : fallback;
         }
     }
 
@@ -72,7 +72,8 @@ internal sealed class PrefsFile(string name, bool withCopy)
     {
         lock (_gate)
         {
-            if (_changes != _changesOnDisk && Files.TryWrite(name, ToText(), withCopy)) _changesOnDisk = _changes;
+            if (_changes != _changesOnDisk && Files.TryWrite(name, ToText(Snapshot()), withCopy))
+                _changesOnDisk = _changes;
         }
     }
 
@@ -91,8 +92,9 @@ internal sealed class PrefsFile(string name, bool withCopy)
     {
         lock (_gate)
         {
-            var set = new Dictionary<string, string>(files) { [name] = ToText() };
-            return Note(_changes, Files.WriteSetAsync(set));
+            // The frame pays for a copy of the values only; the writing thread turns them into text.
+            var (others, entries) = (files.ToDictionary(), Snapshot());
+            return Note(_changes, Files.WriteSetAsync(() => new(others) { [name] = ToText(entries) }));
         }
     }
 
@@ -114,16 +116,20 @@ internal sealed class PrefsFile(string name, bool withCopy)
         lock (_gate) _changesOnDisk = Math.Max(_changesOnDisk, changes);
     }
 
-    private string ToText() => Json.Write(new { ints = All<int>(), floats = All<float>(), texts = All<string>() });
-
     // The values stay boxed: collections of numbers would have to be compiled in the middle of play.
-    private Dictionary<string, object> All<T>() => Values.Keys
-        .Where(key => AsStored(Values[key]) is T)
-        .Order(StringComparer.Ordinal)
-        .ToDictionary(key => key, key => AsStored(Values[key]));
+    private Entry[] Snapshot() => [.. Values.Select(pair => new Entry(pair.Key, pair.Value.Value!))];
 
-    private static object AsStored(IStrongBox box) =>
-        box is StrongBox<DateTimeOffset> instant ? instant.Value.ToString("O") : box.Value!;
+    private static string ToText(Entry[] entries)
+    {
+        var sorted = entries.OrderBy(entry => entry.Key, StringComparer.Ordinal).ToList();
+        return Json.Write(new { ints = All<int>(), floats = All<float>(), texts = All<string>() });
+
+        Dictionary<string, object> All<T>() => sorted
+            .Where(entry => AsStored(entry.Value) is T)
+            .ToDictionary(entry => entry.Key, entry => AsStored(entry.Value));
+    }
+
+    private static object AsStored(object value) => value is DateTimeOffset instant ? instant.ToString("O") : value;
 
     private static Dictionary<string, IStrongBox> Parse(string text)
     {
@@ -134,6 +140,8 @@ internal sealed class PrefsFile(string name, bool withCopy)
         foreach (var (key, value) in stored.Texts) values[key] = new StrongBox<string>(value ?? "");
         return values;
     }
+
+    private readonly record struct Entry(string Key, object Value);
 
     private sealed record Stored(
         Dictionary<string, int> Ints, Dictionary<string, float> Floats, Dictionary<string, string> Texts);

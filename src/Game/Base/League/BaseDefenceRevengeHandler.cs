@@ -117,9 +117,11 @@ public sealed class BaseDefenceRevengeHandler(
 
     private void CheckAttacks()
     {
-        if (!Config.IsActive || !BaseTutorialSave.IsTutorialComplete()) return;
+        if (Config.IsActive && BaseTutorialSave.IsTutorialComplete()) UpdateAttacks(timeProvider.Now);
+    }
 
-        var now = timeProvider.Now;
+    private void UpdateAttacks(DateTime now)
+    {
         var due = Cache.UsersToRevengeSchedule.Where(attack => attack.StartAttackTime <= now).ToList();
         due.ForEach(Land);
         var expired = Cache.UsersToRevenge.Where(attack => attack.EndAttackTime < now).ToList();
