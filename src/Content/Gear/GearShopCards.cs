@@ -54,8 +54,13 @@ internal static class GearShopCards
         var timer = card.AddParagraph("Timer", "").AlongBottom(90, 140, sides: 22);
         (description.Size, timer.Size) = (26, 28);
 
-        var free = AddCardButton(card, "Free", Icons.Ads, ButtonColor.Orange, width, "gear_free")
+        var offer = card.Object.AddElement("Offer").Stretch(0, 0, 0, 0);
+        var free = AddCardButton(offer, "Free", Icons.Ads, ButtonColor.Orange, width, "gear_free")
             .At(Anchor.Bottom, 0, 132);
+        var vip = AddCardButton(offer, "VIP", Icons.Crown, ButtonColor.Orange, width, "gear_free")
+            .At(Anchor.Bottom, 0, 132);
+        free.Object.Add<AdsButton>();
+        offer.Object.Add(new AdsFreeButtonSwitcher { adsButton = free.Object, freeButton = vip.Object });
         var pay = AddCardButton(card, "Buy", Icons.Gem, ButtonColor.Green, width);
         var key = AddCardButton(card, "Key", Icons.Key, ButtonColor.Blue, width);
 
@@ -67,7 +72,7 @@ internal static class GearShopCards
             Description = description,
             TimerText = timer,
             FreeButton = free,
-            VideoIcon = free.Icon.Object,
+            FreeOffer = offer.Object,
             PayButton = pay,
             PriceText = pay.Label,
             CurrencyIcon = pay.Icon,
@@ -76,6 +81,7 @@ internal static class GearShopCards
             KeyIcon = key.Icon,
         });
         free.OnClick.Wire(chest, it => it.OnFreeClicked());
+        vip.OnClick.Wire(chest, it => it.OnFreeClicked());
         pay.OnClick.Wire(chest, it => it.OnPayClicked());
         key.OnClick.Wire(chest, it => it.OnKeyClicked());
     }
@@ -108,7 +114,7 @@ internal static class GearShopCards
     }
 
     private static TextButton AddCardButton(
-        Image card, string name, Sprite? icon, ButtonColor color, float cardWidth, string text = "")
+        SceneComponent card, string name, Sprite? icon, ButtonColor color, float cardWidth, string text = "")
     {
         var button = card.AddButton(name, text, color, icon).Sized(cardWidth - 28, 108).At(Anchor.Bottom, 0, 20);
         button.Icon.Sized(54);

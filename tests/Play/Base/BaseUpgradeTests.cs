@@ -172,6 +172,22 @@ public sealed class BaseUpgradeTests
         Assert.Equal(factor, announced);
     }
 
+    [Fact]
+    public void A_start_reports_the_layout_and_each_kind_of_unit_once()
+    {
+        using var stage = Enter(HubPlay.SwitchBaseOn, level: 6, save: data =>
+        {
+            var home = BaseDefence.Save;
+            home.SetUpgradeLevel(Mine, 3);
+            home.AddObject(new(Mine, "0_A", new(1, 2), default));
+            home.AddObject(new(Mine, "0_A", new(4, 0), default));
+        });
+
+        var report = ZKAnalytics.Events.Single(report => report.Name == "BaseProgress").Values;
+        Assert.Equal("[Landmine: 3]", report["base_upgrades_level"]);
+        Assert.Equal("[Landmine: 0_A_[1,2],Landmine: 0_A_[4,0]]", report["base_layout"]);
+    }
+
     private static void Request(string targetId) => Bus.Fire(new BaseUpgradeRequestSignal(targetId));
 
     private static IEnumerable<string> UpgradeReports() => ZKAnalytics.Events

@@ -16,7 +16,7 @@ internal static class GearTour
         tour.ExpectEqual(5, Gears.Save.ShardsPerType.Values.Sum());
 
         tour.Stage.DropSkipIts();
-        tour.Press("Chest 0/Free");
+        tour.Press("Chest 0/Offer/Free");
         tour.Stage.WatchAd();
         WatchChest(tour);
         tour.ExpectEqual(3, Gears.Save.Gears.Count);

@@ -42,6 +42,22 @@ internal static class PublisherTour
         tour.Expect(!AdsController.instance.isAdsEnabled && !InterstitialController.instance.isActiveMenu);
     }
 
+    [Step(Profile.Classic)]
+    public static void ReadWhatEndsTheAdsAndCancelAPurchase(Tourist tour)
+    {
+        tour.Start(level: 2);
+        var before = Gems;
+        tour.Press(HudSlot.Shop);
+        tour.Press("No-ads banner/End/Info");
+        tour.Press("Continue", within: tour.WaitFor<NoAdsInfoPanel>());
+
+        tour.Press("Gem pack 1/Buy");
+        tour.Press("Cancel", within: tour.WaitFor<PurchaseBox>());
+        tour.Press(tour.WaitFor<OneButtonPopupV2>());
+        tour.WaitUntil(() => !Service<IapPurchaseManager>().WaitingForPurchase);
+        tour.ExpectEqual((before, true), (Gems, AdsController.instance.isAdsEnabled));
+    }
+
     [Step]
     public static void RestorePurchases(Tourist tour)
     {

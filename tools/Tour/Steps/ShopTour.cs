@@ -120,6 +120,20 @@ internal static class ShopTour
     }
 
     [Step]
+    public static void SpendTheFreeSkipIt(Tourist tour)
+    {
+        OpenBoxes(tour);
+        tour.Press("basic box/Buttons/Free");
+        OpenAndClaim(tour);
+
+        tour.Press("basic box/Buttons/Video");
+        OpenAndClaim(tour);
+        tour.Picture("introduction");
+        tour.Press("Continue", within: tour.WaitFor<SkipItIntroductionScreen>());
+        tour.ExpectEqual(0, DataManager.Instance.Get<CurrencyData>().Skipits);
+    }
+
+    [Step]
     public static void BuyKeysAndUseOne(Tourist tour)
     {
         OpenBoxes(tour);

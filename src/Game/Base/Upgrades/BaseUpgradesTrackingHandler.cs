@@ -1,10 +1,13 @@
 using Game.Meta.Shards;
+using Gameplay.GridSystemAdapter.Save.Data.Player;
 using R3;
 using static Grimhold.Base.BaseSignals;
 
 namespace Grimhold.Base;
 
-/// <summary>Reports each upgrade of the base twice: when it enters its queue, and when it is applied.</summary>
+/// <summary>
+/// Reports the base as it stands at start-up, and each upgrade twice: when it enters its queue, and when it is applied.
+/// </summary>
 public sealed class BaseUpgradesTrackingHandler(
     SignalBus signalBus, DataManager dataManager, BaseUpgradeQueue upgradeQueue) : IInitializableAfterAll, IDisposable
 {
@@ -27,9 +30,20 @@ public sealed class BaseUpgradesTrackingHandler(
         ReportFinishes<UnitUpgradeFinishedSignal>(ZKAnalytics.SendBaseUnitUpgrade);
         ReportFinishes<BasePlayerUpgradeFinishedSignal>(ZKAnalytics.SendBasePlayerUpgrade);
         ReportFinishes<BaseWeaponUpgradeFinishedSignal>(SendWeapon);
+
+        ReportLayout(dataManager.Get<PlayerBaseDataContainer>());
     }
 
     public void Dispose() => _subscriptions.Dispose();
+
+    private static void ReportLayout(PlayerBaseDataContainer save)
+    {
+        if (save.GridObjects.Count == 0) return;
+
+        ZKAnalytics.TrackPlayerBaseProgress(
+            save.GridObjects.Select(unit => (unit.ObjectId, save.GetLevel(unit.ObjectId))),
+            save.GridObjects.Select(unit => (unit.ObjectId, unit.GridId, unit.Coordinate.x, unit.Coordinate.y)));
+    }
 
     private static void SendWeapon(
         string weapon, int level, string currency, string price, string balance, int duration, bool isSkipped,

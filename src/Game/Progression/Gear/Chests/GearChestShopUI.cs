@@ -12,8 +12,8 @@ public sealed class GearChestShopUI : SceneComponent
     [Authored] public Image Icon = null!, CurrencyIcon = null!, KeyIcon = null!;
     [Authored] public Button FreeButton = null!, PayButton = null!, KeyButton = null!;
 
-    /// <summary>Marks the free button while it costs a video.</summary>
-    [Authored] public SceneObject VideoIcon = null!;
+    /// <summary>Holds the free button, which costs a video, and the one that a VIP gets in its place.</summary>
+    [Authored] public SceneObject FreeOffer = null!;
 
     private BigInteger _shownPrice = -1;
     private BigInteger _shownKeys = -1;
@@ -83,8 +83,7 @@ public sealed class GearChestShopUI : SceneComponent
     private void Refresh(ShopChestConfig entry)
     {
         var isFree = entry.IsFreeAvailable();
-        FreeButton.Object.SetActive(isFree);
-        VideoIcon.SetActive(!ZKAdsManager.Instance.IsVip);
+        FreeOffer.SetActive(isFree);
         if (isFree || entry.FreeDailyCount == 0) TimerText.SetText("");
         else TimerText.SetWait("l_next_free_in", entry.NextFreeChestTimeSpan());
 
