@@ -107,6 +107,28 @@ public sealed class FerryTests : IDisposable
         Assert.True(lift.hasPlayer);
     }
 
+    [Fact]
+    public void The_lift_takes_a_helper_and_an_enemy_along()
+    {
+        var lift = Thing<AutoFerryPlatform>("lift").Transform;
+        var fox = HelpersController.instance.GetHelperDataOfType(HelperType.Damage).helper;
+        fox.OnTake(isFull: true);
+        _stage.RunUntil(() => lift.Position.Y > 1);
+        _stage.RunUntil(() => lift.Position.Y < 0.001f);
+        _stage.StandAt(lift.Position, seconds: 0);
+        var enemy = EnemyArena.Add(EnemieType.Enemie_L1_Green_Large, lift.Position + Vector3.Right * 0.7f);
+        Transform[] riders = [fox.Transform, enemy.Transform];
+
+        _stage.RunUntil(() => lift.Position.Y > 1.999f);
+        _stage.Run(1);
+        Assert.All(riders, rider => Assert.Equal(2, rider.Position.Y, 0.1));
+
+        _stage.RunUntil(() => lift.Position.Y < 0.001f);
+        Assert.All(riders, rider => Assert.Equal(0, rider.Position.Y, 0.1));
+        _stage.StandAt(lift.Position + Vector3.Right * 6, seconds: 3);
+        Assert.True(fox.navMeshAgent.IsOnSurface && fox.FindAbove<AutoFerryPlatform>() is null);
+    }
+
     private void Walk(Key key, double seconds)
     {
         Input.Inject(InputEvent.KeyDown(key));

@@ -69,6 +69,15 @@ public sealed class FerryChecker : SceneComponent
         if (enemie is not { IsSpawning: true }) Check();
     }
 
+    // Navigation keeps enemies and helpers on the floor under a lift, so they are put back on its deck in each frame.
+    protected override void OnLateUpdate()
+    {
+        if (IsPlayer || autoFerryPlatform is not { isVertical: true } lift) return;
+        if (enemie is { IsSpawning: true } or { isDead: true }) return;
+
+        Transform.Position = Transform.Position with { Y = lift.platformTransform.Position.Y };
+    }
+
     private void Board(Collider deck)
     {
         Leave();
