@@ -77,6 +77,24 @@ public sealed class ExchangerTests
         Assert.Equal((10, 2), (Owned(Brick_1), Owned(Plank_1)));
     }
 
+    [Fact]
+    public void No_save_counts_a_batch_against_the_limit_without_holding_its_result()
+    {
+        using var stage = EnterLawn(world => world.Entry<ExchangerDescription>("press").Limit = 2);
+        Give(Brick_1, 20);
+        Press.OnPlayerEnter();
+
+        stage.RunUntil(() =>
+        {
+            Assert.Equal(Owned(Plank_1), 2 * GameModeController.SaveData.GetExchangerLimit("World_Green", "press"));
+            return Press.isOnLimit;
+        });
+        Assert.True(Press.IsBusy);
+
+        stage.Reload();
+        Assert.True(Press.isOnLimit && Owned(Plank_1) == 4);
+    }
+
     [Theory]
     [InlineData(1, false)]
     [InlineData(0, true)]

@@ -40,6 +40,19 @@ public sealed class FixerTests
         Assert.Equal(expected, Owned(Battery_1));
     }
 
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 1)]
+    public void The_crowbar_comes_back_once_when_no_more_are_made(int made, int expected)
+    {
+        var fixer = new World6FixerDescription { Exchanger = "press", Zone = "lock" };
+        using var stage = Load(fixer, data => Saved(data).SetExchangerLimit(World, "press", made));
+        Assert.Equal(expected, Owned(Crowbar_1));
+
+        stage.Reload();
+        Assert.Equal(expected, Owned(Crowbar_1));
+    }
+
     [Fact]
     public void Skulls_come_back_once_their_bosses_are_dead()
     {

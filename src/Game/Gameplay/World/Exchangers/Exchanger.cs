@@ -79,6 +79,11 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
 
     private static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
 
+    /// <summary>Remembered, since a restart settles the last batch after the world is gone.</summary>
+    private string WorldId => field ??= this.WorldName;
+
+    private int SavedCount => GameModeController.SaveData.GetExchangerLimit(WorldId, limitKey);
+
     /// <summary>
     /// Reads the saved count. Its world calls it, so that it is known while the machine is still hidden.
     /// </summary>
@@ -87,8 +92,8 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         if (!hasLimit || _isLoaded) return;
 
         _isLoaded = true;
-        if (PlayerPrefsHelper.TryMigratePrefsIntOut(limitKey + this.WorldName, out var legacy)) SaveLimit(legacy);
-        limitedAmount = Math.Min(GameModeController.SaveData.GetExchangerLimit(this.WorldName, limitKey), limitAmount);
+        if (PlayerPrefsHelper.TryMigratePrefsIntOut(limitKey + WorldId, out var legacy)) SaveLimit(legacy);
+        limitedAmount = Math.Min(SavedCount, limitAmount);
         CheckLimit();
     }
 
@@ -179,7 +184,7 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         neededAmount = souceValuel;
         if (!hasLimit) return;
 
-        SaveLimit(++limitedAmount);
+        limitedAmount++;
         CheckLimit();
     }
 
@@ -187,6 +192,9 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     {
         dropedAmount -= souceValuel;
         Carried.AddLoot(resultLootType, resultValuel, LootContainer.WorldPlacement);
+
+        // Saved with the result, so that a game that ends while the batch is in the air does not use up the limit.
+        if (hasLimit) SaveLimit(SavedCount + 1);
     }
 
     private void ThrowResult()
@@ -232,5 +240,5 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         onLimitReach.Invoke();
     }
 
-    private void SaveLimit(int count) => GameModeController.SaveData.SetExchangerLimit(this.WorldName, limitKey, count);
+    private void SaveLimit(int count) => GameModeController.SaveData.SetExchangerLimit(WorldId, limitKey, count);
 }
