@@ -93,8 +93,8 @@ public static class LeaguePopups
         card.AddIcon("Icon", entry.icon, 92).At(Anchor.Left, 20, 3);
         card.AddIcon("Star", Icons.Star, 66).At(Anchor.Right, -20, 3);
 
-        // The benches of the upgrade system pay no stars; only the older weapon and hat stations do.
-        if (source is StarUpgradeType.Upgrade or StarUpgradeType.Hat)
+        // The benches of the upgrade system pay no stars; only the older weapon, hat and helper stations do.
+        if (source is StarUpgradeType.Upgrade or StarUpgradeType.Hat or StarUpgradeType.Helpers)
             card.Object.SetActive(!ConfigManager.Instance.Get<UpgradeSystemConfig>().enabled);
 
         return (

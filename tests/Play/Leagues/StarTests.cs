@@ -55,6 +55,23 @@ public sealed class StarTests
     }
 
     [Fact]
+    public void The_older_stations_pay_for_a_hat_and_for_a_helper_upgrade()
+    {
+        using var stage = WorldPlay.Enter(it =>
+        {
+            SwitchLeaguesOn(it);
+            Setting<UpgradeSystemConfig>().enabled = false;
+        }, save: SkipIntroduction);
+        Config.GetDeserialized().LeagueStarConfig =
+            new() { HatStars = new() { ["1"] = 5, ["2"] = 6 }, HelperDurationStars = [11, 12, 13] };
+        HeroPlay.Give(LootType.Coin_1, 1_000_000);
+        HeroPlay.Give(LootType.HelperMedal_1, 1000);
+
+        Assert.Equal(5, Gain(() => stage.Await(HatsController.instance.Buy(1))));
+        Assert.Equal(12, Gain(HelpersUpgradeController.instance.TryBuyUpgrade));
+    }
+
+    [Fact]
     public void The_boss_of_the_third_world_pays_the_third_entry()
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, level: 3, save: SkipIntroduction);
