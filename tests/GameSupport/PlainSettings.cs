@@ -13,6 +13,7 @@ public static class PlainSettings
           "CustomKillSwitches": { "ForcedUpdateCheck": false, "LoginActive": false },
           "GameAdsConfiguration": { "ShowInters": false },
           "InfiniteOfferConfiguration": { "IsEnabled": false },
+          "Level11AnnouncementConfig": { "IsEnabled": false },
           "MissionLadderConfig": { "protectorEnabled": false },
           "MissionsAchivementsConfig": { "enabled": false },
           "MusicSettingsConfig": { "enabled": true },

@@ -9,7 +9,7 @@ public static class TestGame
     /// <summary>Starts the game and steps until the core scene runs and all its services have started.</summary>
     /// <param name="arrange">Runs before the first scene: set preferences, write saves, replace assets.</param>
     /// <param name="userFolder">The folder of an earlier stage that was given one, to start with its files.</param>
-    /// <param name="level">The story level to start at, if not the saved one.</param>
+    /// <param name="level">The story level to start at, if not the saved one, with the last world announced.</param>
     /// <param name="save">Runs when the saved game has been loaded and no service has read it yet.</param>
     public static Stage Boot(
         Action<Stage>? arrange = null, int seed = 1, string? userFolder = null, Profile profile = Profile.Plain,
@@ -20,6 +20,7 @@ public static class TestGame
         {
             stage.RunUntil(() => DataManager.Instance is { InitFinished: true }, limit: 20);
             if (level is not null) LevelJump.Write(level.Value, WorldPlan.Files.Length);
+            if (level > 1) Level11AnnouncementPopupState.MarkAsSeen();
             save?.Invoke(DataManager.Instance);
         }
 

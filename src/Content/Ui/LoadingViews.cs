@@ -13,6 +13,7 @@ public static class LoadingViews
         {
             var artwork = new SplashScreenEventConfiguration();
             artwork.SplashProvider.Add(UsualBackground, BackgroundKey);
+            Seasons.AddLogosTo(artwork);
             return artwork;
         });
     }

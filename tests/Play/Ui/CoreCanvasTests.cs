@@ -8,14 +8,14 @@ public sealed class CoreCanvasTests
     [Fact]
     public void A_season_dresses_the_start_and_the_first_world_but_not_a_restart()
     {
-        using var stage = TestGame.Launch(_ =>
+        using var stage = TestGame.Launch(booting =>
         {
             var artwork = Assets.Get<SplashScreenEventConfiguration>();
             Assets.Register("Winter", () => Icons.Gem);
             artwork.SplashProvider.Add("snow", "Winter");
             artwork.LogoProvider.Add("snow", "Winter");
-            artwork.EventReferences = [new("Summer", "sun"), new("Winter", "snow", "snow"), new("Also", "other")];
-            GlobalTimedEventsConfiguration.instance.RunningEvents.UnionWith(["Also", "Winter"]);
+            artwork.EventReferences = [new("Summer", "sun"), new("Christmas", "snow", "snow"), new("Christmas", "x")];
+            booting.Clock.UtcNow = new(2025, 12, 24, 12, 0, 0, TimeSpan.Zero);
         });
         stage.RunUntil(() => Scenes.Find<LoadingScreen>()?._percentageTMP.Text == "98%");
         var view = Scenes.Find<LoadingScreenView>()!;

@@ -11,6 +11,7 @@ public sealed class CoreSceneInstaller : BaseGameInstaller
     {
         base.InstallBindings();
         Container.BindService<PerformanceMetricsLocationHandler>();
+        Container.BindService<Level11AnnouncementHandler>();
         Container.Bind<EnemyPrefabProvider>().FromAsset();
         Container.BindService<DooberScreenOpener>();
         LoadingLog.AppendStep("Game scene context initialized");

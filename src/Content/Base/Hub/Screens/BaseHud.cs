@@ -16,6 +16,7 @@ internal static class BaseHud
             Notif = entry.Badge.notificObj,
         });
         entry.Button.OnClick.Wire(button, it => it.OnButtonClicked());
+        entry.Button.AddSeasonOrnament(56).On(Anchor.BottomRight, -8, 18);
 
         var canvases = scene.Find<UI.Legacy.UIManager>()!;
         canvases._baseButtonRect = canvases._baseButtonAlternateRect = entry.Rect;

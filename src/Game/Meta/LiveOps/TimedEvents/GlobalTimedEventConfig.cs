@@ -12,8 +12,3 @@ public sealed class GlobalTimedEventConfig : IIdentifiableData
 
     public string Identifier => EventId;
 }
-
-/// <summary>A stretch of the calendar that returns every year. Both ends read "dd.MM" or "MM".</summary>
-public sealed record TimeIntervalData(
-    [property: JsonProperty("start_date", NullValueHandling = NullValueHandling.Ignore)] string? StartDate,
-    [property: JsonProperty("end_date", NullValueHandling = NullValueHandling.Ignore)] string? EndDate);

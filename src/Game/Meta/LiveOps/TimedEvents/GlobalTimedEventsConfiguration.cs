@@ -1,9 +1,27 @@
-namespace Grimhold.Meta;
+namespace HelperSystems.TimedEvents.Data.Configuration.Global;
 
-/// <summary>Stand-in for the calendar of seasonal events: none runs.</summary>
-public sealed class GlobalTimedEventsConfiguration : StandIn<GlobalTimedEventsConfiguration>
+/// <summary>The calendar of the seasons, and what they may change.</summary>
+public sealed class GlobalTimedEventsConfiguration
+    : DeserializedConfiguration<GlobalTimedEventsConfigurationDeserialized>
 {
-    public readonly HashSet<string> RunningEvents = [];
+    public bool CustomizableImagesEnabled = true;
+    public bool CustomizableGameObjectsEnabled = true;
+}
 
-    public bool IsEventActive(string eventId, ITimeProvider timeProvider) => RunningEvents.Contains(eventId);
+/// <summary>The days of each season.</summary>
+public sealed class GlobalTimedEventsConfigurationDeserialized
+{
+    [CdnJsonProvider("events")] public DataDictionary<GlobalTimedEventConfig>? Events;
+
+    public bool IsEventActive(string eventId, ITimeProvider? timeProvider)
+    {
+        if (timeProvider is null)
+        {
+            Log.Error("TimeProvider is null!");
+            return false;
+        }
+
+        return Events is not null && Events.TryGetData(eventId, out var season)
+            && season.ActivationInterval.IsInInterval(timeProvider);
+    }
 }

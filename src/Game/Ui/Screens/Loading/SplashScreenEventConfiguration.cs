@@ -7,7 +7,8 @@ public sealed class LoadingSplashProvider : AssetReferenceContainer<StringAssetP
 public sealed class LoadingLogoProvider : AssetReferenceContainer<StringAssetPair<Sprite>, Sprite>;
 
 /// <summary>The artwork of one seasonal event. An empty name leaves that picture as it is.</summary>
-public sealed record SplashScreenEventReference(string EventID, string SplashReference = "", string LogoReference = "");
+public sealed record SplashScreenEventReference(string EventID, string SplashReference = "", string LogoReference = "")
+    : GlobalEventReference(EventID);
 
 /// <summary>Which pictures the loading screen has, and which of them belong to an event.</summary>
 public sealed class SplashScreenEventConfiguration : DataAsset

@@ -12,8 +12,7 @@ public sealed class SplashScreenEventService(ITimeProvider timeProvider)
     public void SetConfiguration(SplashScreenEventConfiguration? configuration) => _configuration = configuration;
 
     public SplashScreenEventReference? GetActiveEventReference() => _configuration?.EventReferences
-        .FirstOrDefault(reference =>
-            GlobalTimedEventsConfiguration.instance.IsEventActive(reference.EventID, timeProvider));
+        .FirstOrDefault(reference => reference.IsRunning(timeProvider));
 
     public string? GetActiveSplashAssetName(string? fallbackAssetName) =>
         GetActiveEventReference()?.SplashReference is { Length: > 0 } name ? name : fallbackAssetName;

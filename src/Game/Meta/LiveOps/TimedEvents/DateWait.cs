@@ -1,0 +1,24 @@
+namespace Grimhold.Meta;
+
+/// <summary>Waits for dates that may be months away.</summary>
+internal static class DateWait
+{
+    private static readonly TimeSpan ShortestStep = TimeSpan.FromMinutes(12);
+
+    /// <summary>
+    /// Ends once the date has strictly passed. It is approached in shrinking steps, so that a change of time zone is
+    /// noticed. Steps are measured on the clock itself, which unlike frame time runs on while the game is suspended.
+    /// </summary>
+    /// <param name="calendar">Returns the present moment in the same zone as the date.</param>
+    public static async Task Past(DateTime date, Func<DateTime> calendar, ITimeProvider clock, CancellationToken token)
+    {
+        while (date - calendar() is var remaining && remaining >= TimeSpan.Zero)
+        {
+            var endOfStep = clock.UtcNow + NextStep(remaining);
+            await Wait.Until(() => clock.UtcNow > endOfStep, token);
+        }
+    }
+
+    private static TimeSpan NextStep(TimeSpan remaining) =>
+        remaining * 0.75 >= ShortestStep ? remaining * 0.75 : remaining;
+}

@@ -1,0 +1,93 @@
+namespace Grimhold.Tests;
+
+public sealed class TimedEventSchedulerTests : IDisposable
+{
+    private readonly Stage _stage = Stage.Start();
+    private readonly EventTimingDataContainer _runs = new() { Clock = new DeviceTimeProvider() };
+    private readonly List<string> _told = [];
+
+    private TimedEventScheduler _scheduler = null!;
+
+    public void Dispose()
+    {
+        _scheduler.Dispose();
+        _stage.Dispose();
+    }
+
+    [Fact]
+    public void The_first_standalone_of_the_highest_priority_keeps_the_others_out_until_it_ends()
+    {
+        Schedule(
+            "2026-11-01",
+            new() { Identifier = "always" },
+            Event("first", ("20.10", "14.11")) with { IsStandalone = true, Priority = 5 },
+            Event("second", ("20.10", "20.11")) with { IsStandalone = true, Priority = 5 },
+            Event("spring", ("03", "04")) with { IsStandalone = true, Priority = 9 });
+        Assert.Equal(["first"], _scheduler.ActiveEvents);
+
+        GoTo("2026-11-15");
+        GoTo("2026-11-21");
+        Assert.Equal(["-first", "+second", "-second", "+always"], _told);
+    }
+
+    [Theory]
+    [InlineData(13)]
+    [InlineData(-11)]
+    public void Far_from_UTC_each_interval_begins_and_ends_once(int zone)
+    {
+        _stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(zone), "Far", "Far");
+        Schedule("2027-12-25", Event("fair", ("28.02", "02.03"), ("01.01", "03.01")));
+
+        for (var hour = 0; hour < 75 * 24; hour++)
+        {
+            _stage.Clock.Advance(TimeSpan.FromHours(1));
+            _stage.Step();
+        }
+
+        Assert.Equal(["+fair", "-fair", "+fair", "-fair"], _told);
+    }
+
+    [Theory]
+    [InlineData("2026-12-26")]
+    [InlineData("2027-01-02")]
+    public void A_finished_run_uses_up_its_own_occurrence_and_not_the_next(string finishedOn)
+    {
+        var winter = Event("winter", ("20.12", "05.01")) with { OncePerActivation = true };
+        Schedule("2026-12-25", winter);
+        _runs.StartNewEvent("winter", TimeSpan.FromDays(30));
+        GoTo(finishedOn);
+
+        _runs.FinishEvent("winter", winter.Intervals[0], cooldownSeconds: 60);
+        Assert.Equal((false, true), (_runs.IsEventActive("winter"), _runs.IsInCooldown("winter")));
+        var saved = Json.Read<EventTimingDataContainer>(Json.Write(_runs)).GetEventData("winter");
+        Assert.Equal(["20.12.2026-05.01.2027"], saved.FinishedIntervals);
+
+        GoTo("2026-12-22");
+        _scheduler.RefreshEventActivationStates(isInit: false);
+        GoTo("2027-12-21");
+        Assert.Equal(["-winter", "+winter"], _told);
+    }
+
+    private static EventActivationConfigurationData Event(string id, params (string From, string To)[] days) => new()
+    {
+        Identifier = id,
+        IsTimeLimited = true,
+        ActiveIntervals = [.. days.Select(span => new TimeIntervalData(span.From, span.To))],
+    };
+
+    private void Schedule(string today, params EventActivationConfigurationData[] events)
+    {
+        GoTo(today);
+        _scheduler = new(new() { ConfigurationData = new([.. events]) }, _runs.Clock);
+        _scheduler.OnInitFinishedFor(new DataManager([_runs], null!, null!));
+        _scheduler.OnEventActivated += id => _told.Add($"+{id}");
+        _scheduler.OnEventDeActivated += id => _told.Add($"-{id}");
+        _scheduler.InitializeLists();
+    }
+
+    private void GoTo(string day)
+    {
+        _stage.Clock.UtcNow = DateTimeOffset.Parse($"{day} 12:00Z");
+        _stage.Step(3);
+    }
+}
