@@ -94,7 +94,7 @@ internal static class ObjectsTour
         tour.Picture("chest-spills");
     }
 
-    private static void StartOnLawn(Tourist tour)
+    public static void StartOnLawn(Tourist tour)
     {
         tour.Start(arrange: _ => CMMenuController.isOnGreenLevel = true);
         tour.WaitUntil(() => !RoomDropController.instance.IsBuilding);
