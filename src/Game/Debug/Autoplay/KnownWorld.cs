@@ -42,7 +42,7 @@ internal sealed class KnownWorld
 
     /// <summary>The boss in whose room he is, asleep or awake, or who has followed him out of it.</summary>
     public Enemie? Opponent => Guide.Lair is { isKilled: false, enemie: { isDead: false } boss } lair
-        && (lair.IsPlayerInRoom || (boss.IsRaged && DistanceTo(boss.Transform.Position) < BossSight))
+        && (lair.IsPlayerInRoom || IsChasing(boss))
             ? boss
             : null;
 
@@ -67,6 +67,10 @@ internal sealed class KnownWorld
             if (enemie is { isDead: false, Object.IsActive: true }) Enemies.Add(enemie);
         }
     }
+
+    // The boss of an arena never leaves it, and heals while he is shot at from outside.
+    private static bool IsChasing(Enemie boss) => boss.IsRaged && DistanceTo(boss.Transform.Position) < BossSight
+        && boss.Get<BossBehaviour_SpinAndSummon>() is null;
 
     private void Notice(Enemie enemie)
     {
