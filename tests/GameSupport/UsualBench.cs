@@ -9,7 +9,7 @@ public static class UsualBench
     public static void Buy(Stage stage, int world)
     {
         var upgrades = NewUpgradeController.Instance;
-        Fill(upgrades.BenchUpgrades, world switch { 1 => 0, 2 => 3, 3 => 6, _ => 10 + 2 * (world - 4) });
+        Fill(upgrades.BenchUpgrades, world switch { 1 => 0, 2 => 4, 3 => 7, _ => 10 + 2 * (world - 4) });
         if (world > 2) Fill(upgrades.HatsUpgrades, HatsPerWorld * (world - 2));
 
         GameController.instance.Restart();
