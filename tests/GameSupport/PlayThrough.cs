@@ -80,6 +80,9 @@ public sealed class PlayThrough : IDisposable
         var seed = _setUp.Seed + 1000 * Restarts;
         Stage = TestGame.Boot(seed: seed, userFolder: _folder?.FullName, profile: _setUp.Profile, level: level);
         Stage.RunUntil(() => !GameController.isOnLoading);
+
+        // He keeps to the story, and so does without the introduction that leads to the base.
+        BaseTutorialSave.SetBaseButtonAsShown();
         if (level is { } world) UsualBench.Buy(Stage, world);
         _player = new ScriptedPlayer(_setUp.Temperament, seed);
 

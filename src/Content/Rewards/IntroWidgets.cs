@@ -44,7 +44,8 @@ public static class IntroWidgets
         _introVfx = SceneObject.Template("Intro").Rect.AddEffect("Burst", Effects.ScreenBurst).Object,
     });
 
-    private static UIAnimation Beckoning() => new()
+    /// <summary>The motion of a hand that asks for a press.</summary>
+    internal static UIAnimation Beckoning() => new()
     {
         Duration = 0.45f,
         IgnoreTimeScale = true,

@@ -12,6 +12,9 @@ public static class UiLayers
     /// <summary>Sheets over a dimmed game, the newest on top.</summary>
     public const string Popups = "Popups";
 
+    /// <summary>Advice and pointing hands, over the screens that they explain.</summary>
+    public const string Guides = "Guides";
+
     /// <summary>Short messages, which no popup may cover.</summary>
     public const string Notices = "Notices";
 
@@ -28,6 +31,7 @@ public static class UiLayers
             new() { Name = Hud, UseCustomSortingOnLayer = true, SortingOrder = CanvasOrders.HudScreens },
             new() { Name = Panels, UseCustomScreenOrders = true },
             new() { Name = Popups, LayerType = LayerType.Popup },
+            new() { Name = Guides, UseCustomScreenOrders = true },
             new() { Name = Notices, LayerType = LayerType.Popup },
             new() { Name = FlyingIcons, UseCustomSortingOnLayer = true, SortingOrder = CanvasOrders.FlyingLoot },
             new() { Name = Cover, UseCustomSortingOnLayer = true, SortingOrder = CanvasOrders.Cover },

@@ -17,7 +17,6 @@ public sealed class BaseInstaller : Installer
 
     protected override void InstallBindings()
     {
-        BaseTutorialSignals.Declare(Container);
         Container.Bind<GridObjectResourcesContainer>().FromInstance(resourcesContainer);
         if (IsLayoutEditModeActivated) Container.BindService<BaseLayoutSaveDataProvider>();
         else Container.Bind<PlayerBaseDataProvider>().AsSelfAndInterfaces();
@@ -26,6 +25,7 @@ public sealed class BaseInstaller : Installer
         Container.Bind<BaseDefenceLayoutAnchor>().FromInstance(defenceLayoutAnchor);
         Container.BindService<BaseDefenceLayoutController>();
         Container.BindService<BaseAttackMatchmakingRequestHandler>();
+        Container.BindService<BaseTutorialHandler>();
         if (baseLootboxRoom is not null) Container.Bind<BaseLootboxRoom>().FromInstance(baseLootboxRoom);
     }
 }

@@ -5,6 +5,8 @@ public static class GlobalBaseElementsInstaller
 {
     public static void Install(Container container)
     {
+        // The upgrade buttons that hear these belong to the core scene, not to the yard.
+        BaseTutorialSignals.Declare(container);
         container.BindService<BaseBotReplacer>();
         container.BindService<NakamaBaseAttackDefendProvider>();
         container.BindService<BaseSyncHandler>();
@@ -17,5 +19,6 @@ public static class GlobalBaseElementsInstaller
         container.BindService<BaseAttackViewController>();
         container.BindService<BaseInvasionHandler>();
         container.BindService<BaseAttackTracking>();
+        container.BindService<BaseTutorialTrackingHandler>();
     }
 }

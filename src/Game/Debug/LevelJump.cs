@@ -14,6 +14,9 @@ public static class LevelJump
         progress.PrestigeLevel = round + 1;
         progress.SetWorldIndex(GameMode.Story, world + 1);
         progress.SetLevel(GameMode.Story, level);
+
+        // Otherwise the base's introduction would take him out of that level at once.
+        if (level >= BaseDefence.Config.UnlockLevel) BaseTutorialSave.SetBaseButtonAsShown();
     }
 
     /// <summary>Leaves the running world for that level.</summary>

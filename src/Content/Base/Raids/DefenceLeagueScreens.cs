@@ -24,6 +24,20 @@ public static class DefenceLeagueScreens
             page.AddIconButton("Rewards", Icons.Gift, ButtonColor.Orange).Sized(116, 120).At(Anchor.TopRight));
     }
 
+    /// <summary>Puts the field for the base's name and its button along the top.</summary>
+    internal static void AddBaseNameEditor(this Rect body, float left)
+    {
+        var field = body.AddTextField("Name", "raid_name").Sized(540, 120).At(Anchor.TopLeft, left, -4);
+        field.CharacterLimit = LongestName;
+        body.Add(new BaseNameEditUI
+        {
+            _nameInput = field,
+            _nameEditButton = body.AddIconButton("Edit", Icons.Hand).Sized(124, 128).At(Anchor.TopRight),
+            _forbiddenNameView = body.AddLabel("Refused", "raid_name_blank", TextStyles.Note with { Color = 0xC8372F })
+                .AlongTop(48, 128).Object,
+        });
+    }
+
     internal static void BuildLeaderboard(BaseLeaderboardScreen screen) =>
         (screen._infoButton, screen._rewardsButton) =
         screen.AsPopup("raid_league", height: 1640).Body.AddDefenceLeagueTable();
@@ -64,15 +78,7 @@ public static class DefenceLeagueScreens
     internal static void BuildProfile(BaseProfileScreen screen)
     {
         var body = screen.AsPopup("raid_profile", height: 1240).Body;
-        var field = body.AddTextField("Name", "raid_name").Sized(540, 120).At(Anchor.TopLeft, 164, -4);
-        field.CharacterLimit = LongestName;
-        body.Add(new BaseNameEditUI
-        {
-            _nameInput = field,
-            _nameEditButton = body.AddIconButton("Edit", Icons.Hand).Sized(124, 128).At(Anchor.TopRight),
-            _forbiddenNameView = body.AddLabel("Refused", "raid_name_blank", TextStyles.Note with { Color = 0xC8372F })
-                .AlongTop(48, 128).Object,
-        });
+        body.AddBaseNameEditor(left: 164);
 
         var settings = body.AddRoundButton("Settings", Icons.Settings, size: 104).At(Anchor.TopLeft, -66, 145);
         settings.OnClick.Wire(screen, s => s.UI_Close());

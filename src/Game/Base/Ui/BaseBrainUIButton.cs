@@ -10,6 +10,7 @@ public sealed class BaseBrainUIButton : SceneComponent
 
     [Authored] public Label _balanceTxt = null!;
     [Authored] public SceneObject _balanceItem = null!;
+    [Authored] public SceneObject _tutorialHand = null!;
 
     [Inject] private readonly UIManager _uiManager = null!;
 
@@ -19,13 +20,17 @@ public sealed class BaseBrainUIButton : SceneComponent
     {
         _uiManager.AddEventForAllScreens(OnScreenEvent.Opened, Refresh);
         _uiManager.AddEventForAllScreens(OnScreenEvent.Closed, Refresh);
+        TutorialController.OnTutorialBrainHandEvent += ShowTutorialHand;
     }
 
     protected override void OnDisabled()
     {
         _uiManager.RemoveEventForAllScreens(OnScreenEvent.Opened, Refresh);
         _uiManager.RemoveEventForAllScreens(OnScreenEvent.Closed, Refresh);
+        TutorialController.OnTutorialBrainHandEvent -= ShowTutorialHand;
     }
+
+    private void ShowTutorialHand(bool isShown) => _tutorialHand.SetActive(isShown);
 
     private void Refresh(UIScreenBase changed)
     {

@@ -41,6 +41,7 @@ internal static class BaseHud
         {
             _button = button,
             _canvas = button.Object,
+            _tutorialHand = button.AddPointingHand(TutorialHandButton.FromLeft),
             _balanceItem = pill.Object,
             _balanceTxt = pill.AddLabel("Amount", "", TextStyles.Caption).Stretch(12, 0, 12, 2),
         });

@@ -9,11 +9,16 @@ public interface IBaseDefenceGridEditPanel : IScreen
     /// <summary>The button that begins building.</summary>
     Rect EditModeRect { get; }
 
+    /// <summary>The button that leads to the upgrades, in the unified editor.</summary>
+    Rect UpgradesRect { get; }
+
     /// <summary>Goes from building back to looking at the objects.</summary>
     void OnBackButtonTapped();
 
     /// <summary>Begins building.</summary>
     void ActivateEditMode();
+
+    void OpenUpgrades();
 }
 
 /// <summary>Switches between the two modes of the grid's editor. Open it with the base's container.</summary>
@@ -36,9 +41,19 @@ public sealed class BaseDefenceGridEditPanel : UIScreen, IBaseDefenceGridEditPan
 
     public Rect EditModeRect => objectPlacementModeButton.Rect;
 
+    public Rect UpgradesRect => upgradesButton.Rect;
+
     public void ActivateEditMode() => SwitchTo<ObjectPlacementMode>(isBuilding: true);
 
     public void OnBackButtonTapped() => SwitchTo<ObjectInteractionMode>(isBuilding: false);
+
+    public void OpenUpgrades()
+    {
+        if (!BaseTutorialSave.IsTutorialComplete() && BaseTutorialSave.GetLastTutorialInternalIndex() <= 1) return;
+
+        UI.Legacy.UIManager.canvasMain.Object.SetActive(true);
+        _uiManager.TryOpen<IBaseUpgradeScreen>();
+    }
 
     protected override void OnCreated()
     {
@@ -71,13 +86,5 @@ public sealed class BaseDefenceGridEditPanel : UIScreen, IBaseDefenceGridEditPan
     {
         _modeHandle?.Dispose();
         _modeHandle = null;
-    }
-
-    private void OpenUpgrades()
-    {
-        if (!BaseTutorialSave.IsTutorialComplete() && BaseTutorialSave.GetLastTutorialInternalIndex() <= 1) return;
-
-        UI.Legacy.UIManager.canvasMain.Object.SetActive(true);
-        _uiManager.TryOpen<IBaseUpgradeScreen>();
     }
 }

@@ -16,8 +16,6 @@ public sealed class GridModeController : SceneComponent
     /// <summary>The corners between which the camera's focus can be moved.</summary>
     [Authored] public Transform _leftBottom = null!, _rightTop = null!;
 
-    [Authored] public SceneObject? _tutorialHand;
-
     [Inject] private readonly Container _container = null!;
     [Inject] private readonly GridInputHandler _input = null!;
     [Inject] private readonly UIManager _uiManager = null!;
@@ -52,14 +50,12 @@ public sealed class GridModeController : SceneComponent
     {
         _subscriptions.Add(_signalBus.Subscribe<BaseSignals.OpenGridRequestSignal>(EnterGridMode));
         _subscriptions.Add(_signalBus.Subscribe<T3ToggleGridAreaSignal>(signal => _actionArea.SetActive(signal.State)));
-        TutorialController.OnTutorialBrainHandEvent += ShowTutorialHand;
         _signalBus.Fire<T3InitializeGridSignal>();
     }
 
     protected override void OnDisabled()
     {
         _subscriptions.Clear();
-        TutorialController.OnTutorialBrainHandEvent -= ShowTutorialHand;
         if (IsEditing) _uiManager.TryClose<IBaseDefenceGridEditPanel>();
     }
 
@@ -113,6 +109,4 @@ public sealed class GridModeController : SceneComponent
         var moved = Vector3.Clamp(focus.Position + to - from, _leftBottom.Position, _rightTop.Position);
         focus.Position = moved with { Y = focus.Position.Y };
     }
-
-    private void ShowTutorialHand(bool isShown) => _tutorialHand?.SetActive(isShown);
 }

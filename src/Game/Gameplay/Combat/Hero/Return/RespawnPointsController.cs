@@ -29,5 +29,7 @@ public sealed class RespawnPoint : SceneComponent
     /// <summary>The room that must be open first, if any.</summary>
     [Authored] public Room? reqRoom;
 
-    public bool IsUsable => Object.IsActive && (reqRoom is null || reqRoom.IsOpen);
+    public bool IsUsable => Object.IsActive && (reqRoom is null || reqRoom.IsOpen || IsFirstRaid);
+
+    private static bool IsFirstRaid => BaseAttackController.IsInvasionState && BaseTutorialSave.IsInGameTutorial();
 }

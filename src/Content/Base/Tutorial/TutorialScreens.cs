@@ -1,0 +1,152 @@
+using Corvane.BuiltInTransitions;
+
+namespace Grimhold.Content;
+
+/// <summary>The tutorial's panels and its hand.</summary>
+internal static class TutorialScreens
+{
+    /// <summary>Canvas units: more than any window has.</summary>
+    private const float Far = 8000;
+
+    private const float HandSize = 170;
+
+    /// <summary>Adds a hidden hand that points at its parent from below, or from so many quarters on.</summary>
+    public static SceneObject AddPointingHand(this SceneComponent parent, int quarters)
+    {
+        Vector2[] sides = [Anchor.Bottom, Anchor.Left, Anchor.Top, Anchor.Right];
+        var holder = parent.Object.AddElement($"Hand {quarters}").Sized(0).On(sides[quarters]);
+        holder.Transform.LocalRotation = Quaternion.Euler(0, 0, -90 * quarters);
+        holder.AddIcon("Picture", Icons.Hand, HandSize).On(Anchor.Center, 20, -40).Object.Add(IntroWidgets.Beckoning());
+        holder.Object.SetActive(false);
+        return holder.Object;
+    }
+
+    /// <summary>A sheet at the foot of the window, which leaves in view what it speaks of.</summary>
+    public static void BuildAdvice(TutorialPanel panel, string topic, Sprite picture, bool dims)
+    {
+        var popup = AddSheet(panel, $"tutorial_{topic}_title", height: 680);
+        popup.Sheet.At(Anchor.Bottom, 0, 60);
+        if (!dims) popup.Curtain.LowerColor = popup.Curtain.Color = Color.White.WithAlpha(0);
+
+        popup.Body.AddSlot("Picture", picture).Sized(220).At(Anchor.TopLeft, 0, -30);
+        popup.Body.AddParagraph("Line", $"tutorial_{topic}", Anchor.Left).Stretch(250, 0, 0, 210).Style =
+            TextStyles.Heading;
+    }
+
+    public static void BuildName(T1BaseNamePanel panel)
+    {
+        var body = AddSheet(panel, "tutorial_name_title", height: 760).Body;
+        body.AddParagraph("Line", "tutorial_name").AlongTop(170, sides: 10).Style = TextStyles.Heading;
+        body.AddElement("Naming").AlongTop(180, 200, sides: 60).AddBaseNameEditor(left: 0);
+    }
+
+    public static void BuildBrainPower(T1BrainPowerPanel panel)
+    {
+        var body = AddSheet(panel, "base_brain_power", height: 1060).Body;
+        var plate = body.AddImage("Card", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(340, sides: 4);
+        var stage = plate.Rect.AddElement("Station").Sized(260).At(Anchor.TopLeft, 20, -14);
+        stage.AddRays(280);
+        var facts = plate.Rect.AddElement("Facts").Stretch(300, 36, 30, 34);
+        plate.Object.Add(new BaseInfoTutorialUI
+        {
+            _baseIcon = stage.AddIcon("Icon", HubIcons.Station, 210).Object,
+            _avatarWidget = stage.AddAvatar("Avatar", 180, isPlayers: true, canBePressed: false).Object,
+            _baseLevelLabel = stage.AddLabel("Level", "", TextStyles.Button).AlongBottom(70, -40),
+            _efficentPowerLabel =
+                AddFact(0, "base_brain_power").AddLabel("Power", "", TextStyles.Amount, Anchor.Right).Stretch(),
+            _multiplierCurrent = AddMultiplier(1, "base_multiplier"),
+            _multiplierMaxCurrentLabel = AddMultiplier(2, "tutorial_highest"),
+        });
+        body.AddParagraph("Line", "tutorial_power").Stretch(10, 360, 10, 170).Style = TextStyles.Heading;
+
+        Rect AddFact(int line, string key)
+        {
+            var row = facts.AddElement(key).AlongTop(90, line * 90);
+            row.AddLabel("Caption", key, TextStyles.Caption, Anchor.Left).Stretch(0, 0, 220, 0);
+            return row.AddElement("Value").AlongRight(210);
+        }
+
+        MultiplierUI AddMultiplier(int line, string key)
+        {
+            var multiplier = AddFact(line, key).AddMultiplier("Multiplier", size: 48);
+            multiplier._label.Stretch().Align = Anchor.Right;
+            return multiplier;
+        }
+    }
+
+    public static void BuildProfileIntro(ProfileButtonIntro screen)
+    {
+        var intro = screen.AddButtonIntro(Icons.Of(LootType.BrainOrb), ButtonColor.Violet);
+        screen.ProfileButtonHandler = screen.Object.Add(new ProfileButtonHandler { _button = intro.button });
+    }
+
+    public static void BuildBaseIntro(BaseButtonIntro screen)
+    {
+        var intro = screen.AddButtonIntro(HubIcons.Station, ButtonColor.Green);
+        intro.isBaseButton = true;
+        intro.button.OnClick.Wire(screen.Object.Add(new GoToBaseButton()), it => it.OnButtonClicked());
+    }
+
+    public static void BuildRaidTexts(T2InGameTextsPanel screen)
+    {
+        screen.InGameTexts =
+        [
+            AddText("tutorial_raid_goal", Icons.Of(LootType.Brain_1)),
+            AddText("tutorial_raid_units", Icons.Warning),
+            AddText("tutorial_raid_orbs", Icons.Of(LootType.BrainOrb)),
+        ];
+        screen.HintText = AddText("tutorial_raid_time", Icons.Info, height: 540);
+        screen.DieText = AddText("tutorial_raid_death", Icons.Skull, height: 540);
+
+        // They take no presses, so that the thumb can stay on the joystick.
+        SceneObject AddText(string key, Sprite icon, float height = 260)
+        {
+            var card = screen.AddImage(key, Skin.Panel).Sized(960, 290).At(Anchor.Bottom, 0, height).Hidden();
+            card.AddIcon("Icon", icon, 140).At(Anchor.Left, 60, 6);
+            card.AddParagraph("Line", key, Anchor.Left).Stretch(226, 44, 56, 56).Style = TextStyles.Heading;
+            card.Object.Add<SimpleScaleTransition>();
+            card.Object.Add<TutorialAnimationPanel>();
+            return card.Object;
+        }
+    }
+
+    public static void BuildHand(TutorialHandPanel screen)
+    {
+        var clear = Color.White.WithAlpha(0);
+        screen._raycaster = screen.Object.GetOrAdd<Group>();
+        screen._block = screen.Put("Block", new Image { Color = clear }).Stretch();
+
+        var cover = screen.Put("Tutorial hand", new Image { Color = clear }).Sized(200).Hidden();
+        var button = cover.Pressable();
+        button.PressedScale = 1;
+        screen._spotlight = AddSpotlight(cover.Rect);
+        screen.TutorialClick = cover.Object.Add(new TutorialHandButton
+        {
+            rect = cover.Rect,
+            _button = button,
+            _hands = [.. Enumerable.Range(0, 4).Select(quarters => cover.AddPointingHand(quarters))],
+        });
+    }
+
+    /// <summary>Four shades that reach from its parent's edges beyond the window, and a frame between them.</summary>
+    private static SceneObject AddSpotlight(Rect target)
+    {
+        var hole = target.AddElement("Spotlight").Stretch(-6);
+        AddShade("Above").AlongTop(Far, -Far, sides: -Far);
+        AddShade("Below").AlongBottom(Far, -Far, sides: -Far);
+        AddShade("Left").AlongLeft(Far, -Far);
+        AddShade("Right").AlongRight(Far, -Far);
+        hole.AddImage("Frame", Skin.Outline, Palette.Gold).Stretch(-14);
+        return hole.Object;
+
+        Image AddShade(string name) => hole.AddImage(name, null, Palette.Night.WithAlpha(0.5f));
+    }
+
+    private static PopupFrame AddSheet(TutorialPanel panel, string titleKey, float height)
+    {
+        var popup = panel.AddPopup(titleKey, height, closable: false);
+        panel.ContinueButton = popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150).At(Anchor.Bottom);
+        panel.ContinueButton.Object.Add<EscapeAnswer>();
+        return popup;
+    }
+}

@@ -1,0 +1,172 @@
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+using static Grimhold.Base.BaseTutorialSave;
+
+namespace Grimhold.Tests;
+
+public sealed class BaseTutorialTests
+{
+    private static readonly string[] Gifts = [BaseDefence.BaseStation, BaseDefence.StarterUnit, nameof(WeaponType.Gun)];
+
+    private static IEnumerable<string> Funnel => ZKAnalytics.Events
+        .Where(report => Equals(report.Values.GetValueOrDefault("funnel_name"), "base_tutorial"))
+        .Select(report => $"{report.Values["step_name"]} {report.Values.GetValueOrDefault("section_finish")}".Trim());
+
+    [Fact]
+    public void A_newcomer_ends_with_three_free_levels_and_the_starting_components()
+    {
+        using var stage = EnterHub();
+        var pupil = new Pupil(stage);
+        pupil.FollowUntil(() => Scenes.Find<T6FinalPanel>() is not null);
+        var components = Owned(LootType.BaseComponent1);
+
+        pupil.FollowUntil(IsTutorialComplete);
+
+        Assert.All(Gifts, target => Assert.Equal(2, BaseUpgradeHandler.GetLevel(target)));
+        Assert.Equal(
+            ["Impression", "profile_section True", "attacking_start True", "attacking True", "defense_start True"],
+            Funnel);
+        AssertHubIsOpen();
+        stage.GoHome();
+        Assert.Null(Scenes.Find<TutorialController>());
+        GameModeController.GoToStoryMode();
+        Assert.Equal(components + 150, Owned(LootType.BaseComponent1));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_restart_at_every_lesson_never_leaves_him_stuck(bool isUnified)
+    {
+        using var stage = EnterHub(isUnified: isUnified);
+        var (pupil, interrupted) = (new Pupil(stage), new HashSet<(int, int, string)>());
+
+        for (var count = 0; !IsTutorialComplete(); count++)
+        {
+            Assert.True(count < 250, $"The tutorial goes round in circles after {interrupted.LastOrDefault()}.");
+            var lesson = pupil.Next();
+            if (interrupted.Add((GetTutorialIndex(), GetLastTutorialInternalIndex(), lesson.Name))) stage.GoHome();
+            else lesson.Do();
+        }
+
+        AssertHubIsOpen();
+        Assert.All(Gifts, target => Assert.InRange(BaseUpgradeHandler.GetLevel(target), 1, 2));
+    }
+
+    [Fact]
+    public void Closing_the_program_repeats_an_unfinished_raid_but_not_the_loot_box()
+    {
+        var folder = Directory.CreateTempSubdirectory("grimhold-tutorial").FullName;
+        using (var stage = EnterHub(index: 1, folder: folder))
+        {
+            new Pupil(stage).FollowUntil(() => BaseAttackController.IsInvasionState);
+            Assert.Equal(2, GetTutorialIndex());
+            stage.CloseWindow();
+        }
+
+        using (var stage = Enter(HubPlay.SwitchBaseOn, folder))
+        {
+            var pupil = new Pupil(stage);
+            Assert.Equal("To the war room", pupil.Next().Name);
+            Assert.Equal(1, GetTutorialIndex());
+            pupil.FollowUntil(() => GetLastTutorialInternalIndex() == 1);
+            Assert.Equal(3, GetTutorialIndex());
+            stage.CloseWindow();
+        }
+
+        using (var stage = Enter(HubPlay.SwitchBaseOn, folder))
+        {
+            new Pupil(stage).FollowUntil(() => Scenes.Find<TutorialPanel>() is not null);
+            Assert.IsType<T4PlaceUnitsPanel>(Scenes.Find<TutorialPanel>());
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Neither_death_nor_the_clock_ends_the_first_raid()
+    {
+        using var stage = EnterHub(index: 1);
+        var pupil = new Pupil(stage);
+        pupil.FollowUntil(() => BaseAttackController.IsInvasionState);
+        stage.RunUntil(() => Scenes.Find<T2InGameTextsPanel>() is not null);
+        var texts = Scenes.Find<T2InGameTextsPanel>()!;
+        stage.Step(2);
+        Assert.True(texts.InGameTexts[0].IsActive && Time.Delta == 0);
+        stage.RunUntil(() => !texts.InGameTexts[0].IsActive);
+
+        Strike(1_000_000_000);
+        stage.RunUntil(() => texts.DieText.IsActive);
+        stage.RunUntil(() => !PlayerHealth.instance.isDead, limit: 30);
+        RaidPlay.RunOutTheClock();
+        stage.RunUntil(() => texts.HintText.IsActive);
+
+        Assert.Equal(2, GetTutorialIndex());
+        pupil.FollowUntil(() => GetTutorialIndex() == 3);
+    }
+
+    [Fact]
+    public void The_hand_buys_nothing_for_a_player_who_has_upgraded_by_himself()
+    {
+        using var stage = EnterHub(index: 3, reached: 2);
+        foreach (var target in Gifts) BaseDefence.Save.SetUpgradeLevel(target, 2);
+        Give(LootType.BaseComponent1, 5000);
+        Give(LootType.Gem_1, 500);
+
+        new Pupil(stage).FollowUntil(IsTutorialComplete);
+
+        Assert.All(Gifts, target => Assert.Equal(2, BaseUpgradeHandler.GetLevel(target)));
+        Assert.Equal((5150, 500), (Owned(LootType.BaseComponent1), Owned(LootType.Gem_1)));
+    }
+
+    [Theory]
+    [InlineData(-3, 0, "Base_12", nameof(T1BaseNamePanel))]
+    [InlineData(0, 0, "PLAYER one", nameof(T1BaseNamePanel))]
+    [InlineData(0, 0, "Fort", nameof(T1BrainActivationPanel))]
+    [InlineData(3, -1, "Fort", nameof(T3BaseUpgradePanel))]
+    [InlineData(3, 9, "Fort", nameof(T6FinalPanel))]
+    public void The_saved_record_decides_what_comes_first(int index, int reached, string baseName, string first)
+    {
+        using var stage = EnterHub(index, reached);
+        BaseDefence.Save.BaseName = baseName;
+
+        Assert.Equal(first, new Pupil(stage).Next().Name);
+    }
+
+    [Fact]
+    public void An_index_beyond_the_last_step_completes_the_tutorial()
+    {
+        using var stage = EnterHub(index: 7);
+
+        Assert.True(IsTutorialComplete());
+        AssertHubIsOpen();
+    }
+
+    private static void AssertHubIsOpen()
+    {
+        Assert.NotNull(Current.FindBelow<AttackBaseBuilding>()!.FindBelow<ActionArea>());
+        Assert.NotNull(Current.FindBelow<UpgradeBaseBuilding>()!.FindBelow<ActionArea>());
+        Assert.True(Current.FindBelow<BaseLootboxRoom>()!.actionArea.Object.IsActive);
+        Assert.True(Current.FindBelow<GridModeController>()!._actionArea.IsActive);
+        Assert.NotNull(Scenes.Find<BaseButton>());
+        Assert.True(PlayerController.instance.Enabled);
+        Assert.Null(Scenes.Find<TutorialHandPanel>());
+    }
+
+    private static Stage EnterHub(int index = 0, int reached = 0, bool isUnified = false, string? folder = null)
+    {
+        var stage = Enter(Arrange, folder, level: 6, save: data =>
+        {
+            var record = data.Get<BaseTutorialData>();
+            (record.TutorialIndex, record.LastTutorialStep, record.IsBaseButtonShown) = (index, reached, index > 0);
+        });
+        stage.GoHome();
+        return stage;
+
+        void Arrange(Stage boot)
+        {
+            HubPlay.SwitchBaseOn(boot);
+            var config = Setting<BaseDefenceConfig>();
+            (config.UnifiedGridMode, config.ResourcesAmountOnStart) = (isUnified, 150);
+        }
+    }
+}
