@@ -50,7 +50,7 @@ public abstract class GridTest : IDisposable
 
     protected void Boot()
     {
-        Stage = WorldPlay.Enter(_ => WorldPlay.SwitchObjectivesOff(), UserFolder);
+        Stage = WorldPlay.Enter(_ => WorldPlay.SwitchObjectivesOff(), UserFolder, save: HubPlay.SkipTutorial);
         BaseDefence.Config.LayoutLevels = [0, 10, 20, 30, 40];
         GridYard.UseTestUnits();
         GridYard.SetEnergy(1000);

@@ -65,6 +65,7 @@ public sealed class BaseTutorialTests
 
         using (var stage = Enter(HubPlay.SwitchBaseOn, folder))
         {
+            stage.GoHome();
             var pupil = new Pupil(stage);
             Assert.Equal("To the war room", pupil.Next().Name);
             Assert.Equal(1, GetTutorialIndex());
@@ -75,6 +76,7 @@ public sealed class BaseTutorialTests
 
         using (var stage = Enter(HubPlay.SwitchBaseOn, folder))
         {
+            stage.GoHome();
             new Pupil(stage).FollowUntil(() => Scenes.Find<TutorialPanel>() is not null);
             Assert.IsType<T4PlaceUnitsPanel>(Scenes.Find<TutorialPanel>());
         }
@@ -139,6 +141,20 @@ public sealed class BaseTutorialTests
 
         Assert.True(IsTutorialComplete());
         AssertHubIsOpen();
+    }
+
+    [Fact]
+    public void The_debug_option_ends_a_running_step_with_its_locks()
+    {
+        using var stage = EnterHub(index: 3);
+        new Pupil(stage).Next();
+
+        Debug.SROptions.Current.CompleteBaseTutorial();
+        stage.RunUntilPlayable();
+        stage.Run(2);
+
+        AssertHubIsOpen();
+        Assert.Null(Scenes.Find<TutorialPanel>());
     }
 
     private static void AssertHubIsOpen()

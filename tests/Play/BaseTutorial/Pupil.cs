@@ -10,9 +10,14 @@ internal sealed class Pupil(Stage stage)
     /// <summary>Waits for the next thing that he is asked to do.</summary>
     public Lesson Next()
     {
-        Lesson? lesson = null;
-        stage.RunUntil(() => (lesson = Find()) is not null, limit: Patience);
-        return lesson!;
+        for (var end = Time.Real.Seconds + Patience; Time.Real.Seconds < end; stage.Step())
+        {
+            if (Find() is { } lesson) return lesson;
+        }
+
+        throw new TimeoutException(
+            $"Stuck in step {BaseTutorialSave.GetTutorialIndex()}.{BaseTutorialSave.GetLastTutorialInternalIndex()}"
+            + $" before {string.Join(", ", Scenes.FindAll<UIScreenBase>().Select(screen => screen.Object.Name))}.");
     }
 
     public void FollowUntil(Func<bool> isFarEnough)

@@ -55,7 +55,9 @@ internal static class BaseTutorialTour
         FollowArrow(tour);
         Continue<T2AttackExplanationPanel>(tour);
         var list = tour.WaitFor<BaseAttackScreen>()._attack;
+        tour.WaitUntil(() => list.Items.Count > 1);
         tour.Picture("first opponent");
+        tour.Expect(!tour.CanPress("Close") && !list.Items[1]._attackButton.IsInteractable);
         tour.Press(list.Items[0]._attackButton);
         var advice = tour.WaitFor<T2InGameTextsPanel>();
         tour.Picture("advice");

@@ -29,6 +29,8 @@ public sealed class BaseOnboarding : SceneComponent
 
     private List<Step> Steps => RemoteConfigLoader.BaseSystemConfig.UseInventory ? StepsInventory : StepsControl;
 
+    private static bool IsTutorialLeading => !BaseTutorialSave.IsTutorialComplete() && BaseDefence.Config.IsActive;
+
     protected override void OnStarted()
     {
         ArrowVisuals.ForEach(visual => visual.SetActive(false));
@@ -43,7 +45,7 @@ public sealed class BaseOnboarding : SceneComponent
     {
         var zone = NextZone() is { } next && next.CanBeCompleted() ? next : null;
         var target = zone?.Transform ?? Teleporter.HelpArrow.Transform;
-        if (target == _target) return;
+        if (target == _target || IsTutorialLeading) return;
 
         _target = target;
         HelpArrowParent.Position = target.Position;

@@ -1,3 +1,5 @@
+using Gameplay.GridSystemAdapter.Save.Data.Base;
+
 namespace Grimhold.Base;
 
 /// <summary>Leads to the war room, and ends when the player has picked his first opponent.</summary>
@@ -13,9 +15,13 @@ public sealed class TutorialStep2 : TutorialStepBase
         _tutorialArrow.SetActive(true);
         await WhenRaised(_tutorialEnterActionArea.onFillComplete);
         _tutorialArrow.SetActive(false);
+
+        // The rows below the free opponent show what is to come.
+        if (DataManager.Instance.Get<BaseAttackDefenceCacheData>().UsersToAttack.Count == 0)
+            _signalBus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: true));
         await Explain<IT2AttackExplanationPanel>();
 
-        _uiManager.TryOpen<IBaseAttackScreen>();
+        Open<IBaseAttackScreen>();
         await _signalBus.Next<BaseSignals.InvadeBaseRequestSignal>(Token);
         CompleteTutorial();
     }

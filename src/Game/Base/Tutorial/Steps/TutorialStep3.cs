@@ -106,8 +106,7 @@ public sealed class TutorialStep3 : TutorialStepBase
     {
         LeadToGrid(true);
         await Explain<IT4PlaceUnitsPanel>();
-        await WhenOpen<IBaseDefenceGridEditPanel>();
-        var editor = _uiManager.GetScreen<IBaseDefenceGridEditPanel>()!;
+        var editor = await WhenOpen<IBaseDefenceGridEditPanel>();
         if (!BaseDefence.Config.UnifiedGridMode)
         {
             await TapOn(() => editor.EditModeRect, FromAbove);
@@ -149,8 +148,11 @@ public sealed class TutorialStep3 : TutorialStepBase
             GridObjectPlacementHandler.OnObjectPlaced -= Advance;
         }
 
-        void Point(string? selected) =>
-            panel.TutorialClick.PointAt(card, FromBelow, selected is null ? Vector2.Zero : CardToTile);
+        void Point(string? selected)
+        {
+            if (selected is null) panel.TutorialClick.PointAt(card, FromAbove);
+            else panel.TutorialClick.PointAt(card, FromBelow, CardToTile);
+        }
 
         static void Advance() => Reached = Stage.DefenceUpgrades;
     }
@@ -159,7 +161,7 @@ public sealed class TutorialStep3 : TutorialStepBase
     {
         LeadToGrid(true);
         await LeadToUpgrades();
-        var screen = _uiManager.GetScreen<IBaseUpgradeScreen>()!;
+        var screen = await WhenOpen<IBaseUpgradeScreen>();
         TutorialController.ShowBrainHand(false);
 
         await TapOn(() => screen.BaseUpgradeButtonRect, FromAbove, delay: 0.25f);
@@ -185,8 +187,7 @@ public sealed class TutorialStep3 : TutorialStepBase
     /// <summary>Through the editor: by its own button if it is unified, otherwise by the brain button.</summary>
     private async Task LeadToUpgrades()
     {
-        await WhenOpen<IBaseDefenceGridEditPanel>();
-        var editor = _uiManager.GetScreen<IBaseDefenceGridEditPanel>()!;
+        var editor = await WhenOpen<IBaseDefenceGridEditPanel>();
         if (BaseDefence.Config.UnifiedGridMode)
         {
             await TapOn(() => editor.UpgradesRect, FromLeft);
@@ -202,16 +203,14 @@ public sealed class TutorialStep3 : TutorialStepBase
 
         CloseHand();
         TutorialController.ShowBrainHand(true);
-        await WhenOpen<IBaseUpgradeScreen>();
     }
 
     private async Task UpgradeWeapon()
     {
         _attackArea.SetActive(true);
         _attackEnterArrow.SetActive(true);
-        await WhenOpen<IBaseAttackScreen>();
+        var screen = await WhenOpen<IBaseAttackScreen>();
         _attackEnterArrow.SetActive(false);
-        var screen = _uiManager.GetScreen<IBaseAttackScreen>()!;
 
         await TapOn(() => screen.UpgradesButtonRect, FromAbove, delay: 0.5f);
         screen.ShowPlayer();

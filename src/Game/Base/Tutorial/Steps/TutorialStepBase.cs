@@ -61,8 +61,13 @@ public abstract class TutorialStepBase : SceneComponent
         }
     }
 
-    protected Wait WhenOpen<TScreen>() where TScreen : class, IScreen =>
-        Wait.Until(() => _uiManager.IsOpen<TScreen>(), Token);
+    /// <summary>Waits for the player to open a screen, which from then on closes with the step's own.</summary>
+    protected async Task<TScreen> WhenOpen<TScreen>() where TScreen : class, IScreen
+    {
+        await Wait.Until(() => _uiManager.IsOpen<TScreen>(), Token);
+        _panels.Add(typeof(TScreen));
+        return _uiManager.GetScreen<TScreen>()!;
+    }
 
     /// <summary>Waits for the loading cover to go, and for the popups of a scene's start to be answered.</summary>
     protected Wait WhenScreenIsFree() => Wait.Until(
