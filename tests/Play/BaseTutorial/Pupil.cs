@@ -2,7 +2,7 @@ using Grimhold.Debug;
 
 namespace Grimhold.Tests;
 
-/// <summary>Does whatever the tutorial shows him and nothing else. He is carried to the pads instead of walking.</summary>
+/// <summary>Does whatever the tutorial shows him and nothing else. He is carried to the pads.</summary>
 internal sealed class Pupil(Stage stage)
 {
     private const double Patience = 20;
@@ -33,7 +33,8 @@ internal sealed class Pupil(Stage stage)
     {
         if (GameController.isOnLoading || Input.IsBlocked) return null;
         if (Scenes.Find<TutorialPanel>() is { } panel) return Press(panel.Object.Name, panel.ContinueButton.Rect);
-        if (Scenes.Find<TutorialHandButton>() is { } hand) return Press($"Hand {hand.rect.ScreenBox.Center}", hand.rect);
+        if (Scenes.Find<TutorialHandButton>() is { rect: var hand })
+            return Press($"Hand {hand.ScreenBox.Center}", hand);
         if (Scenes.Find<TutorialHandPanel>() is not null) return null;
         if (Scenes.Find<BaseAttackUI>() is { } list) return Press("Opponent", list.Items[0]._attackButton.Rect);
         if (Scenes.Find<BaseInvasionResultScreen>() is { } result) return new("Result", () => Leave(result));
@@ -81,10 +82,10 @@ internal sealed class Pupil(Stage stage)
 
     private void Leave(BaseInvasionResultScreen result)
     {
-        Button? wayOut = null;
-        stage.RunUntil(
-            () => (wayOut = ScriptedPlayer.ButtonsInReach.Find(it => it.Object.Name is "Decline" or "Continue")) != null);
-        Press(result.Object.Name, wayOut!.Rect).Do();
+        stage.RunUntil(() => WayOut() is not null);
+        Press(result.Object.Name, WayOut()!.Rect).Do();
+
+        static Button? WayOut() => ScriptedPlayer.ButtonsInReach.Find(it => it.Object.Name is "Decline" or "Continue");
     }
 
     public sealed record Lesson(string Name, Action Do);

@@ -37,7 +37,7 @@ public sealed class TutorialHandButton : SceneComponent
     /// <summary>The hands, by the side that they come from.</summary>
     public const int FromBelow = 0, FromLeft = 1, FromAbove = 2, FromRight = 3;
 
-    /// <summary>The least width and height in canvas units, so that it can be pressed whatever its target does.</summary>
+    /// <summary>In canvas units. It can be pressed even while its target has no size.</summary>
     private const float SmallestSide = 110;
 
     [Authored] public Rect rect = null!;
