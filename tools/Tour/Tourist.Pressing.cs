@@ -47,6 +47,19 @@ internal sealed partial class Tourist
         }
     }
 
+    /// <summary>Closes what opens by itself, until a certain screen does.</summary>
+    public T DismissUntil<T>() where T : UIScreenBase
+    {
+        for (var count = 0; count < MostPopups && Scenes.Find<T>() is null; count++)
+        {
+            WaitUntil(() => ScriptedPlayer.IsScreenInTheWay || Scenes.Find<T>() is not null);
+            Rest();
+            if (Scenes.Find<T>() is null) CloseTopmost();
+        }
+
+        return WaitFor<T>();
+    }
+
     /// <summary>By Escape if it takes that, otherwise by a button that costs nothing, or by a tap.</summary>
     private void CloseTopmost()
     {

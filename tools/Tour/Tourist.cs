@@ -27,7 +27,7 @@ internal sealed partial class Tourist(Profile profile, string? language, ScreenL
     public void Start(
         int? level = null, Action<Stage>? arrange = null, Action<DataManager>? save = null, bool dismiss = true)
     {
-        Boot(Prepare, profile: profile, level: level, save: save);
+        Boot(Prepare, profile: profile, level: level, save: Save);
         screens.Begin();
         WaitForWorld(dismiss);
 
@@ -38,6 +38,22 @@ internal sealed partial class Tourist(Profile profile, string? language, ScreenL
             Localization.forcedLanguage = language;
             arrange?.Invoke(stage);
         }
+
+        // The race and the wheel open seconds into a world, too late to be dismissed at its start.
+        void Save(DataManager data)
+        {
+            if (dismiss) CasualPlay.SkipIntroductions(data);
+            save?.Invoke(data);
+        }
+    }
+
+    /// <summary>Waits for the cards of a reward, and collects them.</summary>
+    public void ClaimCards()
+    {
+        var cards = WaitFor<RewardCardsView>();
+        WaitUntil(() => cards.CanClaim);
+        Stage.Press(Screen.Size / 2);
+        WaitUntil(() => !cards.IsStaying);
     }
 
     /// <summary>Opens all rooms of the world as if they had been paid for, and restarts it.</summary>

@@ -13,7 +13,11 @@ public static class FlowPieces
         exit.AddEffect("Swirl", Effects.PortalSwirl).Running();
 
         var finish = exit.Add(new WorldFinish { finishActionID = (int)kind });
-        exit.Add(new ExitPad()).onReached.Wire(finish, f => f.Finish());
+        var pad = exit.Add(new ExitPad());
+
+        // The quest scores in the piggy race, by the number of the world: so it comes before the finish moves that on.
+        pad.onReached.Wire(exit.Add(new Quest { key = "Exit", isOneTime = true }), quest => quest.OnComplete());
+        pad.onReached.Wire(finish, f => f.Finish());
         return exit;
     }
 

@@ -68,6 +68,7 @@ public static class WorldBuilder
         if (plan.IsRehearsed && string.Join('\n', new Rehearsal(wiring.Sites).Faults()) is { Length: > 0 } faults)
             throw new InvalidDataException(faults);
 
+        if (world.Require<World>().worldNumber > 0) PiggyRaceContent.AddScoring(world, wiring.Sites);
         if (App.IsDevelopment) rooms.Values.ToList().ForEach(DebugContent.AddRoomName);
         return rooms;
     }

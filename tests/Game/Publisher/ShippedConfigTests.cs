@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Meta.LuckyWheel;
 using Newtonsoft.Json.Linq;
 using Zentar.ZentarKitIntegration.Load;
 
@@ -31,6 +32,7 @@ public sealed class ShippedConfigTests
         Rows(JObject.Parse(Json.Write(Open(new PowerUpDrinksConfig()).PowerUpStats)).Properties(), "a value above 0",
             stat => (float)stat.Value > 0);
         CheckRace(new PiggyRaceConfig());
+        CheckWheels(Open(new LuckyWheelConfig()));
 
         Assert.True(_problems.Count == 0, string.Join('\n', _problems));
     }
@@ -106,9 +108,20 @@ public sealed class ShippedConfigTests
         Rising(race.Rewards, row => row.Position);
         Rows(race.Tiers, "a span above 0", row => row.PromotionValue > 0);
 
+        var shares = Enumerable.Range(1, config.ParticipantsAmount)
+            .Sum(place => race.Rewards.Find(row => row.Position >= place)?.RewardPercentage ?? 0);
+        Rows([shares], "shares in per cent that pay out most of the bank, and no more", sum => sum is > 90 and <= 100);
+
         var bots = Open(new BotsConfiguration()).Bots;
         Unique(bots, bot => bot.Id);
         Rows([bots.Count], "enough bots for a race", count => count >= config.ParticipantsAmount - 1);
+    }
+
+    private void CheckWheels(LuckyWheelConfigDeserialized wheels)
+    {
+        Unique(wheels.Rewards, row => row.Id);
+        Rows(wheels.Segments.Concat(wheels.SegmentsPremium), "a weight and a known reward",
+            row => row.Weight > 0 && wheels.GetReward(row.RewardId) is not null);
     }
 
     private T Open<T>(DeserializedConfiguration<T> config) where T : class

@@ -50,7 +50,7 @@ internal static class LeaguesTour
         var gems = Owned(LootType.Gem_1);
         AddStars(6500, isOverUi: true);
         tour.Press("Continue", within: tour.WaitFor<PlayerRankUpPanel>());
-        ClaimCards(tour);
+        tour.ClaimCards();
 
         var panel = tour.WaitFor<LeaguesPanel>();
         tour.Stage.Run(3);
@@ -66,7 +66,7 @@ internal static class LeaguesTour
         var gems = Owned(LootType.Gem_1);
         OfferGift("\"Loot-Gem_1\": 50");
         tour.Stage.Suspend(TimeSpan.FromSeconds(1));
-        ClaimCards(tour);
+        tour.ClaimCards();
         tour.ExpectEqual(gems + 50, Owned(LootType.Gem_1));
     }
 
@@ -119,13 +119,5 @@ internal static class LeaguesTour
         tour.Press($"Tabs/{tab}", within: panel);
         tour.Stage.Run(0.5);
         tour.Picture($"{tab}");
-    }
-
-    private static void ClaimCards(Tourist tour)
-    {
-        var cards = tour.WaitFor<RewardCardsView>();
-        tour.WaitUntil(() => cards.CanClaim);
-        tour.Stage.Press(Screen.Size / 2);
-        tour.WaitUntil(() => !cards.IsStaying);
     }
 }

@@ -11,10 +11,6 @@ public sealed class BaseButtonController : SceneComponent
 
     [Inject] private readonly UIManager _uiManager = null!;
 
-    private bool IsScreenBusy =>
-        _uiManager.IsAnyOpenOfType(ScreenType.Popup) || UI.Legacy.UIManager.specialOffer is { Object.IsActive: true }
-        || UI.Legacy.UIManager.specialOfferLevelPack is { Object.IsActive: true };
-
     /// <summary>Whether the introduction is due or under way. Other introductions wait for the next world.</summary>
     public static bool IsShowing() =>
         !BaseTutorialSave.IsBaseButtonShown() && BaseDefence.Config.IsEnabled
@@ -43,7 +39,7 @@ public sealed class BaseButtonController : SceneComponent
         UI.Legacy.UIManager.canvasMain.PrepareProfileTutorial();
         yield return Wait.Seconds(Delay);
         do yield return Wait.Seconds(LookInterval);
-        while (IsScreenBusy);
+        while (_uiManager.IsScreenTaken());
 
         BaseTutorialSave.SetTutorialIndex(0);
         TimeManager.Pause(this);

@@ -12,6 +12,8 @@ public sealed partial class HatsController : SceneService<HatsController>
 
     [Authored] public SkinData[] skinDatas = [];
 
+    [Inject(Optional = true)] private readonly PiggyRaceManager? _piggyRaceManager = null;
+
     static HatsController() => Statics.OnReset(() => OnHatBuy = null);
 
     /// <summary>Raised with the id of a hat that was bought by itself, for coins.</summary>
@@ -118,12 +120,14 @@ public sealed partial class HatsController : SceneService<HatsController>
     {
         base.OnWake();
         NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;
+        _piggyRaceManager?.OnHatRewardIdUpdate += LoadOpenSkins;
     }
 
     protected override void OnGone()
     {
         NewUpgradeController.OnUpgradeChanged -= OnUpgradeChanged;
         LootContainer.onLootChanged -= OnLootChanged;
+        _piggyRaceManager?.OnHatRewardIdUpdate -= LoadOpenSkins;
         base.OnGone();
     }
 

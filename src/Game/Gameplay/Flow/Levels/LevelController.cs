@@ -1,3 +1,5 @@
+using Meta.PiggyRace;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>
@@ -57,6 +59,7 @@ public sealed class LevelController : SceneService<LevelController>
         // The first request of a frame stands for all, and the end of a round belongs in the cloud too.
         DataManager.Instance.SaveNextFrame(localOnly: !isLastWorld);
 
+        DataManager.Instance.Get<PiggyRaceDataContainer>().TrackingWorldsCompleted++;
         ZKAnalytics.SendFinishWorld();
         AnnounceFinish();
         ShopBonusesController.instance.OnLevelComplete();

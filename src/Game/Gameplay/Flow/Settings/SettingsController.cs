@@ -58,6 +58,7 @@ public sealed class SettingsController : SceneService<SettingsController>
     {
         if (GameController.isOnLoading || WorldsController.instance.currentWorld is not { } world) return;
 
+        Scenes.Active.Container.Resolve<PiggyRaceManager>().Forfeit();
         DataManager.Instance.Get<RogueliteData>().ResetPlayer();
         GameController.instance.ResetWorldSave();
         var wallets = DataManager.Instance.Get<LootDataContainer>();

@@ -1,3 +1,5 @@
+using Meta.PiggyRace;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>A part of a world that is not there until the player has paid for it at one of its openers.</summary>
@@ -80,6 +82,7 @@ public sealed class Room : SceneComponent
     {
         if (IsOpen) return;
 
+        PiggyRaceSignals.Score(PiggyRaceScoreType.Regular);
         Progress.SetRoomOpen(_saveKey);
         ShowObjects();
         _world.rooms.UpdateAllOpeners();
@@ -149,6 +152,7 @@ public sealed class Room : SceneComponent
         WorldsController.instance.navigationController?.UpdateSurface();
         _world.OnRoomOpen(this);
 
+        DataManager.Instance.Get<PiggyRaceDataContainer>().TrackingRoomsOpened++;
         ZKAnalytics.SendRoomOpen(roomNumber, GetRequiredLoot(), roomName, isSafeRoom, ignorePrestigeUpdate: false);
         PlaneModeController.Instance?.EnsureIsOnline();
         DataManager.Instance.SaveNextFrame(localOnly: false);

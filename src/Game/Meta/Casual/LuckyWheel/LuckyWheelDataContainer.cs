@@ -1,4 +1,54 @@
+using Newtonsoft.Json;
+
 namespace Meta.LuckyWheel;
 
-/// <summary>The spins of the lucky wheel.</summary>
-public sealed class LuckyWheelDataContainer : DataContainer;
+/// <summary>The spins of the lucky wheel. A period runs from a free spin until the next one is available.</summary>
+public sealed class LuckyWheelDataContainer : DataContainer
+{
+    [JsonProperty("unpaid_spins")] private readonly List<LuckyWheelType> _unpaidSpins = [];
+
+    /// <summary>The local time from which the next free spin is available.</summary>
+    [JsonProperty("free_spin_restore_time")]
+    public DateTime FreeSpinRestoreTime { get; private set => Set(ref field, value); }
+
+    /// <summary>Bought in this period, for money or for gems.</summary>
+    [JsonProperty("premium_spins_count")]
+    public int PremiumSpinsCount { get; private set => Set(ref field, value); }
+
+    [JsonProperty("is_introduced")]
+    public bool IsIntroduced { get; private set => Set(ref field, value); }
+
+    /// <summary>Spins for a video, ever.</summary>
+    [JsonProperty("rv_spins_used")]
+    public int RvSpinsUsed { get; private set => Set(ref field, value); }
+
+    /// <summary>A VIP's further free spins in this period.</summary>
+    [JsonProperty("vip_spins_used")]
+    public int VipSpinsUsed { get; private set => Set(ref field, value); }
+
+    /// <summary>Spins that the player has bought and whose prize he has not got yet.</summary>
+    public IReadOnlyList<LuckyWheelType> UnpaidSpins => _unpaidSpins;
+
+    public void SetFreeSpinRestoreTime(DateTime time) => FreeSpinRestoreTime = time;
+
+    public void SetIntroduced(bool value) => IsIntroduced = value;
+
+    public void ResetSpinsCount() => VipSpinsUsed = PremiumSpinsCount = 0;
+
+    public void AddVipSpinUsed() => VipSpinsUsed++;
+
+    public void AddRvSpinUsed() => RvSpinsUsed++;
+
+    public void AddPremiumSpinUsed() => PremiumSpinsCount++;
+
+    public void AddUnpaidSpin(LuckyWheelType wheel)
+    {
+        _unpaidSpins.Add(wheel);
+        SetDirty();
+    }
+
+    public void RemoveUnpaidSpin(LuckyWheelType wheel)
+    {
+        if (_unpaidSpins.Remove(wheel)) SetDirty();
+    }
+}

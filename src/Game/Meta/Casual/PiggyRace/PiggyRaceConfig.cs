@@ -20,6 +20,9 @@ public sealed class PiggyRaceConfig : DeserializedConfiguration<PiggyRaceConfigD
     /// <summary>Bots start with a random score below this.</summary>
     public int BotsStartScoreMax = 10;
 
+    /// <summary>The most points that a level's bonus gives to a bot of the first tenth, and of the second.</summary>
+    public float Top10PercentPlayerPrecisionHitPerLevel = 5, Top20PercentPlayerPrecisionHitPerLevel = 3;
+
     /// <summary>The least places in the queue before a race, and the most that chance adds to them.</summary>
     public int QueueAmount = 2456, QueueAmountRandom = 805;
 

@@ -28,7 +28,7 @@ public sealed class PiggyRaceReward
     /// <summary>The last place of the range, counted from 1.</summary>
     [JsonProperty("position")] public int Position;
 
-    /// <summary>The share of the bank that each of its places is paid.</summary>
+    /// <summary>The share of the bank that each of its places is paid, in per cent.</summary>
     [JsonProperty("reward_percentage")] public float RewardPercentage;
 
     [JsonProperty("is_contain_main_prize")] public bool IsContainMainPrize;

@@ -1,3 +1,5 @@
+using HelperSystems.HackyInjection;
+
 namespace Grimhold.Meta;
 
 /// <summary>Where the player stands with the piggy race.</summary>
@@ -28,6 +30,13 @@ public static class PiggyRaceSignals
         container.DeclareSignal<PiggyRaceStateUpdateRequestSignal>();
         container.DeclareSignal<PiggyRaceStateUpdatedSignal>();
         container.DeclareSignal<PiggyRaceOpenWidgetRequestSignal>();
+    }
+
+    /// <summary>Reports something that scores, for callers that have no bus of their own.</summary>
+    public static void Score(PiggyRaceScoreType type)
+    {
+        if (SceneContextHelper.TryResolveUsingDi(SceneContextType.Project, out SignalBus? signalBus))
+            signalBus.Fire(new PiggyRaceScoreObtainSignal(type));
     }
 
     /// <summary>Something has happened that scores during a race.</summary>

@@ -115,5 +115,5 @@ public sealed class LeagueStateHandler(LeagueManager leagueManager, UIManager ui
     }
 
     private bool IsScreenBusy() => GameController.isOnLoading || Scenes.Progress < 1
-        || MenusQueueController.instance.MenusInQueueCount() > 0 || uiManager.IsAnyOpenOfType(ScreenType.Popup);
+        || MenusQueueController.instance.MenusInQueueCount() > 0 || uiManager.IsScreenTaken();
 }

@@ -10,12 +10,10 @@ public sealed class ButtonIntro : SceneComponent
     private const float DimSeconds = 0.5f;
     private const float DimAlpha = 0.85f;
 
-    private static readonly Vector3 HandOffset = new(37, -37, 0);
-
     /// <summary>The button that is introduced.</summary>
     [Authored] public Rect uiElement = null!;
 
-    /// <summary>Where the drink selector flies. The others find their places on the heads-up display.</summary>
+    /// <summary>Where it flies, unless it is the base, leagues or profile button, which find their places.</summary>
     [Authored] public Rect? targetElement;
 
     [Authored] public Effect? _particleSystem;
@@ -46,7 +44,10 @@ public sealed class ButtonIntro : SceneComponent
     [Authored] public Image buttonImage = null!;
     [Authored] public SceneObject tutorialHand = null!;
 
-    /// <summary>With none of these three it is the profile button.</summary>
+    /// <summary>From the button's place to the hand, in pixels.</summary>
+    [Authored] public Vector3 handOffset = new(37, -37, 0);
+
+    /// <summary>With none of these three and no target it is the profile button.</summary>
     [Authored] public bool isBaseButton;
 
     [Authored] public bool isDrinkSelector;
@@ -96,7 +97,7 @@ public sealed class ButtonIntro : SceneComponent
         var place = isLeaguesButton ? Hud.LeaguesButton
             : isBaseButton ? UI.Legacy.UIManager.BaseButtonRect
             : isDrinkSelector ? targetElement
-            : Hud.ProfileButton;
+            : targetElement ?? Hud.ProfileButton;
         if (isLeaguesButton && place is not null)
         {
             // It has a position only after the column has made room for it.
@@ -106,7 +107,7 @@ public sealed class ButtonIntro : SceneComponent
         }
 
         var destination = (place ?? uiElement).Transform.Position;
-        if (!StaysOnItsPanel) tutorialHand.Transform.Position = destination + HandOffset;
+        if (!StaysOnItsPanel) tutorialHand.Transform.Position = destination + handOffset;
         _sequence = FlyTo(destination).OnComplete(() =>
         {
             tutorialHand.SetActive(true);

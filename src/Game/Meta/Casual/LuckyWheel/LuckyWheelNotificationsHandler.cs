@@ -1,0 +1,33 @@
+using Meta.LuckyWheel;
+
+namespace Grimhold.Meta;
+
+/// <summary>Reminds the player when the free spin is back.</summary>
+public sealed class LuckyWheelNotificationsHandler(
+    SignalBus signalBus, INotificationHandler notifications, ITimeProvider timeProvider, DataManager dataManager)
+    : IInitializableAfterData, IDisposable
+{
+    public const string LuckyWheelNotification = "LuckyWheelNotification";
+
+    private IDisposable? _flows;
+
+    public void OnInitFinishedFor(DataManager source)
+    {
+        RescheduleNotifications();
+        _flows = signalBus.Subscribe<LuckyWheelSignals.LuckyWheelEndFlowSignal>(RescheduleNotifications);
+    }
+
+    public void Dispose() => _flows?.Dispose();
+
+    public void RescheduleNotifications()
+    {
+        notifications.AbortNotification(LuckyWheelNotification);
+
+        var restoreTime = dataManager.Get<LuckyWheelDataContainer>().FreeSpinRestoreTime;
+        if (restoreTime <= timeProvider.Now) return;
+
+        notifications.CreateNotification(
+            LuckyWheelNotification, LocaHelper.GetText("lucky_wheel_notification_title"),
+            LocaHelper.GetText("lucky_wheel_notification_body"), restoreTime);
+    }
+}

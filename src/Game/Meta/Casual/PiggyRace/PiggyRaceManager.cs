@@ -1,0 +1,255 @@
+using Gameplay.Core.Hats.Data;
+using Meta.PiggyRace;
+using R3;
+using static Grimhold.Meta.PiggyRaceSignals;
+
+namespace Grimhold.Meta;
+
+/// <summary>One row of the prize table.</summary>
+/// <param name="position">Counted from 1.</param>
+/// <param name="rewardValue">In gems.</param>
+/// <param name="sharePercentage">Of the bank, in per cent.</param>
+public sealed record PiggyRaceLeaderboardItemData(
+    int position, int rewardValue, float sharePercentage, bool isContainMainPrize, UserProfileData user);
+
+/// <summary>
+/// The rules of the piggy race. Its state is never stored: it follows from the saved times and the local clock.
+/// </summary>
+public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
+{
+    /// <summary>The hats that can be the main prize, in the order in which they are offered.</summary>
+    public static readonly IReadOnlyList<int> HatRewardIds = [32, 30, 31];
+
+    [Inject] private readonly IPiggyRaceBackend _backend = null!;
+    [Inject] private readonly SignalBus _signalBus = null!;
+    [Inject] private readonly PiggyRaceAnalytics _analytics = null!;
+    [Inject] private readonly IPiggyRaceBotsListHelper _botsListHelper = null!;
+    [Inject] private readonly BotOpponentScoreBonusHandler _bonusHandler = null!;
+    [Inject] private readonly ITimeProvider _timeProvider = null!;
+    [Inject] private readonly IPiggyRaceProfiles _profiles = null!;
+    [Inject] private readonly PiggyRaceBotsDynamic _botsDynamic = null!;
+    [Inject] private readonly DataManager _dataManager = null!;
+
+    private readonly CancellationTokenSource _lifetime = new();
+    private List<PiggyRaceTierConfig> _tiers = [];
+    private List<PiggyRaceReward> _rewards = [];
+    private List<PiggyRaceLevelScoreConfig> _levelScore = [];
+    private PiggyRaceFetchedData? _lastFetchedData;
+    private IDisposable? _subscriptions;
+
+    /// <summary>False while one of the tables that the opponents need is empty.</summary>
+    private bool _canBeRun;
+
+    public event Action? OnHatRewardIdUpdate;
+
+    /// <summary>Raised when <see cref="GetLatestData"/> has new standings.</summary>
+    public event Action? OnFetched;
+
+    public bool IsLoaded { get; private set; }
+
+    /// <summary>In the last prize table that was built, counted from 1.</summary>
+    public int PlayerPosition { get; private set; }
+
+    public int DefinedTiersNum => _tiers.Count;
+
+    internal static PiggyRaceConfig Config => ConfigManager.Instance.Get<PiggyRaceConfig>();
+
+    internal PiggyRaceDataContainer Data => _dataManager.Get<PiggyRaceDataContainer>();
+
+    private static TimeSpan Duration => TimeSpan.FromHours(Config.DurationHours);
+
+    private bool WasEverJoined => Data.JoinedStartTime != DateTime.MinValue;
+
+    public static bool IsPiggyRaceReward(int id) => HatRewardIds.Contains(id);
+
+    public void OnAllInitFinished()
+    {
+        ParseConfig();
+        _subscriptions = Disposable.Combine(
+            _signalBus.Subscribe<PiggyRaceScoreObtainSignal>(signal => HandleScore(signal).Forget()),
+            _signalBus.Subscribe<PiggyRaceStateUpdateRequestSignal>(UpdateState));
+        AwaitCoreScene().Forget();
+    }
+
+    public void Dispose()
+    {
+        _lifetime.Cancel();
+        _subscriptions?.Dispose();
+    }
+
+    public PiggyRaceState GetState()
+    {
+        var level = _dataManager.Get<ProgressData>().GetLevel(GameMode.Story);
+        if (!Config.IsEnabled || !_canBeRun || level < Config.LevelRequired) return PiggyRaceState.Unavailable;
+
+        if (!WasEverJoined)
+        {
+            Data.AnticipationDuration = 0;
+            ChooseMainReward();
+            return PiggyRaceState.Ready;
+        }
+
+        var now = _timeProvider.Now;
+        if (now >= GetJoinedStartTime() && now < GetJoinedEndTime()) return PiggyRaceState.Joined;
+        if (Data.PendingReward) return PiggyRaceState.Finished;
+
+        return now < GetNextStartTime() ? PiggyRaceState.Anticipation : PiggyRaceState.Ready;
+    }
+
+    public void UpdateState() => _signalBus.Fire(new PiggyRaceStateUpdatedSignal(GetState()));
+
+    public void ResetAndJoin()
+    {
+        _lastFetchedData = null;
+        Data.PendingReward = true;
+        Data.JoinedStartTime = _timeProvider.Now;
+        Data.PlayerScore = Data.TrackingRoomsOpened = Data.TrackingQuestsCompleted = Data.TrackingWorldsCompleted = 0;
+        _bonusHandler.ClearBuffer();
+        _botsListHelper.StartEvent();
+        _analytics.TrackStart();
+        UpdateState();
+    }
+
+    /// <summary>Ends the pause between two races.</summary>
+    public void SetReady() => EndRace(ago: TimeSpan.Zero, pauseHours: 0);
+
+    /// <summary>Ends the race without a prize. A player who has never joined keeps his first race.</summary>
+    public void Forfeit()
+    {
+        if (Config.IsEnabled && WasEverJoined) EndRace(TimeSpan.FromHours(1), Config.GetAnticipationRandom());
+    }
+
+    /// <summary>Closes a race whose prize has been granted. The pause before the next one begins.</summary>
+    public async Task Finish()
+    {
+        // Before anything is awaited, so that the save which holds the prize also holds this.
+        Data.PendingReward = false;
+        Data.AnticipationDuration = Config.GetAnticipationRandom();
+
+        var position = await _backend.GetLeaderboardPositionAsync();
+        _analytics.TrackFinish(Data.PlayerScore, position);
+        ChooseMainReward();
+        Data.TotalQueuePositions = GetTotalQueuePositions();
+        _bonusHandler.ClearBuffer();
+    }
+
+    public async Task HandleScore(PiggyRaceScoreObtainSignal signal)
+    {
+        if (GetState() != PiggyRaceState.Joined) return;
+
+        var diff = GetScore(signal.ScoreType);
+        _backend.AddPlayerScore(diff);
+        _signalBus.Fire(new PiggyRaceScoreAddedSignal((uint)diff));
+
+        var position = await _backend.GetLeaderboardPositionAsync();
+        _analytics.TrackProgression(Data.PlayerScore, position);
+    }
+
+    /// <summary>The points of one event in the current story world.</summary>
+    public int GetScore(PiggyRaceScoreType scoreType)
+    {
+        var world = _dataManager.Get<ProgressData>().GetWorldIndex(GameMode.Story);
+        if (_levelScore.Find(row => row.Level == world) is not { } scores) return 1;
+
+        return scoreType switch
+        {
+            PiggyRaceScoreType.Finish => scores.ScoreFinish,
+            PiggyRaceScoreType.Quest => scores.ScoreQuest,
+            _ => scores.ScoreRegular,
+        };
+    }
+
+    public void FetchNowData(Action? callback) => _backend.FetchData(standings =>
+    {
+        _lastFetchedData = standings;
+        OnFetched?.Invoke();
+        callback?.Invoke();
+    });
+
+    public PiggyRaceFetchedData? GetLatestData() => _lastFetchedData;
+
+    /// <summary>The index of the tier in which a score lies, plus the share of that tier which is done.</summary>
+    public float GetTierProgress(int score)
+    {
+        var rest = score;
+        for (var tier = 0; tier < _tiers.Count; tier++)
+        {
+            var size = _tiers[tier].PromotionValue;
+            if (rest < size) return tier + (float)rest / size;
+
+            rest -= size;
+        }
+
+        return _tiers.Count + (float)rest / Math.Max(TierAt(_tiers.Count).PromotionValue, 1);
+    }
+
+    /// <summary>The score at which a tier begins.</summary>
+    public int GetTierThreshold(int tierIndex) =>
+        Enumerable.Range(0, tierIndex).Sum(tier => TierAt(tier).PromotionValue);
+
+    /// <summary>The gems that go into the bank when somebody completes a tier.</summary>
+    public int GetTierUpReward(int finishedTier) => TierAt(finishedTier).RewardPerTierFinish;
+
+    /// <summary>The prize table of these standings, or of the last fetched ones. Null when there are neither.</summary>
+    public PiggyRaceLeaderboardItemData[]? CreateLeaderboardData(PiggyRaceFetchedData? data)
+    {
+        if ((data ?? _lastFetchedData) is not { } standings) return null;
+
+        var rows = new PiggyRaceLeaderboardItemData[standings.playerPositions.Length];
+        foreach (var (index, runner) in standings.playerPositions.Index())
+        {
+            var position = index + 1;
+            var prize = _rewards.Find(reward => reward.Position >= position) ?? new();
+            var gems = (int)MathF.Round(prize.RewardPercentage / 100 * standings.totalBank);
+            rows[index] = new(position, gems, prize.RewardPercentage, prize.IsContainMainPrize, runner.profileData);
+            if (runner.profileData == _profiles.GetPlayerProfile()) PlayerPosition = position;
+        }
+
+        return rows;
+    }
+
+    public DateTime GetJoinedStartTime() => Data.JoinedStartTime;
+
+    public DateTime GetJoinedEndTime() => Data.JoinedStartTime + Duration;
+
+    public DateTime GetNextStartTime() => GetJoinedEndTime().AddHours(Data.AnticipationDuration);
+
+    /// <summary>It is drawn at the first call, and then kept.</summary>
+    public int GetTotalQueuePositions() => Data.TotalQueuePositions >= 1
+        ? Data.TotalQueuePositions
+        : Data.TotalQueuePositions = Config.GetQueueAmountRandom();
+
+    private void ParseConfig()
+    {
+        var tables = Config.GetDeserialized();
+        _tiers = [.. tables.Tiers];
+        _rewards = [.. tables.Rewards.OrderBy(reward => reward.Position)];
+        _levelScore = [.. tables.LevelScore];
+        _canBeRun = _tiers.Count > 0 && Config.ParticipantsAmount > 0 && _profiles.ProfilesAmount > 0
+            && _botsDynamic.curves.Length > 0 && tables.BotBehaviours.Exists(row => row.ExpectedBotsAtFinish > 0);
+    }
+
+    private async Task AwaitCoreScene()
+    {
+        await Wait.Until(() => LevelController.instance.IsAlive(), _lifetime.Token);
+        IsLoaded = true;
+    }
+
+    /// <summary>The last tier repeats without end.</summary>
+    private PiggyRaceTierConfig TierAt(int index) => _tiers[Math.Min(index, _tiers.Count - 1)];
+
+    private void EndRace(TimeSpan ago, float pauseHours)
+    {
+        Data.PendingReward = false;
+        Data.AnticipationDuration = pauseHours;
+        Data.JoinedStartTime = _timeProvider.Now - Duration - ago;
+        UpdateState();
+    }
+
+    private void ChooseMainReward()
+    {
+        var hats = _dataManager.Get<CoreHatProgressData>();
+        Data.MainRewardId = HatRewardIds.Where(id => !hats.IsHatUnlocked(id)).Select(id => $"{id}").FirstOrDefault("");
+        Log.GuardEach(OnHatRewardIdUpdate);
+    }
+}

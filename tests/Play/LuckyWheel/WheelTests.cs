@@ -1,0 +1,221 @@
+using Meta.LuckyWheel;
+using static Grimhold.Meta.LuckyWheelSignals;
+using static Grimhold.Tests.CasualPlay;
+using static Grimhold.Tests.TestGame;
+using Rates = Meta.LuckyWheel.UI.Screens;
+
+namespace Grimhold.Tests;
+
+public sealed class WheelTests : IDisposable
+{
+    private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
+
+    private static BigInteger Gems => DataManager.Instance.Get<LootDataContainer>().GetLoot(LootType.Gem_1);
+
+    private static LuckyWheelSpinButtons Buttons => Scenes.Find<LuckyWheelSpinButtons>()!;
+
+    private static string Offered =>
+        string.Join(' ', Buttons.FindAllBelow<LuckyWheelSpinButton>().Select(button => button.spinType));
+
+    public void Dispose() => _folder.Delete(recursive: true);
+
+    [Fact]
+    public void A_free_spin_stops_on_the_segment_that_pays_and_comes_back_after_its_hours()
+    {
+        using var stage = Enter();
+        var (screen, gems) = (Open(stage), Gems);
+        Assert.Equal("Free", Offered);
+
+        Buttons.spinFreeButton.button.Purchase();
+        Assert.False(screen.closeButtons[0].Interactable);
+        var cards = stage.RunUntilOpen<RewardCardsView>();
+
+        var wheel = screen.wheelRegular;
+        var underPointer = wheel.FindAllBelow<LuckyWheelSegmentView>()
+            .MinBy(segment => Vector3.Distance(segment.rewardIcon.Transform.Position, wheel.arrowView.Position))!;
+        Assert.Equal((-1215, "4", gems + 4), (wheel.Angle, underPointer.rewardAmount.Text, Gems));
+
+        Close(stage, cards);
+        Assert.Equal("RV Currency", Offered);
+        Assert.Equal(20, (Assert.Single(Notices.Planned).Due - stage.Clock.UtcNow).TotalHours, 0.01);
+
+        stage.SkipHours(-30);
+        stage.Step(2);
+        Assert.Equal("RV Currency", Offered);
+        stage.SkipHours(50);
+        stage.Step(2);
+        Assert.Equal("Free", Offered);
+    }
+
+    [Fact]
+    public void Premium_spins_grow_dearer_until_the_period_ends()
+    {
+        using var stage = Enter(save: _ => CoolDown());
+        DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, 1000, new(Placement.debug));
+        Open(stage);
+
+        foreach (var price in (int[])[10, 20, 20])
+        {
+            var gems = Gems;
+            Spin(stage, Buttons.spinCurrencyButton);
+            Assert.Equal(gems - price + 104, Gems);
+        }
+
+        stage.SkipHours(2);
+        stage.Step(2);
+        Assert.Equal(0, WheelSave.PremiumSpinsCount);
+    }
+
+    [Fact]
+    public void A_vip_gets_one_more_free_spin_and_then_the_premium_wheel()
+    {
+        using var stage = Enter(save: _ => CoolDown());
+        Service<RewardManager>().SaveRewardSilently(RewardUtil.GetInstanceWith("NoAds-Vip", 1)!, new(Placement.debug));
+        var (screen, restoreTime) = (Open(stage), WheelSave.FreeSpinRestoreTime);
+        Assert.Equal("Free Currency", Offered);
+
+        Spin(stage, Buttons.spinFreeButton);
+
+        Assert.Equal(("Currency", restoreTime), (Offered, WheelSave.FreeSpinRestoreTime));
+        Assert.True(screen.premiumViews[0].IsActive);
+    }
+
+    [Fact]
+    public void A_spin_whose_screen_goes_away_is_paid_all_the_same()
+    {
+        using var stage = Enter();
+        Open(stage);
+        var gems = Gems;
+        Buttons.spinFreeButton.button.Purchase();
+        stage.Run(1);
+
+        stage.RestartWorld();
+        stage.Run(1);
+
+        Assert.Equal(gems + 4, Gems);
+    }
+
+    [Fact]
+    public void A_spin_that_was_turning_when_the_game_was_closed_is_paid_at_the_next_start()
+    {
+        BigInteger gems;
+        using (var stage = Enter())
+        {
+            Open(stage);
+            gems = Gems;
+            Buttons.spinFreeButton.button.Purchase();
+            stage.Run(1);
+        }
+
+        using var next = Enter();
+        next.RestartWorld();
+        Assert.Equal(gems + 4, Gems);
+    }
+
+    [Fact]
+    public void A_spin_from_the_store_is_paid_once_with_or_without_its_screen()
+    {
+        using var stage = Enter(save: _ => CoolDown());
+        Setting<LuckyWheelConfig>().PremiumSpinCurrencyPrices = null;
+        var (screen, gems) = (Open(stage), Gems);
+
+        Buttons.spinIapButton.button.Purchase();
+        stage.AnswerStore(buy: false);
+        Close(stage, stage.RunUntilOpen<OneButtonPopupV2>());
+        Assert.True(screen.closeButtons[0].Interactable);
+
+        Buttons.spinIapButton.button.Purchase();
+        stage.AnswerStore();
+        Close(stage, stage.RunUntilOpen<RewardCardsView>());
+        Assert.Equal(gems + 104, Gems);
+
+        Close(stage, screen);
+        Service<IapPurchaseManager>().Purchase(LuckyWheelManager.SpinProductId);
+        stage.AnswerStore();
+        stage.Run(1);
+        Assert.Equal(gems + 208, Gems);
+    }
+
+    [Fact]
+    public void The_stated_drop_rates_are_the_real_ones()
+    {
+        using var stage = Enter();
+        Setting<LuckyWheelConfig>().GetDeserialized().SegmentsPremium =
+            [Segment(1, 0.5f), Segment(2, 0.12345f), Segment(1, 0.37655f)];
+        Open(stage).FindBelow<Rates.LuckyWheelProbabilitiesOpenButton>()!.Select();
+
+        var lines = stage.RunUntilOpen<Rates.ProbabilitiesScreen>().FindAllBelow<Rates.ProbabilityItemView>();
+        Assert.Equal(
+            ["X2 12.3%", "X1 87.7%"], lines.Select(line => $"{line.amountLabel.Text} {line.chanceLabel.Text}"));
+
+        var wins = Enumerable.Range(0, 20_000)
+            .Count(_ => LuckyWheelManager.GetSegmentIndex(LuckyWheelType.Premium) == 1);
+        Assert.Equal(0.123, wins / 20_000.0, 0.01);
+    }
+
+    [Fact]
+    public void An_introduction_that_a_restart_cuts_short_comes_again_and_then_never()
+    {
+        using var stage = Enter(save: _ => WheelSave.SetIntroduced(false));
+        stage.RunUntilOpen<LuckWheelTutorialWidgetScreen>();
+        stage.RestartWorld();
+
+        stage.RunUntilOpen<LuckWheelTutorialWidgetScreen>().UI_Close();
+        stage.RunUntilOpen<LuckyWheelIntroScreen>().closeButton.OnClick.Invoke();
+        stage.RunUntilOpen<LuckyWheelSpinScreen>();
+        Assert.Equal(1, UI.Legacy.UIManager.canvasMain.LuckyWheelWidget!.Require<Group>().Alpha);
+
+        stage.RestartWorld();
+        stage.Run(3);
+        Assert.False(Service<UIManager>().IsScreenTaken() || Time.IsPaused);
+    }
+
+    private static LuckyWheelSegmentConfig Segment(int gems, float weight) =>
+        new() { RewardId = $"{gems}", Weight = weight };
+
+    private static void CoolDown() => WheelSave.SetFreeSpinRestoreTime(Service<ITimeProvider>().Now.AddHours(1));
+
+    private static LuckyWheelSpinScreen Open(Stage stage)
+    {
+        Service<SignalBus>().Fire<LuckyWheelOpenRequestSignal>();
+        var screen = stage.RunUntilOpen<LuckyWheelSpinScreen>();
+        stage.Step(2);
+        return screen;
+    }
+
+    private static void Spin(Stage stage, LuckyWheelSpinButton way)
+    {
+        way.button.Purchase();
+        Close(stage, stage.RunUntilOpen<RewardCardsView>());
+    }
+
+    private static void Close(Stage stage, UIScreenBase screen)
+    {
+        screen.UI_Close();
+        stage.Run(1);
+    }
+
+    /// <summary>Both wheels always draw the fourth of eight segments: 4 gems, or 104 on the premium one.</summary>
+    private Stage Enter(Action<DataManager>? save = null) => WorldPlay.Enter(
+        _ =>
+        {
+            var config = Setting<LuckyWheelConfig>();
+            (config.IsEnabled, config.UnlockLevel, config.ForceIntroLevel) = (true, 1, 1);
+            config.PremiumSpinCurrencyPrices = [10, 20];
+
+            var wheels = config.GetDeserialized();
+            wheels.Segments = [.. Enumerable.Range(1, 8).Select(gems => Segment(gems, gems == 4 ? 1 : 0))];
+            wheels.SegmentsPremium = [.. Enumerable.Range(101, 8).Select(gems => Segment(gems, gems == 104 ? 1 : 0))];
+            wheels.Rewards =
+            [
+                .. Enumerable.Range(1, 108).Select(gems =>
+                    new LuckyWheelRewardConfig { Id = $"{gems}", Reward = new LootReward(LootType.Gem_1, gems) }),
+            ];
+        },
+        _folder.FullName,
+        save: data =>
+        {
+            WheelSave.SetIntroduced(true);
+            save?.Invoke(data);
+        });
+}

@@ -1,0 +1,156 @@
+using Meta.PiggyRace;
+using static Grimhold.Meta.PiggyRaceState;
+using static Grimhold.Tests.CasualPlay;
+using static Grimhold.Tests.RaceField;
+using static Grimhold.Tests.TestGame;
+
+namespace Grimhold.Tests;
+
+public sealed class RaceRuleTests
+{
+    [Fact]
+    public void The_state_follows_the_clock_and_the_reminder_follows_the_state()
+    {
+        using var stage = EnterRace();
+        Assert.Equal((Ready, "32"), (Race.GetState(), RaceSave.MainRewardId));
+
+        Race.ResetAndJoin();
+        Assert.Equal(10, HoursToReminder(), 0.01);
+        stage.SkipHours(9.9);
+        Assert.Equal(Joined, Race.GetState());
+        stage.SkipHours(0.2);
+        Assert.Equal(Finished, Race.GetState());
+
+        Race.Finish().Forget();
+        Race.UpdateState();
+        Assert.Equal(Anticipation, Race.GetState());
+        Assert.Equal(19.9, HoursToReminder(), 0.01);
+
+        // A clock that is set back into the race does not bring its prize back.
+        stage.SkipHours(-5);
+        stage.SkipHours(6);
+        Assert.Equal(Anticipation, Race.GetState());
+        stage.SkipHours(19);
+        Assert.Equal(Ready, Race.GetState());
+
+        Setting<PiggyRaceConfig>().LevelRequired = 2;
+        Assert.Equal(Unavailable, Race.GetState());
+
+        double HoursToReminder() => (Assert.Single(Notices.Planned).Due - stage.Clock.UtcNow).TotalHours;
+    }
+
+    [Fact]
+    public void The_minimum_date_and_a_local_time_survive_the_save()
+    {
+        using var stage = Stage.Start();
+        foreach (var time in (DateTime[])[DateTime.MinValue, new(2028, 2, 29, 23, 30, 0)])
+        {
+            var text = Json.Write(new PiggyRaceDataContainer { JoinedStartTime = time });
+            Assert.Equal(time, Json.Read<PiggyRaceDataContainer>(text)!.JoinedStartTime);
+        }
+    }
+
+    [Fact]
+    public void Tiers_go_on_without_end_and_each_place_is_paid_by_its_row()
+    {
+        using var stage = EnterRace();
+
+        int[] scores = [0, 10, 25, 60, 95];
+        Assert.Equal([0, 1, 1.75, 3, 4.167], scores.Select(score => Math.Round(Race.GetTierProgress(score), 3)));
+        Assert.Equal((90, 300), (Race.GetTierThreshold(4), Race.GetTierUpReward(7)));
+
+        var table = Race.CreateLeaderboardData(Standings(new int[11], playerIndex: 4, bank: 1000))!;
+        Assert.Equal([125, 62, 62, 10, 10, 10, 10, 10, 10, 10, 0], table.Select(row => row.rewardValue));
+        Assert.Equal(5, Race.PlayerPosition);
+        Assert.Equal(1, Assert.Single(table, row => row.isContainMainPrize).position);
+    }
+
+    [Fact]
+    public void Bots_never_lose_points_and_every_completed_tier_fills_the_bank()
+    {
+        using var stage = EnterRace();
+        var backend = Service<PiggyRaceFakeBackend>();
+        Assert.Equal([0.607, 1, 0.607], backend.expectedBotsProgressAtFinish.Take(3).Select(p => Math.Round(p, 3)));
+        Assert.Equal([1, 10, 30, 30], new[] { 0, 0.5f, 1.5f, 3.7f }.Select(backend.GetScoreByTierProgress));
+
+        Race.ResetAndJoin();
+        var earlier = Fetch();
+        for (var hour = 1; hour <= 11; hour++)
+        {
+            stage.SkipHours(1);
+            var now = Fetch();
+            Assert.All(now.playerPositions, runner =>
+                Assert.True(runner.promotionScoreValue >= earlier.GetPlayer(runner.profileData)!.promotionScoreValue));
+            earlier = now;
+        }
+
+        // Level with the best bot, the player leads; and runners that the race began without start from nothing.
+        RaceSave.PlayerScore = earlier.playerPositions[0].promotionScoreValue;
+        Assert.Same(Player, Fetch().playerPositions[0].profileData);
+        Setting<PiggyRaceConfig>().ParticipantsAmount = 200;
+
+        var final = Fetch();
+        Assert.Equal(200, final.playerPositions.Length);
+        Assert.NotEqual(0, final.totalBank);
+        var scores = final.playerPositions.Select(runner => runner.promotionScoreValue);
+        Assert.Equal(scores.Sum(score => score >= 30 ? 300 : score >= 10 ? 100 : 0), final.totalBank);
+    }
+
+    [Fact]
+    public void A_level_bonus_goes_once_to_a_fifth_of_the_bots()
+    {
+        using var stage = EnterRace(config => config.ParticipantsAmount = 20);
+        Service<BotOpponentScoreBonusHandler>().AssignBonusToBotScores();
+        var given = RaceSave.OpponentsProgressBuffer.Values.ToList();
+        Service<BotOpponentScoreBonusHandler>().AssignBonusToBotScores();
+
+        Assert.Equal(4, given.Count(score => score > 0));
+        Assert.Equal(given, RaceSave.OpponentsProgressBuffer.Values);
+    }
+
+    [Fact]
+    public void Without_bots_to_run_there_is_no_race()
+    {
+        using var stage = EnterRace(config => config.GetDeserialized().BotBehaviours = []);
+        Assert.Equal(Unavailable, Race.GetState());
+    }
+
+    [Fact]
+    public void Rooms_quests_and_the_exit_score_once()
+    {
+        using var stage = EnterRace(level: 3);
+        var closed = Array.FindAll(WorldPlay.AllRooms, room => !room.IsOpen);
+        closed[0].OpenRoom();
+        Assert.Equal(0, RaceSave.PlayerScore);
+
+        Race.ResetAndJoin();
+        closed[1].OpenRoom();
+        Assert.Equal((2, 1), (RaceSave.PlayerScore, RaceSave.TrackingRoomsOpened));
+
+        var scoring = WorldPlay.Current.Require<PiggyRaceLevelScoreController>();
+        stage.Step(3);
+        scoring._quests[^1].OnComplete();
+        stage.Step(3);
+        Assert.Equal(32, RaceSave.PlayerScore);
+
+        stage.RestartWorld();
+        stage.Step(3);
+        Assert.Equal(32, RaceSave.PlayerScore);
+
+        WorldPlay.Current.FindBelow<ExitPad>(includeInactive: true)!.onReached.Invoke();
+        Assert.Equal((432, 1), (RaceSave.PlayerScore, RaceSave.TrackingWorldsCompleted));
+    }
+
+    [Theory]
+    [InlineData(true, Anticipation)]
+    [InlineData(false, Ready)]
+    public void A_level_reset_forfeits_a_joined_race_but_does_not_put_off_the_first(bool joins, PiggyRaceState state)
+    {
+        using var stage = EnterRace();
+        if (joins) Race.ResetAndJoin();
+
+        SettingsController.PerformLevelReset();
+
+        Assert.Equal((state, false), (Race.GetState(), RaceSave.PendingReward));
+    }
+}

@@ -1,0 +1,116 @@
+using static Grimhold.Tests.CasualPlay;
+using static Grimhold.Tests.RaceField;
+using static Grimhold.Tests.TestGame;
+
+namespace Grimhold.Tests;
+
+public sealed class RaceScreenTests
+{
+    private static BigInteger Gems => DataManager.Instance.Get<LootDataContainer>().GetLoot(LootType.Gem_1);
+
+    [Fact]
+    public void A_race_runs_from_its_introduction_to_a_prize_that_is_paid_once()
+    {
+        using var stage = EnterRace();
+        stage.RunUntilOpen<PiggyRaceIntroScreen>().UI_Close();
+        var running = stage.RunUntilOpen<PiggyRaceRaceScreen>();
+        Assert.True(Time.IsPaused && RaceSave.IsIntroduced);
+
+        // It ends while its screen is open, with standings that are older than the result.
+        RaceSave.PlayerScore = 60;
+        stage.SkipHours(11);
+        stage.RunUntil(() => !running.IsAlive());
+        var result = stage.RunUntilOpen<PiggyRaceRaceScreen>();
+        var (gems, prize) = (Gems, (int)MathF.Round(Fetch().totalBank * 0.125f));
+        Assert.EndsWith($">{prize}", result._playerReward._rewardLabel.Text);
+
+        var updates = 0;
+        Service<SignalBus>().Subscribe<PiggyRaceSignals.PiggyRaceStateUpdatedSignal>(() => updates++);
+        stage.Step(10);
+        Assert.Equal(0, updates);
+
+        result.claimRewardButton.OnClick.Invoke();
+        result.claimRewardButton.OnClick.Invoke();
+        Assert.Equal((gems + prize, false, "30"), (Gems, RaceSave.PendingReward, RaceSave.MainRewardId));
+        Assert.True(HatsController.instance.GetDataByID(32)!.isOpen);
+
+        stage.RunUntilOpen<RewardCardsView>().UI_Close();
+        stage.RunUntilOpen<PiggyRaceQueueScreen>();
+        Assert.NotNull(Scenes.Find<PiggyRaceAnticipationState>());
+    }
+
+    [Theory]
+    [InlineData(1000, 500)]
+    [InlineData(0, 0)]
+    public void The_queue_costs_the_share_of_the_wait_that_is_left(int fullPrice, int price)
+    {
+        using var stage = EnterRace(config => config.FullPriceSkipQueue = fullPrice);
+        DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, price, new(Placement.debug));
+        (RaceSave.JoinedStartTime, RaceSave.AnticipationDuration) = (Service<ITimeProvider>().Now.AddHours(-20), 20);
+        var gems = Gems;
+
+        var queue = (PiggyRaceQueueScreen)Screens.Open<IPiggyRaceQueueScreen>()!;
+        Assert.Equal("1500 / 3000", queue._positionLabel.Text);
+        stage.SkipHours(5);
+        queue._startButton.OnClick.Invoke();
+        queue._startButton.OnClick.Invoke();
+
+        Assert.Equal((gems - price, PiggyRaceState.Ready), (Gems, Race.GetState()));
+    }
+
+    [Theory]
+    [InlineData(14, 72, 2.9)]
+    [InlineData(18, 66, 2.35)]
+    public void A_marker_climbs_tier_by_tier_in_real_time(int from, int to, double seconds)
+    {
+        using var stage = EnterRace();
+        Race.ResetAndJoin();
+        var ladder = OpenLadder(Standings([from]), Standings([to]));
+        var (paid, isDone) = (new List<int>(), false);
+        ladder.OnBankAdded += paid.Add;
+        ladder.OnRaceShownAndUpdated += () => isDone = true;
+
+        stage.RunUntil(() => ladder.userPlayer.IsMoving);
+        var start = Time.Real.Seconds;
+        stage.RunUntil(() => isDone);
+
+        // Each segment ends on a whole frame.
+        Assert.InRange(Time.Real.Seconds - start, seconds - 0.05, seconds + 0.1);
+        Assert.Equal([200, 300], paid);
+        Assert.Equal(Race.GetTierProgress(to), ladder.userPlayer.TierProgress);
+    }
+
+    [Fact]
+    public void The_ladder_grows_for_the_leader_and_stacks_equal_markers()
+    {
+        using var stage = EnterRace();
+        Race.ResetAndJoin();
+        var ladder = OpenLadder(Standings([130, 15, 15, 15, 15], playerIndex: 4), null);
+        stage.Step(3);
+
+        Assert.Equal(6, ladder.FindAllBelow<PiggyRaceRaceTierView>().Count);
+        var markers = ladder.FindAllBelow<PiggyRaceRaceUserView>();
+        Assert.Equal(["4", "3", "2", "1", "5"], markers.Select(marker => marker.positionLabel!.Text));
+        var step = ladder.userSample.stackOffset.Y;
+        Assert.Equal([2, 1, 0, 0, 0], markers.Select(marker => marker.offsetContainer.Position.Y / step));
+    }
+
+    [Fact]
+    public void A_marker_without_a_row_does_not_hold_up_the_ladder()
+    {
+        using var stage = EnterRace();
+        Race.ResetAndJoin();
+        var ladder = OpenLadder(Standings([0]), null);
+        var isDone = false;
+        ladder.OnRaceShownAndUpdated += () => isDone = true;
+
+        ladder.playerTierOnly = true;
+        ladder.Show(Standings([5, 15, 5]), Standings([6, 25, 40]));
+
+        stage.RunUntil(() => isDone);
+    }
+
+    private static PiggyRaceLinesView OpenLadder(PiggyRaceFetchedData origin, PiggyRaceFetchedData? updated) =>
+        ((PiggyRaceRaceScreen)Screens.Open<IPiggyRaceRaceScreen>(
+            new PiggyRaceRaceScreenProperties(origin, updated, isFinished: false))!).race;
+}
