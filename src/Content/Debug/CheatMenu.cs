@@ -50,6 +50,8 @@ internal static class CheatMenu
             ("Battle pass +10", cheats.AddBattlePassXP),
             ("All gear", ToolDebugGears.UnlockAll),
             ("Gear screen", ToolDebugGears.ToggleGearsView),
+            ("Boss: new day", cheats.ResetBossAttackPlayTimer),
+            ("Boss: end season", cheats.FinishBossAttackSeason),
             ("Hide or show UI", cheats.SwitchActiveUI),
             ("Green level", cheats.SwitchGreenLevel),
             ("Test notification", cheats.SendTestNotification),

@@ -70,6 +70,7 @@ public static class EnemyTemplate
         if (kind.Attacks.Length > 0) BossTemplate.AddAttacks(root, kind.Attacks);
         new ModifierTemplate(root, kind).Build();
         if (kind.Unit is { } unit) BaseUnits.Enlist(root, kind, unit);
+        if (kind.Type == EnemieType.BossAttack_FlyingBox) FlyingBoxes.Equip(root);
         return root;
     }
 

@@ -159,6 +159,12 @@ internal sealed class HeroTemplate(HeroTable tuning)
         health.onDie.Wire(target, t => t.SetActiveTarget(false));
         health.onDie.Wire(_hero.FindBelow<ActionAreaAgent>()!, agent => agent.LeaveAll());
         health.onDie.Wire(death, d => d.OnDie());
+        foreach (var missionDeath in new[] { health.onDieOnDM, health.onDieOnBossAttack })
+        {
+            missionDeath.Wire(respawner, r => r.Fall());
+            missionDeath.Wire(respawner, _ => Sound.Play(SoundKeys.Death));
+        }
+
         respawner.onRespawn.Wire(target, t => t.SetActiveTarget(true));
         respawner.onRespawn.Wire(roomChecker, checker => checker.SetActiveChecker(false));
         respawner.onRespawn.Wire(revive, r => r.RaiseShield());

@@ -29,6 +29,7 @@ internal static class EdgeArrows
             GraveContent.WithFreeMark(Add(ring, IndicatorType.ReviveLoot, Pin(Palette.Teal), Icons.Grave)),
             Add(ring, IndicatorType.PowerUpDrink, Pin(Palette.Orange), Icons.Of(PowerUpDrinkType.Fire)),
             Add(ring, IndicatorType.BossAttack, red, Icons.Boss),
+            Add(ring, IndicatorType.FlyingBox, red, Icons.Gift),
         ];
 
         // A machine never runs out, so it calls only from nearby.

@@ -16,7 +16,8 @@ public sealed class EnemyTableTests
         Assert.All(_catalogue.Kinds.Concat(_catalogue.Generated.Models.Values), kind =>
         {
             Assert.True(kind is { Health: > 0, Damage: > 0, Speed: > 0, Reach: > 0, WindUp: > 0 });
-            if (kind.Unit is null) Assert.Contains(LootType.Coin_1, kind.Drops);
+            var isOfMission = kind.Type is EnemieType.Enemie_DM or EnemieType.BossAttack_FlyingBox;
+            if (kind.Unit is null && !isOfMission) Assert.Contains(LootType.Coin_1, kind.Drops);
             Assert.All(kind.Attacks, move => Assert.True(move is { Warning: > 0, Count: > 0, Interval: > 0 }));
             if (kind.IsBoss) Assert.NotEqual($"boss_{kind.Body}", LocaHelper.GetText($"boss_{kind.Body}"));
             else Assert.Equal(Bodies.Shoots(kind.Body), kind.Bullet is not null);
@@ -55,9 +56,9 @@ public sealed class EnemyTableTests
     public void A_gap_gets_the_fallback_and_is_logged()
     {
         using var stage = TestGame.Boot();
-        stage.ExpectError("Couldn't find prefab for Enemie_DM");
+        stage.ExpectError("Couldn't find prefab for Enemy_Base_WalkerRiot");
 
-        var template = EnemiesController.instance.GetEnemieByType(EnemieType.Enemie_DM);
+        var template = EnemiesController.instance.GetEnemieByType(EnemieType.Enemy_Base_WalkerRiot);
 
         Assert.Equal(_catalogue.Fallback, template.enemieData.enemieType);
     }

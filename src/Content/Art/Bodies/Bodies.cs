@@ -77,6 +77,9 @@ public static class Bodies
         return (Skeletons.Assemble(PlanOf(key), limbs), EnemyMachine.For(PlanOf(key)));
     });
 
+    private static readonly Cache<string, Sprite> EnemyPortraits =
+        new(key => Portraits.Of(() => new SkinMesh(Enemies[key].Model, PlanOf(key).Outfits[0], Headwear: null)));
+
     private static readonly Cache<string, StateMachine> Bracing =
         new(key => EnemyMachine.For(PlanOf(key), braces: true));
 
@@ -133,6 +136,8 @@ public static class Bodies
     public static float HeightOf(string key) => Enemies[key].Model.Bounds.Max.Y;
 
     /// <summary>Whether its state "Attack" is a shot and not a blow.</summary>
+    public static Sprite PortraitOf(string key) => EnemyPortraits[key];
+
     public static bool Shoots(string key) => PlanOf(key).Shoots;
 
     /// <summary>Lets the hero's steps follow his speed.</summary>

@@ -7,7 +7,7 @@ public sealed class BrainTubeDescription : BreakableDescription
 {
     private const float Radius = 1;
 
-    private static readonly Mesh Socket = MeshBuilder.Build(mesh =>
+    internal static readonly Mesh Socket = MeshBuilder.Build(mesh =>
     {
         mesh.Solid(Iron, gloss: 0.5f, foot: 0.6f).Cylinder(Radius, 0.88f, 0, 0.45f, sides: 16);
         mesh.Ornament(Glow, glow: 1).Lathe(16, (0.76f, 0.46f), (0, 0.46f));
@@ -20,7 +20,7 @@ public sealed class BrainTubeDescription : BreakableDescription
             .Lathe(20, (0.78f, 0.45f), (0.78f, 1.7f), (0.62f, 2.1f), (0.3f, 2.32f), (0, 2.36f)),
         throwsShadow: false);
 
-    private static readonly Mesh Shards = MeshBuilder.Build(mesh =>
+    internal static readonly Mesh Shards = MeshBuilder.Build(mesh =>
     {
         mesh.Solid(0x9CF0D8, glow: 0.4f, gloss: 1);
         for (var shard = 0; shard < 9; shard++)
@@ -45,9 +45,7 @@ public sealed class BrainTubeDescription : BreakableDescription
     public override void Build(ObjectSite site)
     {
         site.Root.Adopt(Models.Create("Socket", Socket, shade: 1.4f));
-        var tube = site.Root.AddChild("Tube");
-        tube.AddModel("Brain", Brain, Vector3.Up * 1.3f);
-        tube.AddModel("Glass", Glass).Require<Renderer>().Values.Opacity = 0.35f;
+        var tube = AddTube(site.Root);
         var top = site.Root.AddChild("Top", Vector3.Up * 1.5f);
 
         var prop = AddTarget(site, barHeight: 2.9f);
@@ -56,7 +54,7 @@ public sealed class BrainTubeDescription : BreakableDescription
         {
             _hitDropSetting = Spread(2.6f),
             _deathDropSetting = Spread(2),
-            _animator = tube.Add(new Animator { Machine = Life }),
+            _animator = tube.Require<Animator>(),
             _regularState = tube,
             _deadState = site.Root.AddModel("Shards", Shards),
             _hitParticle = top.AddEffect("Splash", Effects.Zap),
@@ -65,6 +63,16 @@ public sealed class BrainTubeDescription : BreakableDescription
         });
         view._destructionParticle.SetActive(false);
         prop._onDestruction.Wire(view, it => it.OnDeath());
+    }
+
+    /// <summary>The glass, and the brain that bobs in it.</summary>
+    internal static SceneObject AddTube(SceneObject parent)
+    {
+        var tube = parent.AddChild("Tube");
+        tube.AddModel("Brain", Brain, Vector3.Up * 1.3f);
+        tube.AddModel("Glass", Glass).Require<Renderer>().Values.Opacity = 0.35f;
+        tube.Add(new Animator { Machine = Life });
+        return tube;
     }
 
     private static DropLootSettings Spread(float metres) =>

@@ -49,6 +49,10 @@ public sealed partial class CMMenuController : SceneService<CMMenuController>
 
     public void AddBattlePassXP() => BattlePassManager.instance.IncreaseExperience(BattlePassPoints);
 
+    public void ResetBossAttackPlayTimer() => MissionBossAttack.instance.playTimer.OnComplete();
+
+    public void FinishBossAttackSeason() => MissionBossAttack.instance.seasonTimer.OnComplete();
+
     public void SwitchActiveUI()
     {
         mainCanvasGroup.Interactable = !mainCanvasGroup.Interactable;

@@ -49,6 +49,8 @@ public sealed class World : SceneComponent
 
     public Pallets? pallets { get; private set; }
 
+    public MProtectorWorld? mProtectorWorld => Get<MProtectorWorld>();
+
     public void Init()
     {
         worldName = ChooseName();

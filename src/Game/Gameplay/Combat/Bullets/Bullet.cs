@@ -94,7 +94,7 @@ public abstract class Bullet : SceneComponent
     public void OnEnemyHit(
         Vector3 hitPos, EnemyHitable enemyHitable, BigInteger damage, bool fromPlayer, bool playParticle)
     {
-        if (ReviveController.instance.canRevive)
+        if (ReviveController.IsOffering)
         {
             DestroyBullet();
             return;

@@ -64,7 +64,7 @@ public sealed partial class PlayerShooter
 
     private void UpdateTarget()
     {
-        if (TrackCamera.isTracking || ReviveController.instance.canRevive)
+        if (TrackCamera.isTracking || ReviveController.IsOffering)
         {
             hasTarget = false;
             return;

@@ -24,7 +24,7 @@ public sealed class EnemieAttack : SceneComponent
 
     public void TryAttackTarget()
     {
-        if (ReviveController.instance.canRevive) return;
+        if (ReviveController.IsOffering) return;
 
         onTryAttack.Invoke();
         if (enemieRaging.enemyTarget is not { } target || enemieRaging.DistanceTo(target) > Data.hitRadius) return;

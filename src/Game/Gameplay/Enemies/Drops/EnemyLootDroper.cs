@@ -26,7 +26,7 @@ public sealed class EnemyLootDroper : SceneComponent
         var data = enemie.enemieData;
         var isMission = GameModeController.isInMissionMode;
         var own = GameModeController.isInMissionProtector
-            ? MProtectorController.instance.dropLootDatas
+            ? MProtectorSettingsController.instance.dropLootDatas
             : data.dropLootDatas;
         Drop(own, modifier, userBonuses: !isMission, useWorldMul: !isMission, enemie.RogueliteRow?.Exp ?? 0);
 

@@ -31,11 +31,13 @@ public sealed class EnemieRaging : SceneComponent
 
     public float GetRageRadius() =>
         constantRage ? float.MaxValue
-        : GameModeController.isInMissionProtector ? MProtectorController.instance.rageRadius
+        : GameModeController.isInMissionProtector ? MProtectorSettingsController.instance.rageRadius
         : enemie.enemieData.rageRadius;
 
     public uint GetObstacleLayer() =>
-        GameModeController.isInMissionProtector ? MProtectorController.instance.rageObstacleLayer : obstacleLayer;
+        GameModeController.isInMissionProtector
+            ? MProtectorSettingsController.instance.rageObstacleLayer
+            : obstacleLayer;
 
     public EnemyTarget? GetEnemyTarget() =>
         TargetChoice.Best(Transform.Position, GetRageRadius(), GetObstacleLayer(), byTurret: false);

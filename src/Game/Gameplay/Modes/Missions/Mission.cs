@@ -1,7 +1,120 @@
+using Gameplay.Core.Data;
+
 namespace Grimhold.Gameplay;
 
-/// <summary>Stand-in for a side mission: it has no waiting time to end.</summary>
-public sealed class Mission
+/// <summary>A repeatable mission. Each start locks it until its cooldown ends or the player pays for a reset.</summary>
+public sealed class Mission : SceneComponent
 {
-    public void AdsReset() { }
+    /// <summary>The prefix of its saved entries.</summary>
+    [Authored] public string key = "";
+
+    [Authored] public HTimer.Timer timer = null!;
+
+    /// <summary>The reminder that announces the end of the cooldown.</summary>
+    [Authored] public NotificationType notificationType;
+
+    /// <summary>The parts of its card. Null until the menu has been built.</summary>
+    [Authored] public SceneObject? playButtonObj, rewardBarObj, resetAdsObj, resetFreeObj, timerBarObj;
+
+    /// <summary>Raised when the cooldown ends by itself.</summary>
+    [Authored] public readonly WiredEvent onReset = new();
+
+    [Authored] public readonly WiredEvent onCanPlayChanged = new();
+
+    [Inject] private readonly MissionsRewardUIUpdateNotificationHandler _notificationHandler = null!;
+
+    private bool _isVideoShown;
+
+    public int timesPlayed => Saved.GetTimesPlayed(TimesPlayedKey);
+
+    /// <summary>False from a paid reset until a cooldown next ends by itself.</summary>
+    public bool canReset => Saved.GetCanReset(CanResetKey);
+
+    public bool canPlay => Saved.GetCanPlay(CanPlayKey);
+
+    private static MissionDataContainer Saved => DataManager.Instance.Get<MissionDataContainer>();
+
+    private string TimesPlayedKey => key + "_timesPlayed";
+
+    private string CanResetKey => key + "_reseted";
+
+    private string CanPlayKey => key + "_canPlay";
+
+    public void Init()
+    {
+        if (PlayerPrefsHelper.TryMigratePrefsIntOut(TimesPlayedKey, out var times))
+            Saved.SetTimesPlayed(TimesPlayedKey, times);
+
+        if (PlayerPrefsHelper.TryMigratePrefsBoolOut(CanResetKey, out var mayReset)) SetActiveReset(mayReset);
+        if (PlayerPrefsHelper.TryMigratePrefsBoolOut(CanPlayKey, out var mayPlay)) SetActiveCanPlay(mayPlay);
+
+        UpdateUI();
+        AdsController.onVIPEnabled += OnVIPRefreshed;
+        AdsController.onVIPDisabled += OnVIPRefreshed;
+    }
+
+    public void OnMissionStarted()
+    {
+        Saved.IncreaseTimesPlayed(TimesPlayedKey);
+        SetActiveCanPlay(false);
+        timer.ResetTimer();
+        if (MissionRewards.IsUpdateOn) _notificationHandler.MissionStateUpdated(timer.maxSeconds);
+
+        NotificationsController.Instance?.ScheduleNotification(notificationType, timer.currSecs);
+    }
+
+    /// <summary>Ends the cooldown at once, after a video or a payment.</summary>
+    public void AdsReset()
+    {
+        Unlock(byItself: false);
+        NotificationsController.Instance?.ClearNotification(notificationType);
+    }
+
+    public void OnTimerComplete()
+    {
+        Unlock(byItself: true);
+        onReset.Invoke();
+    }
+
+    public void SetActiveReset(bool value) => Saved.SetCanReset(CanResetKey, value);
+
+    public void SetActiveCanPlay(bool value)
+    {
+        Saved.SetCanPlay(CanPlayKey, value);
+        onCanPlayChanged.Invoke();
+    }
+
+    public void UpdateUI()
+    {
+        var wasVideoShown = _isVideoShown;
+        UpdateResetButtons();
+        playButtonObj?.SetActive(canPlay);
+        rewardBarObj?.SetActive(canPlay);
+        timerBarObj?.SetActive(!canPlay);
+        if (AdsController.instance.isAdsEnabled && canReset && !canPlay && !wasVideoShown)
+            AdsController.instance.OnRewardedOpportunity(AdsPlaces.resetMissionDM);
+    }
+
+    public void UpdateResetButtons()
+    {
+        var isVip = AdsController.instance.isVIP;
+        _isVideoShown = !canPlay && !isVip;
+        resetAdsObj?.SetActive(_isVideoShown);
+        resetFreeObj?.SetActive(!canPlay && isVip);
+    }
+
+    protected override void OnGone()
+    {
+        AdsController.onVIPEnabled -= OnVIPRefreshed;
+        AdsController.onVIPDisabled -= OnVIPRefreshed;
+    }
+
+    private void OnVIPRefreshed() => UpdateUI();
+
+    private void Unlock(bool byItself)
+    {
+        SetActiveReset(byItself);
+        SetActiveCanPlay(true);
+        UpdateUI();
+    }
 }

@@ -1,12 +1,82 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Stand-in for the revive offer of the missions: it never opens.</summary>
-public sealed class ReviveController : StandIn<ReviveController>
+/// <summary>The revive offer of the missions. Each offer ends with at most one of its two answers.</summary>
+public sealed class ReviveController : SceneService<ReviveController>
 {
-    /// <summary>While the offer is open, nobody shoots or strikes.</summary>
+    /// <summary>Seconds that the player has to decide.</summary>
+    [Authored] public float cdTimer;
+
+    /// <summary>Seconds before he can decline.</summary>
+    [Authored] public float noThanksTimer;
+
+    [Authored] public UIMenu reviveMenu = null!;
+    [Authored] public Label cdText = null!;
+    [Authored] public Image fillImg = null!;
+    [Authored] public SceneObject noThanksObject = null!;
+    [Authored] public PurchaseButtonRewardedVideo rvButton = null!;
+    [Authored] public LootPurchaseButton gemsButton = null!;
+
+    /// <summary>A decision is pending.</summary>
     public bool canRevive;
 
-    public void Revive() { }
+    private Action? onRevive;
+    private Action? onNotRevive;
 
-    public void NoThanks() { }
+    /// <summary>While the offer is open, nobody shoots or strikes.</summary>
+    public static bool IsOffering => instance is { canRevive: true };
+
+    public float currTimer { get; private set; }
+
+    /// <param name="adsPlace">The name of an <see cref="AdsPlacementType"/>.</param>
+    public void EnableReviveMenu(Action onRevive, Action onNotRevive, string adsPlace)
+    {
+        (this.onRevive, this.onNotRevive, canRevive) = (onRevive, onNotRevive, true);
+        AdsController.instance.OnRewardedOpportunity(adsPlace);
+        if (AdsController.instance.isVIP)
+        {
+            Revive();
+            return;
+        }
+
+        reviveMenu.Build();
+        rvButton.SetAdsPlacement(Enum.TryParse(adsPlace, out AdsPlacementType type) ? type : AdsPlacementType.ReviveDM);
+        reviveMenu.Open(over: true);
+        Run(CountDownToRefusal());
+    }
+
+    public void Revive() => Decide(onRevive);
+
+    public void NoThanks() => Decide(onNotRevive);
+
+    /// <summary>Closes the offer without an answer: the mission has ended in another way.</summary>
+    public void Withdraw() => Decide(answer: null);
+
+    private void Decide(Action? answer)
+    {
+        if (!canRevive) return;
+
+        canRevive = false;
+        StopRoutines();
+        answer?.Invoke();
+        reviveMenu.Close();
+    }
+
+    private IEnumerator<Wait> CountDownToRefusal()
+    {
+        var shown = -1;
+        for (currTimer = cdTimer; currTimer > 0;)
+        {
+            var seconds = (int)MathF.Ceiling(currTimer);
+            if (seconds != shown) cdText.Text = $"{shown = seconds}";
+
+            fillImg.Fill = currTimer / cdTimer;
+            noThanksObject.SetActive(cdTimer - currTimer >= noThanksTimer);
+            yield return Wait.NextFrame();
+
+            // The offer must not run out under a player who is paying for it.
+            if (!rvButton.IsPurchasing && !gemsButton.IsPurchasing) currTimer -= Time.Delta;
+        }
+
+        NoThanks();
+    }
 }

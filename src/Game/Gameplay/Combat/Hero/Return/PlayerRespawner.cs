@@ -36,13 +36,19 @@ public sealed class PlayerRespawner : SceneService<PlayerRespawner>
 
     public void Respawn()
     {
+        Fall();
+        ResetOnCheckPoint();
+    }
+
+    /// <summary>Takes the hero off the field where he stands. In a mission nothing more follows by itself.</summary>
+    public void Fall()
+    {
         Hero.SetActiveControll(false);
         Hero.rotateTransform.Object.SetActive(false);
         Hero.wSpeed = 0;
 
         deathParticleSystem.Transform.Position = respawnParticleSpawnTransform.Position;
         deathParticleSystem.Play();
-        ResetOnCheckPoint();
     }
 
     /// <summary>He is never on two ways back: the second would drag him off after he has arrived.</summary>

@@ -7,7 +7,7 @@ public sealed class UIMissionDM : VideoOrGemsOffer
 
     public void GoToDM() => DMController.instance.GoToDM();
 
-    public void AdsReset() => MissionsController.instance.GetFirstMission().AdsReset();
+    public void AdsReset() => MissionsController.instance.GetFirstMission()?.AdsReset();
 
     public void SetActiveMissionUI(bool active) => Require<MissionUI>().SetActiveMenuBar(active);
 

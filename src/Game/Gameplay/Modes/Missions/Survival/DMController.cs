@@ -1,0 +1,108 @@
+namespace Grimhold.Gameplay;
+
+/// <summary>Runs the timed survival: its start, the hero's one revive, and the payout at its end.</summary>
+public sealed class DMController : SceneService<DMController>
+{
+    private const float SecondsBeforeOffer = 1;
+    private const float SecondsBeforeResults = 1;
+
+    [Authored] public CountDown dmCountDown = null!;
+    [Authored] public DMStartController dMStartController = null!;
+
+    /// <summary>Hidden for the length of the mission.</summary>
+    [Authored] public SceneObject[] objectsToDisable = [];
+
+    /// <summary>The one revive of the run has been used.</summary>
+    public bool isRevived { get; private set; }
+
+    public bool isPlayerDead { get; private set; }
+
+    public bool IsFinished { get; private set; }
+
+    private float Progress => 1 - Mathf.Clamp01(dmCountDown.currTimer / dmCountDown.startTime);
+
+    public void GoToDM()
+    {
+        GameModeController.StartMission(MissionMode.DM);
+        GameController.instance.Restart();
+    }
+
+    public void OnPlayerDied()
+    {
+        dmCountDown.SetPaused(true);
+        isPlayerDead = true;
+        if (isRevived) OnFinish();
+        else After(SecondsBeforeOffer, EnableRevive);
+    }
+
+    public void EnableRevive()
+    {
+        if (!IsFinished) ReviveController.instance.EnableReviveMenu(OnRevive, OnNotRevive, AdsPlaces.reviveDM);
+    }
+
+    public void OnRevive()
+    {
+        (isPlayerDead, isRevived) = (false, true);
+        PlayerReviveController.instance.Revive(() =>
+        {
+            PlayerFeverController.instance.ActivateEndless();
+            dmCountDown.SetPaused(IsFinished);
+        });
+    }
+
+    public void OnNotRevive() => OnFinish();
+
+    /// <summary>The last enemy, a death and the exit button all lead here; only the first of them counts.</summary>
+    public void OnFinish()
+    {
+        if (IsFinished) return;
+
+        IsFinished = true;
+        PlayerHealth.instance.onDieOnDM.Remove(OnPlayerDied);
+        dmCountDown.SetPaused(true);
+        MissionRewards.StandDown(this);
+
+        var run = DMProgressController.instance;
+        ReportFinish(run.totalGemsCollected);
+        ZKAnalytics.TrackStayAliveFinishFunnel(
+            Progress, dmCountDown.currTimer - dmCountDown.startTime, run.EnemiesKilled);
+
+        if (run.totalGemsCollected.IsZero) MissionRewards.Leave();
+        else After(SecondsBeforeResults, ShowResults);
+    }
+
+    protected override void OnStarted()
+    {
+        if (!GameModeController.isInMissionDM) return;
+
+        PlayerHealth.instance.onDieOnDM.Add(OnPlayerDied);
+        Run(Begin());
+    }
+
+    private IEnumerator<Wait> Begin()
+    {
+        yield return Wait.Until(static () => GameController.instance.loaded);
+
+        UI.Legacy.UIManager.missionTimer?.SetActive(true);
+        MissionRewards.Wallet.RemoveLoot(LootType.GearRandomShard);
+        foreach (var unwanted in objectsToDisable) unwanted.SetActive(false);
+
+        dmCountDown.ResetCD(updateText: true);
+        dMStartController.StartCD();
+        ZKAnalytics.SendMissionStarted(MissionMode.DM);
+        ZKAnalytics.TrackMissionStartFunnel(MissionMode.DM);
+    }
+
+    private void ShowResults()
+    {
+        var total = DMProgressController.instance.totalGemsCollected;
+        PlayerController.instance.SetActiveControll(false);
+        DMResultsController.instance.SetData(total);
+        MissionRewards.Wallet.AddLoot(
+            LootType.Gem_1, total, new(Placement.enemy_drop, ZKAnalytics.GetTrackingIdForMission(MissionMode.DM)));
+
+        ReportFinish(total);
+    }
+
+    private void ReportFinish(BigInteger gems) => ZKAnalytics.SendMissionFinished(MissionMode.DM, Progress, $"{gems}");
+}

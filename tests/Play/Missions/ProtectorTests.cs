@@ -1,0 +1,156 @@
+using Grimhold.Content;
+using static Grimhold.Tests.HeroPlay;
+using static Grimhold.Tests.MissionPlay;
+using static Grimhold.Tests.TestGame;
+using static Grimhold.Tests.WorldPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class ProtectorTests : IDisposable
+{
+    private const int TurretPrice = 4;
+
+    private readonly Stage _stage = Enter(
+        _ =>
+        {
+            Setting<MissionLadderConfig>().protectorEnabled = true;
+            Setting<MissionsRewardUIUpdateConfig>().IsEnabled = true;
+        },
+        level: 3);
+
+    public ProtectorTests() => Assets.Replace(() => new ProtectorTable
+    {
+        CooldownSeconds = 600,
+        TurretReload = 0.5f,
+        FirstWave = 1,
+        Levels =
+            [new() { TurretPrice = TurretPrice, BrainHealth = 10, Gems = 20, CoinPercent = 100, Waves = [[2, 0, 0]] }],
+        Worlds = [new() { Light = EnemyArena.Tank, TurretDamage = 10, Coins = 40 }],
+    });
+
+    private static MProtectorProgressController Run => MProtectorProgressController.instance;
+
+    private static (int Gems, int Coins) Wallet => (Owned(LootType.Gem_1), Owned(LootType.Coin_1));
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void A_win_pays_doubled_gems_opens_the_next_level_and_pays_again_for_the_earliest_video()
+    {
+        var (gems, coins) = Wallet;
+        _stage.EnterProtector();
+        Assert.False(Ladder.canPlay);
+
+        ClearWaves();
+        Assert.Equal(2, _stage.RunUntil(() => Run.isFinished), tolerance: 0.1);
+        Assert.Equal((gems + 40, coins + 40), Wallet);
+        Assert.True(GameModeController.isInStoryMode && Ladder is { canPlay: true, currLvl: 2 });
+
+        var results = MprotectorResultsController.instance;
+        _stage.RunUntil(() => results.menu.isActive);
+        results.OnAdsButtonPressedClaimX2();
+        results.OnAdsButtonPressedClaimX2();
+        _stage.Run(1);
+        Assert.Equal((gems + 80, coins + 80), Wallet);
+        Assert.All(results.uIResourcesRewardBars, bar => Assert.StartsWith("80 ", bar.descriptionText!.Text));
+    }
+
+    [Fact]
+    public void Enemies_walk_to_the_brain_which_is_revived_once_with_half_its_health()
+    {
+        _stage.EnterProtector();
+        HoldFire();
+        _stage.RunUntil(() => ReviveController.IsOffering, limit: 40);
+        ReviveController.instance.Revive();
+        Assert.Equal(5, Brain.currHealth.Value);
+
+        _stage.RunUntil(() => Run.isLost, limit: 20);
+        Assert.False(ReviveController.IsOffering);
+    }
+
+    [Fact]
+    public void Leaving_is_a_final_loss_and_the_cooldown_outlasts_a_restart()
+    {
+        var before = Wallet;
+        _stage.EnterProtector();
+        ClearWaves();
+        MissionsController.instance.EnableExitMissionPopup();
+        _stage.Run(0.5);
+        _stage.Press(ActionPopupController.instance.actionPopup.yesButton);
+        _stage.RunUntil(() => Run.isLost);
+        Run.OnWin();
+        DestroyBrain();
+        Assert.False(ReviveController.IsOffering);
+        Assert.Equal((before, 1), (Wallet, Ladder.currLvl));
+
+        _stage.RestartWorld();
+        _stage.Run(2);
+        Assert.False(Ladder.canPlay);
+
+        _stage.SkipHours(0.2);
+        _stage.RunUntil(() => Ladder.canPlay, limit: 3);
+    }
+
+    [Fact]
+    public void The_next_day_begins_at_the_first_level_and_a_vip_is_never_locked_out()
+    {
+        Ladder.OnLevelComplete();
+        Ladder.SetCanPlay(false);
+        AdsController.instance.EnableNoAdsVIP();
+        Assert.True(Ladder.canPlay);
+
+        Ladder.SetCanPlay(false);
+        Assert.True(Ladder is { canPlay: true, currLvl: 2 });
+
+        _stage.SkipHours(24);
+        _stage.RestartWorld();
+        Assert.Equal(1, Ladder.currLvl);
+    }
+
+    [Fact]
+    public void A_paid_turret_shoots_at_the_enemy_nearest_to_the_hero_and_its_bolt_jumps_on()
+    {
+        _stage.EnterProtector();
+        MProtectorController.instance.enemiesWavesSpawner.Object.SetActive(false);
+        HoldFire();
+        var zone = Current.FindAllBelow<LootDropArea>()[2];
+        Give(LootType.MProtector_Loot_1, TurretPrice + 1);
+        Hero.Position = zone.Transform.Position;
+        _stage.RunUntil(() => Current.mProtectorWorld!.ActiveTurrets == 1);
+        Assert.Equal(1, Owned(LootType.MProtector_Loot_1));
+
+        var gun = Current.FindBelow<PlayerTurretShooting>()!;
+        var byTurret = AddDummy(gun.Transform.Position.Flat() + Vector3.Forward * 1.2f);
+        var byHero = AddDummy(Hero.Position - Vector3.Forward);
+        _stage.RunUntil(() => !byTurret.isFullHP, limit: 3);
+
+        Assert.Same(byHero.Object, gun.enemyHitable!.Object);
+        Assert.Equal(10, byHero.totalHealth.Value - byHero.currHealth.Value);
+    }
+
+    [Fact]
+    public void What_was_paid_towards_a_turret_is_gone_in_the_next_run()
+    {
+        _stage.EnterProtector();
+        Current.FindBelow<LootDropArea>()!.AddLoot(LootType.MProtector_Loot_1, TurretPrice - 1);
+        Give(LootType.MProtector_Loot_1, 7);
+
+        _stage.RestartWorld();
+        _stage.RunUntil(() => Run.canRevive);
+
+        Assert.Equal(0, Current.FindBelow<LootDropArea>()!.reqLootDatas[0].currAmount);
+        Assert.Equal(0, Owned(LootType.MProtector_Loot_1));
+    }
+
+    private static Health AddDummy(Vector3 place)
+    {
+        var enemie = EnemyArena.Add(EnemyArena.Tank, place, data => data.walkSpeed = data.followSpeed = 0);
+        return enemie.Require<Health>();
+    }
+
+    private void ClearWaves()
+    {
+        _stage.RunUntil(() => MProtectorController.instance.enemiesWavesSpawner.finishded);
+        KillAll();
+    }
+}

@@ -1,0 +1,158 @@
+using Grimhold.Content;
+using static Grimhold.Tests.HeroPlay;
+using static Grimhold.Tests.MissionPlay;
+using static Grimhold.Tests.WorldPlay;
+
+namespace Grimhold.Tests;
+
+public sealed class SurvivalTests : IDisposable
+{
+    private readonly Stage _stage = Enter(level: 3);
+    private readonly List<(int Health, bool Drops)> _spawned = [];
+
+    private static DMController Run => DMController.instance;
+
+    private static DMSettingsController Settings => DMSettingsController.instance;
+
+    private static CanvasDMResult? Results => Scenes.Find<CanvasDMResult>();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void The_difficulty_rises_to_its_last_level_and_every_third_enemy_drops()
+    {
+        Start(levels: 4, levelSeconds: 3, enemiesPerGem: 3);
+        _stage.RunUntil(() => Settings.currComplexityLvl == 3);
+
+        Assert.Equal(3, _stage.RunUntil(() => Settings.currComplexityLvl == 4), tolerance: 0.05);
+        _stage.Run(4);
+        Assert.Equal(4, Settings.currComplexityLvl);
+        Assert.Equal([3, 6, 9], Enumerable.Range(1, 10).Where(number => _spawned[number - 1].Drops));
+    }
+
+    [Fact]
+    public void Enemies_come_from_the_last_five_levels_reached()
+    {
+        Start(levels: 7, levelSeconds: 0.1f);
+        _stage.RunUntil(() => _spawned.Count >= 50, limit: 20);
+
+        Assert.Equal([3, 4, 5, 6, 7], _spawned.Select(enemy => enemy.Health).Distinct().Order());
+    }
+
+    [Fact]
+    public void A_run_that_ends_in_two_ways_pays_its_gems_once_and_leaves_the_card_locked()
+    {
+        Start(seconds: 3);
+        var gems = Owned(LootType.Gem_1);
+        var collected = GatherGems();
+        Assert.Equal(gems, Owned(LootType.Gem_1));
+
+        _stage.RunUntil(() => !Run.dmCountDown.isActive);
+        FellHero();
+        _stage.RunUntil(() => ReviveController.IsOffering);
+        ReviveController.instance.NoThanks();
+        Living.ForEach(enemie => enemie.enemieData.dropLootDatas = []);
+        KillAll();
+        _stage.RunUntil(() => Results is not null);
+        DMProgressController.instance.onComplete.Invoke();
+        TimeManager.Unpause(Results!.Require<WorldScreen>());
+        _stage.Run(5);
+        Assert.Equal(gems + collected, Owned(LootType.Gem_1));
+
+        _stage.Press(Results.noThanksObject);
+        _stage.RunUntilPlayable();
+        Assert.True(GameModeController.isInStoryMode);
+        Assert.False(Survival.canPlay);
+
+        _stage.SkipHours(1);
+        _stage.RunUntil(() => Survival.canPlay, limit: 3);
+    }
+
+    [Fact]
+    public void A_cleared_arena_sweeps_up_the_gems_and_a_vip_gets_them_twice()
+    {
+        AdsController.instance.EnableNoAdsVIP();
+        Start(seconds: 2);
+        var gems = Owned(LootType.Gem_1);
+        _stage.RunUntil(() => !Run.dmCountDown.isActive);
+        _stage.Run(1);
+        Assert.False(Run.IsFinished);
+
+        KillAll();
+        var dropped = _spawned.Count;
+        _stage.RunUntil(() => GameModeController.isInStoryMode, limit: 15);
+
+        Assert.Equal(gems + 2 * dropped, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
+    public void One_revive_stops_the_clock_meanwhile_and_a_second_death_without_gems_leaves_at_once()
+    {
+        Start();
+        FellHero();
+        var left = Run.dmCountDown.currTimer;
+        _stage.Run(3);
+        Assert.Equal(left, Run.dmCountDown.currTimer);
+
+        ReviveController.instance.Revive();
+        _stage.Run(2);
+        Assert.True(PlayerFeverController.instance.isActive && Run.dmCountDown.currTimer < left);
+
+        FellHero();
+        Assert.True(GameModeController.isInStoryMode && GameController.isOnLoading);
+    }
+
+    [Fact]
+    public void An_offer_that_runs_out_counts_as_declined()
+    {
+        Start();
+        FellHero();
+        _stage.RunUntil(() => ReviveController.IsOffering);
+        var seconds = ReviveController.instance.cdTimer;
+
+        Assert.Equal(seconds, _stage.RunUntil(() => GameModeController.isInStoryMode, limit: 30), tolerance: 0.1);
+    }
+
+    [Fact]
+    public void Only_gems_count_as_gems()
+    {
+        Start();
+        GeneralLootDropController.instance.DropLoot(
+            [new DropLootData { lootType = LootType.GearRandomShard }], Gift, hasTimer: false, userBonuses: false,
+            useWorldMul: false, bisSize: false, Hero.Position);
+
+        _stage.RunUntil(() => Owned(LootType.GearRandomShard) == 1);
+
+        Assert.Equal(0, DMProgressController.instance.totalGemsCollected);
+    }
+
+    /// <summary>Enters a run with harmless enemies, whose health is the number of their level.</summary>
+    private void Start(int seconds = 60, int levels = 1, float levelSeconds = 30, int enemiesPerGem = 1)
+    {
+        Assets.Replace(() => new SurvivalTable
+        {
+            Seconds = seconds,
+            CooldownSeconds = 600,
+            LevelSeconds = levelSeconds,
+            EnemiesPerGem = enemiesPerGem,
+            Levels =
+                [.. Enumerable.Range(1, levels).Select(n => new SurvivalLevelRow { Interval = 0.25f, Health = n })],
+        });
+
+        _stage.EnterSurvival(whenLoaded: () => EnemiesController.instance.onEnemySpawned += enemie => _spawned.Add(
+            ((int)enemie.Require<Health>().totalHealth.Value, enemie.enemieData.dropLootDatas.Length > 0)));
+
+        HoldFire();
+    }
+
+    private int GatherGems()
+    {
+        _stage.Run(1);
+        var dropped = Living.Count;
+        KillAll();
+        _stage.Run(0.7);
+        PlayerLootCollector.instance.CollectAll();
+        _stage.RunUntil(() => DMProgressController.instance.totalGemsCollected == dropped);
+        return dropped;
+    }
+}
