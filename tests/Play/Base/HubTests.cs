@@ -144,6 +144,32 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_workshop_calls_for_an_upgrade_that_ended_in_the_story_until_it_has_been_visited()
+    {
+        using var stage = EnterHub();
+        Assert.False(IsCalling());
+        Service<BaseUpgradeQueue>().AddToQueue("Landmine", BaseDefence.DefenceUpgradesQueue, 3600);
+        GameModeController.GoToStoryMode();
+        stage.RestartWorld();
+        stage.SkipHours(2);
+        stage.Step(5);
+
+        stage.GoHome();
+        Assert.True(IsCalling());
+
+        Ui.TryOpen<IBaseUpgradeScreen>();
+        stage.Run(0.5);
+        stage.GoHome();
+        Assert.False(IsCalling());
+
+        bool IsCalling()
+        {
+            stage.Run(1);
+            return Current.FindBelow<UpgradeBaseBuilding>()!.Require<IndicatorBuilding>().HelpArrow.Object.IsActive;
+        }
+    }
+
+    [Fact]
     public void The_tables_give_the_tutorial_what_it_needs_and_name_every_unit()
     {
         using var stage = Enter(HubPlay.SwitchBaseOn);

@@ -139,6 +139,29 @@ internal static class HubTour
     }
 
     [Step(Profile.Shipped, Profile.Classic)]
+    public static void FetchShardsAtTheDepot(Tourist tour)
+    {
+        EnterHub(tour, level: 6);
+        var depot = Current.FindBelow<BaseLootboxRoom>()!;
+        tour.Expect(depot.freeLootboxVisuals.IsActive);
+        tour.WalkTo(depot.actionArea);
+        var shop = tour.WaitForMenu("Shop");
+        tour.Stage.Run(0.5);
+        tour.Picture("boxes");
+        tour.Expect(depot.GetFirstCard().Object.IsActive);
+        tour.Press("Close", within: shop);
+
+        // A unit that lacks shards leads to the same boxes, and the workshop is still open afterwards.
+        tour.WalkTo(Current.FindBelow<UpgradeBaseBuilding>()!);
+        var workshop = tour.WaitFor<BaseUpgradeScreen>();
+        tour.Press("base_tab_units");
+        tour.Stage.Run(0.5);
+        tour.Press(workshop.FindBelow<UnitShardsProgressUI>()!._button);
+        tour.Press("Close", within: tour.WaitForMenu("Shop"));
+        tour.Press("Close", within: workshop);
+    }
+
+    [Step(Profile.Shipped, Profile.Classic)]
     public static void BuildOnTheGrid(Tourist tour)
     {
         EnterHub(tour, level: 6);
