@@ -82,7 +82,7 @@ internal static class HubTour
 
         tour.WalkTo(Current.FindBelow<GearShopBuilding>()!.FindBelow<ActionArea>()!);
         var shop = tour.WaitFor<CanvasGearsShop>();
-        tour.Press("Chest 0/Free");
+        tour.Press("Chest 0/Offer/Free");
         tour.Stage.WatchAd();
         GearTour.WatchChest(tour);
         tour.Picture("gear shop");
