@@ -54,7 +54,7 @@ public static partial class Icons
         NewUpgradeEnum.Building_Helpers => Helper,
         >= NewUpgradeEnum.Helper1Power and <= NewUpgradeEnum.Helper4Power => Helper,
         NewUpgradeEnum.Farm1Capacity or NewUpgradeEnum.Farm2Capacity or NewUpgradeEnum.Farm3Capacity => Backpack,
-        NewUpgradeEnum.Farm1Income or NewUpgradeEnum.Farm2Income or NewUpgradeEnum.Farm3Income => Coin,
+        NewUpgradeEnum.Farm1Income or NewUpgradeEnum.Farm2Income or NewUpgradeEnum.Farm3Income => Clock,
         _ => Upgrade,
     };
 
