@@ -32,6 +32,12 @@ public sealed class CommandTests : IDisposable
     {
         await Run("export", config, In("sheets"));
 
+        // The export leaves out a field that would come back changed, so only these may be missing.
+        string[] withoutSheet = ["LeagueStarConfig", "AllowedLocales", "RoomEnemyConfigs", "NonConsumables"];
+        Assert.All(
+            ShippedConfig.FieldsOf(ShippedConfig.All.Single(type => type.Name == config))
+                .Where(field => !ConversionUtil.HasCustomConverter(field) && !withoutSheet.Contains(field.Name)),
+            field => Assert.True(File.Exists(In($"sheets/{field.Name}.csv")), field.Name));
         Assert.Equal("Changed: nothing.", await Run("import", config, In("sheets")));
     }
 

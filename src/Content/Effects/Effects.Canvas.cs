@@ -12,7 +12,7 @@ public static partial class Effects
         },
     ];
 
-    /// <summary>Answers a purchase or an upgrade.</summary>
+    /// <summary>Celebrates a purchase or an upgrade.</summary>
     public static Emission[] ScreenBurst =>
     [
         Glints with { Sprite = Specks.Star, Burst = 14, Speed = (400, 900), Size = 50, Spin = 300, Colors = Party },

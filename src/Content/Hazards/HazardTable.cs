@@ -12,10 +12,12 @@ public sealed class HazardTable
 
     [JsonProperty] public Dictionary<string, TurretRow> turrets = [];
 
-    /// <exception cref="InvalidDataException">A turret could not work.</exception>
+    /// <exception cref="InvalidDataException">The cold or a turret could not work.</exception>
     public static HazardTable Read()
     {
         var table = DataFiles.Read<HazardTable>(FileName);
+        if (table.freezingDamage <= 0) throw DataFiles.Fault(FileName, nameof(freezingDamage), "a number above 0");
+
         foreach (var (name, row) in table.turrets)
         {
             if (row is not { Range: > 0, Interval: > 0, TurnSpeed: > 0, Health: > 0, Damage: > 0, Clip: >= 0 })

@@ -33,7 +33,7 @@ internal sealed class ShadowPass
 
         Rlgl.DisableFramebuffer();
 
-        // Reading it compares depths, and the linear filter then gives the mean of four answers for nothing.
+        // Reading it compares depths, and the linear filter then gives the mean of four results at no cost.
         Rlgl.EnableTexture(_map);
         NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.CompareMode, NativeGl.CompareToReference);
         NativeGl.SetTextureParameter(NativeGl.Texture2D, NativeGl.CompareFunction, NativeGl.LessOrEqual);

@@ -40,7 +40,7 @@ public sealed class Animator : SceneComponent
         FollowTransitions();
     }
 
-    /// <summary>A layer that does not exist answers as one that has ended, so that nobody waits for it.</summary>
+    /// <summary>A layer that does not exist counts as one that has ended, so that nobody waits for it.</summary>
     public StateInfo Current(int layer = 0)
     {
         if (!HasLayer(layer)) return new StateInfo("", 1, 0);

@@ -71,7 +71,12 @@ public sealed class CheatTests : IDisposable
 
         Assert.Equal((3, 3000), (Levels.worldNum, Owned(LootType.Coin_1)));
         Assert.Equal(WeaponType.MicroSMG, WeaponsController.instance.currWeaponType);
+        Assert.Equal(3, HatsController.instance.skinDatas.Count(hat => hat.isOpen));
     }
+
+    [Fact]
+    public void The_page_lists_105_options_in_20_categories() => Assert.Equal(
+        (105, 20), (OptionRegistry.Categories.Sum(category => category.Count()), OptionRegistry.Categories.Count()));
 
     [Theory]
     [InlineData("17/1/2025 9:30", "17/1/2025 9:30")]

@@ -31,6 +31,17 @@ public sealed class EconomyOptionTests : IDisposable
     }
 
     [Fact]
+    public void All_loot_is_removed_from_the_story_wallet_too_which_can_be_filled_again()
+    {
+        Give(LootType.Coin_1, 50);
+        Options.RemoveAllLoot();
+        Assert.Equal(0, Owned(LootType.Coin_1));
+
+        Give(LootType.Coin_1, 7);
+        Assert.Equal(7, Owned(LootType.Coin_1));
+    }
+
+    [Fact]
     public void Unlocking_spares_a_higher_level_and_a_revenge_on_oneself_is_due_at_once()
     {
         BaseDefence.Save.SetUpgradeLevel("GunTurret", 2);

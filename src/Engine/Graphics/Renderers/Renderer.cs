@@ -91,7 +91,7 @@ public abstract class Renderer : SceneComponent
     /// <summary>Adds models and quads to the frame. It runs for every picture, so it must not allocate.</summary>
     protected abstract void Draw(Frame frame);
 
-    /// <summary>Who draws far from his object, as particles do, answers for himself.</summary>
+    /// <summary>A renderer that draws far from its object, as particles do, overrides this.</summary>
     protected virtual bool IsInView(in View view) => view.Sees(Bounds.GrownBy(ShadowReach));
 
     internal bool ShowsIn(in View view) => Visible && HasStarted && !IsGone && IsInView(view);

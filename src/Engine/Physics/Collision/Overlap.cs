@@ -5,7 +5,7 @@ internal static class Overlap
 {
     public static bool Test(in PlacedShape a, in PlacedShape b)
     {
-        // The simpler core comes first: then a distance answers everything but two boxes.
+        // The simpler core comes first: then a distance settles everything but two boxes.
         if (a.Kind > b.Kind) return Test(b, a);
 
         var reach = a.Radius + b.Radius;

@@ -68,7 +68,7 @@ public sealed partial class SROptions
 
     [Option(LootCategory)]
     public void RemoveAllLoot() =>
-        Saved<LootDataContainer>()?.RemoveData(LootUtility.GetSaveDataIDForActiveGameMode(), FromOptions);
+        Saved<LootDataContainer>()?.ForceRemoveData(LootUtility.GetSaveDataIDForActiveGameMode(), FromOptions);
 
     [Option(LootCategory)]
     public void GetLootRich()

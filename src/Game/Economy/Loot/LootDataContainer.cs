@@ -63,7 +63,13 @@ public sealed class LootDataContainer : DataContainer
     /// <summary>Empties and deletes a wallet. The story wallet cannot be deleted.</summary>
     public void RemoveData(string id, AnalyticsPlacement placement, EventContext? context = null)
     {
-        if (id == LootUtility.StoryModeDataID || !IsDataExist(id)) return;
+        if (id != LootUtility.StoryModeDataID) ForceRemoveData(id, placement, context);
+    }
+
+    /// <summary>Empties and deletes any wallet, the story's too.</summary>
+    public void ForceRemoveData(string id, AnalyticsPlacement placement, EventContext? context = null)
+    {
+        if (!IsDataExist(id)) return;
 
         foreach (var type in LootUtility.LootTypes) RemoveAllFrom(id, type, placement, context);
         _lootDictionary.Remove(id);
