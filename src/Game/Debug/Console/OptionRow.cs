@@ -26,6 +26,7 @@ public sealed class OptionRow : SceneComponent
         Switch.Object.SetActive(kind == OptionKind.Toggle);
         Field.Object.SetActive(kind is not (OptionKind.Action or OptionKind.Toggle));
         Field.Interactable = kind != OptionKind.ReadOnly;
+        Field.Label.Wraps = kind == OptionKind.ReadOnly;
         Less.Object.SetActive(kind is OptionKind.Number or OptionKind.Choice);
         More.Object.SetActive(Less.Object.IsActiveSelf);
 

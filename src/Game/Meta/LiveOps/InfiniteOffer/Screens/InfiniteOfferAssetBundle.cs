@@ -51,6 +51,12 @@ public sealed class InfiniteOfferAssetContainer(AssetProvider<InfiniteOfferAsset
 
     private InfiniteOfferAssetBundle Default => assetBundles.Default!;
 
+    private Type[] ScreenTypes => field ??=
+    [
+        .. assetBundles.Append(Default).SelectMany(bundle => new[] { bundle.GetScreenType(), bundle.GetIntroType() })
+            .OfType<Type>(),
+    ];
+
     public InfiniteOfferAssetBundle GetAssetBundle(string eventId)
     {
         if (!assetBundles.TryGetAsset(eventId, out var bundle)) return Default;
@@ -62,6 +68,13 @@ public sealed class InfiniteOfferAssetContainer(AssetProvider<InfiniteOfferAsset
     }
 
     /// <summary>Whether the screen or the introduction of any event is open.</summary>
-    public bool IsAnyScreenOpen(UIManager uiManager) => AllIdsWithDefault.Select(GetAssetBundle).Any(bundle =>
-        uiManager.IsOpen(bundle.GetScreenType()) || (bundle.GetIntroType() is { } intro && uiManager.IsOpen(intro)));
+    public bool IsAnyScreenOpen(UIManager uiManager)
+    {
+        foreach (var type in ScreenTypes)
+        {
+            if (uiManager.IsOpen(type)) return true;
+        }
+
+        return false;
+    }
 }
