@@ -11,8 +11,8 @@ internal static class RaceField
     public static UserProfileData Player => Service<IPiggyRaceProfiles>().GetPlayerProfile();
 
     public static Stage EnterRace(
-        Action<PiggyRaceConfig>? change = null, string? folder = null, int? level = null,
-        Action<DataManager>? save = null) => WorldPlay.Enter(_ =>
+        Action<PiggyRaceConfig>? change = null, Action<Stage>? arrange = null, int? level = null,
+        Action<DataManager>? save = null) => WorldPlay.Enter(stage =>
     {
         var config = Setting<PiggyRaceConfig>();
         (config.IsEnabled, config.LevelRequired, config.ParticipantsAmount) = (true, 1, 12);
@@ -34,7 +34,8 @@ internal static class RaceField
             new() { Position = 3, RewardPercentage = 6.25f },
         ];
         change?.Invoke(config);
-    }, folder, level: level, save: save);
+        arrange?.Invoke(stage);
+    }, level: level, save: save);
 
     /// <summary>Standings in which the player has one of the scores, and bots have the others.</summary>
     public static PiggyRaceFetchedData Standings(int[] scores, int playerIndex = 0, int bank = 0) => new(

@@ -39,6 +39,39 @@ public sealed class RaceScreenTests
         Assert.NotNull(Scenes.Find<PiggyRaceAnticipationState>());
     }
 
+    [Fact]
+    public void The_result_pays_the_league_stars_of_the_final_place_once()
+    {
+        using var stage = EnterRace(arrange: LeaguePlay.SwitchLeaguesOn, save: LeaguePlay.SkipIntroduction);
+        Setting<LeagueConfiguration>().GetDeserialized().LeagueStarConfig =
+            new() { PiggyRankMilestones = [1, 12], PiggyRankRewards = [30, 5] };
+        Race.ResetAndJoin();
+        Fetch();
+        RaceSave.PlayerScore = 60;
+        stage.SkipHours(11);
+
+        stage.RunUntilOpen<PiggyRaceRaceScreen>().UI_Close();
+        stage.Run(1);
+        Service<SignalBus>().Fire<PiggyRaceSignals.PiggyRaceOpenWidgetRequestSignal>();
+        stage.RunUntilOpen<PiggyRaceRaceScreen>();
+
+        Assert.Equal(30, LeaguePlay.Leagues.CurrentRating);
+    }
+
+    [Fact]
+    public void The_race_does_not_introduce_itself_over_the_lucky_wheel()
+    {
+        using var stage = EnterRace();
+        stage.RunUntil(() => RaceSave.IsIntroduced);
+        Service<SignalBus>().Fire<LuckyWheelSignals.LuckyWheelOpenRequestSignal>();
+        var wheel = stage.RunUntilOpen<LuckyWheelSpinScreen>();
+        stage.Run(3);
+        Assert.Null(Scenes.Find<PiggyRaceIntroScreen>());
+
+        wheel.UI_Close();
+        stage.RunUntilOpen<PiggyRaceIntroScreen>();
+    }
+
     [Theory]
     [InlineData(1000, 500)]
     [InlineData(0, 0)]
