@@ -92,6 +92,22 @@ public sealed class ProtectorTests : IDisposable
     }
 
     [Fact]
+    public void Nobody_fights_on_between_a_loss_and_its_results()
+    {
+        _stage.EnterProtector();
+        var survivor = AddDummy(Hero.Position - 2 * Vector3.Forward);
+        survivor.SetNewTotalHealth(1_000_000);
+        survivor.SetNewCurrHealth(1_000_000);
+        _stage.RunUntil(() => !survivor.isFullHP, limit: 5);
+        survivor.SetNewCurrHealth(1);
+
+        Run.GiveUp();
+        _stage.RunUntil(() => MprotectorResultsController.instance.menu.isActive, limit: 3);
+
+        Assert.Equal(1, survivor.currHealth.Value);
+    }
+
+    [Fact]
     public void The_next_day_begins_at_the_first_level_and_a_vip_is_never_locked_out()
     {
         Ladder.OnLevelComplete();

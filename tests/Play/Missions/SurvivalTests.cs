@@ -31,6 +31,19 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void A_death_ends_the_rise_however_quick_the_revive()
+    {
+        Start(levels: 4, levelSeconds: 4);
+        _stage.RunUntil(() => Settings.currComplexityLvl == 2);
+        FellHero();
+        _stage.RunUntil(() => ReviveController.IsOffering);
+        ReviveController.instance.Revive();
+        _stage.Run(5);
+
+        Assert.Equal(2, Settings.currComplexityLvl);
+    }
+
+    [Fact]
     public void Enemies_come_from_the_last_five_levels_reached()
     {
         Start(levels: 7, levelSeconds: 0.1f);

@@ -9,9 +9,7 @@ public sealed class LivesTests : RunTest
     private static double SecondsToNextLife =>
         Lives.TryGetRemainingDuration(GameMode.Story, out var seconds) ? seconds : -1;
 
-    private static double SecondsToReminder => Notices.Planned
-        .Where(notice => notice.Id == AndroidNotificationHandler.NumericId("full_lives_notification"))
-        .Select(notice => (notice.Due - Time.Device.GetUtcNow()).TotalSeconds).SingleOrDefault(-1);
+    private static double SecondsToReminder => SecondsTo("full_lives_notification");
 
     [Theory]
     [InlineData(2, 1200, 1, 1200, 12000)]
@@ -41,6 +39,17 @@ public sealed class LivesTests : RunTest
 
         Assert.Equal(now, LivesLeft);
         Assert.Equal(next, SecondsToNextLife, tolerance: 4);
+    }
+
+    [Fact]
+    public void A_save_that_lacks_lives_and_a_wait_gets_a_reminder_for_each_missing_life()
+    {
+        Start(UseLives, save: _ => LimitedLivesSystemController.Data.SetLife(GameMode.Story, 3));
+
+        Assert.Equal(-1, SecondsTo("refill_notification_2"));
+        Assert.Equal(SecondsToNextLife, SecondsTo("refill_notification_3"), tolerance: 4);
+        Assert.Equal(SecondsToNextLife + 3600, SecondsTo("refill_notification_4"), tolerance: 4);
+        Assert.Equal(-1, SecondsTo("refill_notification_5"));
     }
 
     [Fact]
@@ -105,6 +114,11 @@ public sealed class LivesTests : RunTest
         Assert.Empty(Scenes.FindAll<HealthDrop>());
         Assert.Equal((isHurt ? 60 : 200, coins), ((int)Life.currHealth, Owned(LootType.Coin_1)));
     }
+
+    /// <summary>Returns -1 if no such reminder is planned.</summary>
+    private static double SecondsTo(string reminder) => Notices.Planned
+        .Where(notice => notice.Id == AndroidNotificationHandler.NumericId(reminder))
+        .Select(notice => (notice.Due - Time.Device.GetUtcNow()).TotalSeconds).SingleOrDefault(-1);
 
     /// <param name="windowEnd">Seconds from now.</param>
     private static void Save(uint lives, int windowEnd)

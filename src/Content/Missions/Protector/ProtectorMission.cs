@@ -53,6 +53,9 @@ internal static class ProtectorMission
             Sound.Play(SoundKeys.WorldWon);
         });
 
+        // The game counts as the story again: kills from here on would earn its loot, and a perk over the results.
+        progress.onLoose.Wire(results, it => TimeManager.Pause(it));
+
         run.onMissionEnd.Wire(run, it => it.enemiesWavesSpawner.Object.SetActive(false));
         run.onMissionEnd.Wire(run, _ => WaveFight.HideBar());
         run.onMissionEnd.Wire(results, (it, isWin) => it.OnMissionEnd(isWin));

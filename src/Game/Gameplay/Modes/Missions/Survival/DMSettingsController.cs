@@ -4,7 +4,7 @@ namespace Grimhold.Gameplay;
 /// <param name="spawnDelay">Seconds between two enemies.</param>
 public sealed record DMSpawnComplexityData(float spawnDelay, int hpAmount, int damageAMount, Material enemyMaterial);
 
-/// <summary>Raises the difficulty of the timed survival on a fixed schedule.</summary>
+/// <summary>Raises the difficulty of the timed survival on a fixed schedule, until the hero first falls.</summary>
 public sealed class DMSettingsController : SceneService<DMSettingsController>
 {
     /// <summary>An enemy is drawn from so many of the last levels reached.</summary>
@@ -35,9 +35,11 @@ public sealed class DMSettingsController : SceneService<DMSettingsController>
 
     private IEnumerator<Wait> Rise()
     {
-        while (currComplexityLvl < dMSpawnComplexityDatas.Length && !DMController.instance.isPlayerDead)
+        while (currComplexityLvl < dMSpawnComplexityDatas.Length)
         {
             yield return Wait.Seconds(complexityUpgradeDelay);
+            if (DMController.instance is { isPlayerDead: true } or { isRevived: true }) yield break;
+
             currComplexityLvl++;
         }
     }
