@@ -53,6 +53,33 @@ public sealed class MatchmakingTests : LeagueTest
     }
 
     [Fact]
+    public void A_window_gives_players_then_its_fullest_bots_and_only_then_the_nearest_from_outside()
+    {
+        StartAtHome();
+        Tables.MatchmakingConfigs = [new() { RatingDiffMin = -50, RatingDiffMax = 50, Amount = 4 }];
+        Tables.MatchmakingReplace = [new() { ScoreMax = 1_000, PowerMax = 1_000 }];
+        List<AttackDefendRankedPlayer> offered =
+        [
+            Rival("far", 900, walls: 9), Rival("near", 440, walls: 5), Rival("bare", 500, walls: 1),
+            Rival("full", 550, walls: 2), Rival("player", 500, walls: 0) with { IsBot = false },
+        ];
+        Rig = call => call.Url.Contains(Endpoints.DefenseLeagueOpponentsGet.Path)
+            ? new AttackDefendDefenseLeagueOpponentsGetResp(
+                [new(Wire.Read<AttackDefendDefenseLeagueOpponentsGetReq>(call.Body!).Requests![0], offered)])
+            : null;
+
+        Refresh();
+
+        Assert.Equal(["player", "full", "bare", "near"], Listed);
+
+        static AttackDefendRankedPlayer Rival(string name, int score, int walls)
+        {
+            var wall = new AttackDefendGridObjectData(new(0, 0), new(new(0, 0), new()), Wall, Level: 1, "none");
+            return new(new([.. Enumerable.Repeat(wall, walls)], [], score, name), name, IsBot: true);
+        }
+    }
+
+    [Fact]
     public void An_empty_answer_is_retried_in_a_pause_with_growing_waits_and_a_list_is_paid_for_only_when_it_comes()
     {
         StartAtHome();

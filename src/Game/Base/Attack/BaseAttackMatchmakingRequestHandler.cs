@@ -40,6 +40,23 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
     private static int GetRequiredOpponentsNum() => Tables.MatchmakingConfigs.Sum(row => row.Amount);
 
+    /// <summary>
+    /// The fullest bases first. But players go before bots, and the window's own bots before those from outside it
+    /// with which the server pads a short list: otherwise the stronger bots would push both off the list.
+    /// </summary>
+    private static IEnumerable<UserBaseRankedData> Ranked(OpponentsList list)
+    {
+        if (BaseDefence.Config.IsLegacyMatchmaking) return list.Opponents;
+
+        return list.Opponents
+            .OrderBy(user => user.IsBot)
+            .ThenBy(user => DistanceFromWindow(user.UserBase.PlayerScore))
+            .ThenByDescending(user => user.UserBase.GridObjects.Length);
+
+        int DistanceFromWindow(int score) =>
+            Math.Max(0, Math.Max(list.Request.StartScore - score, score - list.Request.EndScore));
+    }
+
     private void HandleUsersToAttackRequest(BaseSignals.BaseUsersToAttackRequestSignal request)
     {
         _cts.Cancel();
@@ -78,13 +95,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
         var chosen = new List<UserBaseRankedData>();
         foreach (var list in await Ask(GetMatchmakingRequests(), token))
-        {
-            // Players go before bots, or the bots' fuller bases would push every one of them off the list.
-            IEnumerable<UserBaseRankedData> ranked = BaseDefence.Config.IsLegacyMatchmaking
-                ? list.Opponents
-                : list.Opponents.OrderBy(user => user.IsBot).ThenByDescending(user => user.UserBase.GridObjects.Length);
-            Choose(ranked, Math.Max(list.Request.Count / ReserveTimes, 1), chosen);
-        }
+            Choose(Ranked(list), Math.Max(list.Request.Count / ReserveTimes, 1), chosen);
 
         var missingNum = GetRequiredOpponentsNum() - chosen.Count;
         if (missingNum < 1) return chosen;
