@@ -51,6 +51,23 @@ public sealed class IndicatorTests : IDisposable
     }
 
     [Fact]
+    public void Of_several_chests_only_the_nearest_has_an_icon()
+    {
+        var icons = Array.ConvertAll([40, 25, -30], x =>
+        {
+            var chest = Scenes.Active.Add("Chest").Transform;
+            chest.Position = Hero.Position + Vector3.UnitX * x;
+            return Ring.CreateNewIndicator(IndicatorType.Chest, chest);
+        });
+        _arena.Stage.Step(2);
+        Assert.Equal([0, 1, 0], icons.Select(icon => icon.alpha));
+
+        icons[1].SetActive(false);
+        _arena.Stage.Step(2);
+        Assert.Equal((0, 1), (icons[0].alpha, icons[2].alpha));
+    }
+
+    [Fact]
     public void A_registered_arrow_follows_its_check_and_its_icon_follows_the_arrow()
     {
         _arena.Stage.Run(1.5); // The world's own first refresh is out of the way.

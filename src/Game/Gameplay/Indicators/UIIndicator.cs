@@ -47,6 +47,9 @@ public sealed class UIIndicator : Element
     /// <summary>Where its tip points on the screen.</summary>
     private Vector2 _direction;
 
+    /// <summary>As of its last update.</summary>
+    private float _distance = float.MaxValue;
+
     public float alpha => canvasGroup.Alpha;
 
     /// <summary>Keeps it transparent, because another icon leads to a nearer thing of the same kind.</summary>
@@ -94,7 +97,22 @@ public sealed class UIIndicator : Element
         if (!WorldsController.IsInitialized || WorldsController.instance.currentWorld is null || !HasTarget) return;
 
         Place();
-        SetPropertyValue(GivesWay ? 0 : OpacityAt(DistanceToHero, Screen.Height / (float)Screen.Width, dot));
+        _distance = DistanceToHero;
+        var isHidden = GivesWay || (indicatorType == IndicatorType.Chest && HasNearerTwin());
+        SetPropertyValue(isHidden ? 0 : OpacityAt(_distance, Screen.Height / (float)Screen.Width, dot));
+    }
+
+    /// <summary>Chests that the player leaves standing would otherwise fill the ring.</summary>
+    private bool HasNearerTwin()
+    {
+        var siblings = Object.Parent!.Children;
+        for (var i = 0; i < siblings.Count; i++)
+        {
+            if (siblings[i].IsActiveSelf && siblings[i].Get<UIIndicator>() is { HasTarget: true } other
+                && other.indicatorType == indicatorType && other._distance < _distance) return true;
+        }
+
+        return false;
     }
 
     private void Place()
