@@ -15,7 +15,8 @@ public sealed class DataContainerTests : IDisposable
     {
         var containers = DataInstaller.CreateContainers();
         var all = typeof(DataContainer).Assembly.GetTypes()
-            .Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(DataContainer)));
+            .Where(type => !type.IsAbstract && type.IsSubclassOf(typeof(DataContainer)))
+            .Except([typeof(EventTimingDataContainer)]); // No feature uses its scheduler yet.
 
         Assert.Equal(all.Select(type => type.Name).Order(), containers.Select(c => c.GetType().Name).Order());
         Assert.Distinct(containers.Select(container => container.GetType().Name));
