@@ -40,7 +40,7 @@ internal static class LootBoxCards
     {
         var box = (LootBoxRewardable)RewardableContainer.Shared.GetByIdentifier(new(RewardType.LootBox, id))!;
         var card = section.AddCard($"{id} box").Sized(ShopSection.Width, Height);
-        card.AddGround(color).Sized(262).At(Anchor.Left, 18, 3).AddIcon("Box", box.RewardsSprites.ShopSprite, 220);
+        var picture = card.AddGround(color).Sized(262).At(Anchor.Left, 18, 3).AddIcon("Box", null, 220);
         card.AddLabel("Title", box.RewardCardNameLocKey, TextStyles.Heading with { Size = 46 }, Anchor.Left)
             .Stretch(TextLeft, 24, 300, Height - 90);
         card.AddLabel("Note", $"loot_box_{id}_note", TextStyles.Note with { Size = 32 }, Anchor.Left)
@@ -61,6 +61,7 @@ internal static class LootBoxCards
         return card.Object.Add(new ShopLootBoxCard
         {
             _lootBoxRewardable = box,
+            _picture = picture.Object.Add(new LootboxVariantUi { _lootboxImage = picture }),
             _freeButton = free,
             rvButton = video.Sized(ButtonSize.X, ButtonSize.Y),
             _countdownView = wait.Object.Add(new CountdownView { _text = time }),

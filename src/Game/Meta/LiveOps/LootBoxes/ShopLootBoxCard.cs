@@ -6,6 +6,7 @@ namespace Grimhold.Meta;
 public sealed class ShopLootBoxCard : Element
 {
     [Authored] public LootBoxRewardable _lootBoxRewardable = null!;
+    [Authored] public LootboxVariantUi _picture = null!;
     [Authored] public Button _freeButton = null!;
     [Authored] public PurchaseButtonRewardedVideo rvButton = null!;
     [Authored] public CountdownView _countdownView = null!;
@@ -88,6 +89,7 @@ public sealed class ShopLootBoxCard : Element
     // Not on waking: the buttons below must be awake before they are priced.
     protected override void OnStarted()
     {
+        _picture.Initialize(new LootboxVariantData(_lootBoxRewardable.RewardIdentifier));
         _freeButton.OnClick.Add(FreeButtonClicked);
         rvButton.OnPurchaseComplete += () => Claim($"{adsPlacementType}", LootBoxUtil.LastRvKey(Config!.Identifier));
         rvButton.SetAnalyticsPlacement(new(Placement.shop, $"{adsPlacementType}"));

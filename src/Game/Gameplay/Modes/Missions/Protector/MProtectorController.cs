@@ -40,7 +40,7 @@ public sealed class MProtectorController : SceneService<MProtectorController>
 
     public void OnMissionFinished(bool isWin)
     {
-        _world.OnTurretActivated -= OnTurretActivated;
+        _world.OnTurretActivated -= TrackProgress;
 
         // From here on the game counts as the story again, where a death would cost perks and a life.
         MissionRewards.StandDown(this);
@@ -96,10 +96,11 @@ public sealed class MProtectorController : SceneService<MProtectorController>
 
         _world = world;
         world.Init();
-        world.OnTurretActivated += OnTurretActivated;
+        world.OnTurretActivated += TrackProgress;
+        UI.Legacy.UIManager.waveSpawner?.enemiesWaveSpawnUIBar.onMilestone.Add(_ => TrackProgress());
         onMissionStart.Invoke();
     }
 
-    private void OnTurretActivated() => ZKAnalytics.TrackProtectorProgressFunnel(
+    private void TrackProgress() => ZKAnalytics.TrackProtectorProgressFunnel(
         UI.Legacy.UIManager.waveSpawner?.enemiesWaveSpawnUIBar.MileStone ?? 0, _world.ActiveTurrets);
 }
