@@ -1,3 +1,6 @@
+using Meta.InfiniteOffer.Data;
+using Meta.LuckyWheel;
+
 namespace Grimhold.Debug;
 
 /// <summary>
@@ -46,8 +49,7 @@ public sealed class Siege(int worldNumber)
     /// <summary>The last restart spares the rooms their build-up, and the camera its visit to each.</summary>
     private void Prepare()
     {
-        // An offer that opened by itself would pause the fight.
-        RemoteConfigLoader.SpecialOfferConfig.OpensByItself = false;
+        SilencePopups();
         var isGreen = worldNumber == GreenWorld;
         _isPrepared = isGreen ? CMMenuController.isOnGreenLevel : LevelController.instance.worldNum == worldNumber;
         if (_isPrepared) Array.ForEach(Rooms, room => room.OpenRoom());
@@ -57,8 +59,21 @@ public sealed class Siege(int worldNumber)
         GameController.instance.Restart();
     }
 
+    /// <summary>Any of them would pause the fight.</summary>
+    private static void SilencePopups()
+    {
+        RemoteConfigLoader.SpecialOfferConfig.OpensByItself = false;
+        ConfigManager.Instance.Get<PiggyRaceConfig>().IsEnabled = false;
+        ConfigManager.Instance.Get<InfiniteOfferConfiguration>().IsEnabled = false;
+        DataManager.Instance.Get<LuckyWheelDataContainer>().SetIntroduced(true);
+        Level11AnnouncementPopupState.MarkAsSeen();
+        BaseTutorialSave.SetBaseButtonAsShown();
+    }
+
     private void Begin()
     {
+        // So would the menu of a chest that the hero runs into.
+        Scenes.FindAll<Chest>().ForEach(chest => chest.Object.SetActive(false));
         _spawner = Rooms.SelectMany(room => room.FindAllBelow<EnemieRoomSpawner>())
             .MaxBy(spawner => spawner.enemySpawnDatas.Sum(kind => kind.maxCount))!;
         _spawner.OnEnemySpawned += Enlist;
