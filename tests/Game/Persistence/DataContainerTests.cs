@@ -23,7 +23,8 @@ public sealed class DataContainerTests : IDisposable
         foreach (var container in containers)
         {
             var document = Json.Write(container);
-            var declared = BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+            var declared =
+                BindingFlags.DeclaredOnly | BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
             if (container.GetType().GetFields(declared).Length > 0) Assert.NotEqual("{}", document);
             Json.Fill(container, document, JsonLists.Replace);
             Assert.Equal(document, Json.Write(container));

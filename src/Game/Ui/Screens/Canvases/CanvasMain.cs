@@ -2,7 +2,7 @@ using Gameplay.NewRoomEnemyConfig.Config;
 
 namespace UI.Legacy;
 
-/// <summary>The canvas of the heads-up display. The buttons of features that are not built yet are absent.</summary>
+/// <summary>The canvas of the heads-up display. A feature that is switched off may have no button.</summary>
 public sealed class CanvasMain : Element
 {
     [Authored] internal SceneObject _buttonsLayout = null!;
