@@ -47,6 +47,9 @@ public static class Input
 
     public static bool IsBlockedBy(object owner) => Blockers.Contains(owner);
 
+    /// <summary>For finding out why no press gets through.</summary>
+    public static IEnumerable<object> BlockedBy => Blockers.Where(Lives.IsAlive);
+
     /// <summary>Lets go of every finger and key, since a window without focus never hears of their release.</summary>
     public static void CancelAll()
     {

@@ -35,6 +35,9 @@ public static class Time
 
     public static bool IsPaused => Pausers.Exists(Lives.IsAlive);
 
+    /// <summary>For finding out why the game stands still.</summary>
+    public static IEnumerable<object> PausedBy => Pausers.Where(Lives.IsAlive);
+
     public static float ScaleInForce => IsPaused ? 0 : Scale;
 
     /// <summary>Holds game time until the owner releases it as often as it paused, or is destroyed.</summary>

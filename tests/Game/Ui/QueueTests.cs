@@ -87,7 +87,6 @@ public sealed class QueueTests : IDisposable
         _queue.AddAction(new ActionPair(_ => new TaskCompletionSource().Task, 0));
         _queue.AddAction(Flow(1));
         Stage.Step(framesBefore);
-        Stage.ExpectError("Aborting queue with");
         Stage.Await(Scenes.Load("Next"));
 
         var running = new TaskCompletionSource();

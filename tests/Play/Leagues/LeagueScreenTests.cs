@@ -83,7 +83,6 @@ public sealed class LeagueScreenTests
         stage.Run(1);
         Assert.Equal(before, Gems);
 
-        stage.ExpectError("Aborting queue");
         stage.RestartWorld();
         stage.RunUntil(() => Gems > before);
         Ui.TryClose<IRewardCardsView>();

@@ -83,7 +83,7 @@ public sealed class ActionQueue(SignalBus signalBus, UIManager uiManager) : IIni
 
     private void AbortQueue()
     {
-        if (_registeredActions.Count > 0) Log.Error($"Aborting queue with {_registeredActions.Count} elements!");
+        if (_registeredActions.Count > 0) Log.Info($"Aborting queue with {_registeredActions.Count} elements!");
         EndRun();
     }
 
