@@ -37,6 +37,7 @@ internal sealed record Options
           autoplay on|off               until ROOM (he plays until it opens)
           level N (jumps to it)         skip HOURS (of the clock)
           green (the test world)        open-rooms                    go X Z (puts the hero there, in metres)
+          prices (prints all that the world's zones and machines ask)
 
         The showcases: {string.Join(", ", Showcases.All.Keys)}
         """;

@@ -28,7 +28,8 @@ public static class LootPieces
         .OnFlag(ZoneArrival.IsWaiting, false, "Appearing", from: "Hidden", fade: 0);
 
     /// <summary>A zone that asks for a price. Its owner gives it a key, loads it and wires its completion.</summary>
-    public static SceneObject DepositZone(IReadOnlyDictionary<LootType, int> price)
+    /// <param name="alternateShare">The share of it that is asked while alternate prices are on.</param>
+    public static SceneObject DepositZone(IReadOnlyDictionary<LootType, int> price, float? alternateShare = null)
     {
         var zone = SceneObject.Template("Zone");
         (zone.Tag, zone.Layer) = (Tags.LootDropArea, Layers.Zone);
@@ -44,6 +45,10 @@ public static class LootPieces
         zone.Add(new LootDropArea
         {
             reqLootDatas = [.. price.Select(part => Requirement(part.Key, part.Value))],
+            useAlternativeCost = alternateShare is not null,
+            alternateLootDatas = alternateShare is { } share
+                ? [.. price.Select(part => Requirement(part.Key, Math.Max(1, Mathf.RoundToInt(part.Value * share))))]
+                : [],
             dropEndTransform = zone.AddChild("Landing", new Vector3(0, 0, 0.3f)).Transform,
             _objective = zone.AddObjective(),
         });

@@ -74,7 +74,8 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
 
         var before = entrance.Other;
         var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;
-        var zone = opener.Place(LootPieces.DepositZone(plan.Description.Price), place).Require<LootDropArea>();
+        var piece = LootPieces.DepositZone(plan.Description.Price, plan.Description.AlternatePriceShare);
+        var zone = opener.Place(piece, place).Require<LootDropArea>();
         zone.onComplete.Wire(_room, room => room.OpenRoom());
         foreach (var (loot, amount) in plan.Description.Price) _site.Role.Asks[loot] = amount;
         _room.openerDatas = [new(id: 0, opener, zone, wiring.Rooms[before])];

@@ -124,6 +124,13 @@ internal sealed class ScriptedRun(Session session)
     public void OpenAllRooms() => RestartAfter(() =>
         Array.ForEach(WorldsController.instance.currentWorld!.rooms.roomsArray, room => room.OpenRoom()));
 
+    public void PrintPrices()
+    {
+        WaitForWorld();
+        foreach (var (loot, amount) in WorldLootCalculator.Recalculate(WorldsController.instance.currentWorld!))
+            Console.WriteLine($"{loot}: {amount}");
+    }
+
     public void PutHeroAt(Vector3 place)
     {
         WaitForWorld();

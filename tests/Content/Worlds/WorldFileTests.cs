@@ -30,6 +30,7 @@ public sealed class WorldFileTests
     [InlineData("\"name\": \"hall\"", "\"name\": \"porch\"", "room \"porch\": expected a name of its own")]
     [InlineData("\"at\": 3", "\"at\": 4", "room \"porch\": expected the door to \"hall\" 1 m from the corner")]
     [InlineData("\"Brick_1\": 5", "\"Tube_1\": 5", "room \"hall\": expected a price above 0 in the world's own loot")]
+    [InlineData("\"price\"", "\"alternatePriceShare\": 0, \"price\"", "an alternatePriceShare above 0")]
     [InlineData("\"crate\"", "\"piano\"", "room \"porch\": expected a known prop, not \"piano\"")]
     [InlineData("-3,0 ", "2,3 ", "expected the crate at 2,3 clear of the way to \"hall\"")]
     [InlineData("-3,0 ", "-4.8,0 ", "expected the crate at -4.8,0 inside the walls")]

@@ -33,17 +33,22 @@ public sealed class FinishTests
     }
 
     [Fact]
-    public void A_listener_that_throws_keeps_nobody_from_the_next_world()
+    public void A_listener_that_throws_keeps_nobody_from_the_next_round()
     {
         using var stage = Enter();
+        stage.GoToWorld(Levels.worldsCount);
+        PrestigeController.instance.OnPrestigeTriggered += () => throw new InvalidOperationException("At the reward");
+        WorldsController.OnActiveWorldChanged += () => throw new InvalidOperationException("At the load");
         LevelController.OnLevelComplete += () => throw new InvalidOperationException("At the finish");
         LevelController.OnWorldCreated += () => throw new InvalidOperationException("At the start");
+        stage.ExpectError("At the reward");
+        stage.ExpectError("At the load");
         stage.ExpectError("At the finish");
         stage.ExpectError("At the start");
 
         stage.LeaveAndTakeAnyReward();
 
-        Assert.Equal((2, 2, 1), Place);
+        Assert.Equal((1, Levels.worldsCount + 1, 2), Place);
     }
 
     [Theory]

@@ -166,6 +166,7 @@ public sealed class SurvivalTests : IDisposable
         _stage.Run(0.7);
         PlayerLootCollector.instance.CollectAll();
         _stage.RunUntil(() => DMProgressController.instance.totalGemsCollected == dropped);
+        Assert.Equal(0, DMProgressController.instance.currDropedGems);
         return dropped;
     }
 }

@@ -147,4 +147,21 @@ public sealed class ExchangerTests
         stage.Run(2);
         Assert.Equal(Vector3.One, bed.Require<GrowingObjectHelper>().treeParts[0]!.LocalScale);
     }
+
+    [Fact]
+    public void A_plant_that_was_hidden_grows_back_last_part_first_unless_it_is_restored_at_once()
+    {
+        using var stage = EnterLawn(world => world.Entry<BedDescription>("planter").Delay = 100);
+        var plant = Thing<GrowingObjectHelper>("planter");
+
+        plant.ForceHideAll();
+        plant.BeginRegrow();
+        stage.RunUntil(() => plant.treeParts[^1]!.LocalScale == Vector3.One);
+        Assert.Equal(Vector3.Zero, plant.treeParts[0]!.LocalScale);
+
+        stage.Run(0.3);
+        plant.ResetAllToOriginal();
+        stage.Step(2);
+        Assert.All(plant.treeParts, part => Assert.Equal(Vector3.One, part!.LocalScale));
+    }
 }

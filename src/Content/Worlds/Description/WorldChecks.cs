@@ -67,6 +67,8 @@ internal static class WorldChecks
         }
 
         if (room.Withheld && room.Price.Count == 0) yield return "a price for the zone that is withheld";
+        if (room.AlternatePriceShare is { } share && (share <= 0 || room.Price.Count == 0))
+            yield return "a price, and an alternatePriceShare above 0";
         if (room.Price.Count > 0 && plan.Entrance is null) yield return "no price for the first room";
 
         foreach (var (loot, amount) in room.Price)

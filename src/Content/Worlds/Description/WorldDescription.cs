@@ -52,6 +52,9 @@ public sealed class RoomDescription
     /// </summary>
     public Dictionary<LootType, int> Price = [];
 
+    /// <summary>The share of the price that is asked while the remote settings switch alternate prices on.</summary>
+    public float? AlternatePriceShare;
+
     /// <summary>Its zone is not there until a wire calls the room's action <c>offer</c>.</summary>
     public bool Withheld;
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Where the player is: at the base, in the story, in its hard twin or on a mission.</summary>
+/// <summary>Where the player is: at the base, in the story, in its hardcore variant or on a mission.</summary>
 public enum GameMode
 {
     Base = 0,

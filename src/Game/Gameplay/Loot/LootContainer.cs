@@ -10,7 +10,7 @@ public sealed class LootContainerData(LootType lootType)
     public BigInteger amount { get; internal set; }
 }
 
-/// <summary>What the player carries: play's way to the wallets, with balances that are cheap to read.</summary>
+/// <summary>What the player carries: a facade over the wallets, with cached balances that are cheap to read.</summary>
 public sealed class LootContainer : SceneComponent
 {
     private readonly Dictionary<LootType, LootContainerData> lootContainerDatas = [];
@@ -90,7 +90,7 @@ public sealed class LootContainer : SceneComponent
         foreach (var type in LootUtility.LootTypes) Load(type);
         Wallets.OnLootValueChanged += OnLootValueChanged;
         IsLootLoaded = true;
-        onLootLoaded?.Invoke();
+        Log.GuardEach(onLootLoaded, this);
     }
 
     private LootContainerData Load(LootType type)

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>A sound that climbs a scale while it comes in quick succession, so that a stream of loot sings.</summary>
+/// <summary>Plays a sound one step higher on a scale each time that it repeats in quick succession.</summary>
 internal sealed class LootTicks
 {
     private const double SameTick = 0.04;

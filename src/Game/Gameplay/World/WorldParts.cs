@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What every part of a world may ask, active or not.</summary>
+/// <summary>Look-ups for any component of a world, active or not.</summary>
 public static class WorldParts
 {
     extension(SceneComponent part)

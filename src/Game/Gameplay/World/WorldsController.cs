@@ -65,7 +65,7 @@ public sealed class WorldsController : SceneService<WorldsController>
 
         currentWorld = template.Copy(Object, active: false);
         currentWorld.Object.SetActive(true);
-        OnActiveWorldChanged?.Invoke();
+        Log.GuardEach(OnActiveWorldChanged, this);
     }
 
     public async Task<(bool Success, World? Template)> LoadWorldAsync(

@@ -24,7 +24,7 @@ public sealed class PrestigeController : SceneComponent
     /// <summary>Raised when the gems have landed and the chain has begun again.</summary>
     public event Action? onPrestige;
 
-    /// <summary>The controller of this scene. It answers before it has woken, too.</summary>
+    /// <summary>The controller of this scene. It can be used before it has woken.</summary>
     public static PrestigeController instance
     {
         get
@@ -83,7 +83,7 @@ public sealed class PrestigeController : SceneComponent
         currPrestiegeLvl++;
         SaveLvl();
         DataManager.Instance.SaveNextFrame();
-        OnPrestigeTriggered?.Invoke();
+        Log.GuardEach(OnPrestigeTriggered, this);
         Run(FlyGemsAndGoOn());
     }
 
@@ -123,6 +123,6 @@ public sealed class PrestigeController : SceneComponent
 
         Input.Unblock(this);
         onPrestiegeAction?.Invoke();
-        onPrestige?.Invoke();
+        Log.GuardEach(onPrestige, this);
     }
 }

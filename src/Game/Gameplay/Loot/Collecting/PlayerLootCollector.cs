@@ -21,9 +21,6 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
 
     public event Action? onAfterCheck;
 
-    /// <summary>Raised when a pickup has reached the hero, with its kind and amount.</summary>
-    public event Action<LootType, BigInteger>? onLootCollected;
-
     private float Reach => LootRange.DrinkFactor * (GameModeController.isInMissionProtector
         ? collectRadiusOnProtectorMission
         : collectRadius * LootRange.PerkFactor);
@@ -88,7 +85,6 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
         if (loot.lootType != LootType.Gem_1 || !GameModeController.isInMissionDM)
             lootContainer.AddLoot(loot.lootType, loot.amount, loot.transactionSource);
 
-        onLootCollected?.Invoke(loot.lootType, loot.amount);
         _ticks.Play(loot.lootType is LootType.Coin_1 or LootType.Gem_1 ? SoundKeys.Coin : SoundKeys.Pickup);
         SharedEffects.Play(EffectKeys.PickupSparkle, collectTransform.Position);
     }

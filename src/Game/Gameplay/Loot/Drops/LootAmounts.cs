@@ -30,7 +30,7 @@ internal static class LootAmounts
         + PrestigeController.instance.currPrestiegeData.lootDropDivAdd;
 
     /// <summary>Each factor is applied by itself and cut off, so the order matters.</summary>
-    /// <param name="worldDivisor">Null where the world has no say.</param>
+    /// <param name="worldDivisor">Null for loot that the world does not scale.</param>
     public static BigInteger Of(
         LootType type, bool isQuestLoot, BigInteger amount, in LootBonuses bonuses, float? worldDivisor)
     {

@@ -8,7 +8,7 @@ public static class LootRegistry
     private static readonly Dictionary<LootView, Transform> RegisteredLootHash = new(128);
     private static readonly List<LootView> LootBuffer = new(128);
 
-    // Even emptied, the table remembers its free places, and would answer the next run in another order.
+    // Removing entries leaves free slots in the dictionary, which would change the order of results in the next run.
     static LootRegistry() => Statics.OnNewRun(() =>
     {
         RegisteredLootHash.Clear();

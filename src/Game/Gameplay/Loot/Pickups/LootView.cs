@@ -41,7 +41,7 @@ public sealed class LootView : SceneComponent
 
     public DropToDropAreaData dropToDropAreaData { get; private set; }
 
-    /// <summary>Where it came from, for the wallet's report.</summary>
+    /// <summary>Where it came from; the wallet passes this on to analytics.</summary>
     public AnalyticsPlacement transactionSource { get; private set; }
 
     /// <summary>The game time at which a drop last put it on the floor.</summary>

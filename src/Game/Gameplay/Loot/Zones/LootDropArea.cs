@@ -38,6 +38,9 @@ public sealed class LootDropArea : SceneComponent
     /// <summary>The room to report as opened; negative for none.</summary>
     [Authored] public int useRoomAnalyticsID = -1;
 
+    /// <summary>How often its price counts in the sums of the <see cref="WorldLootCalculator"/>.</summary>
+    [Authored] public int countForLootCalculator = 1;
+
     public bool isComplete;
 
     private LootDataContainer? _wallets;

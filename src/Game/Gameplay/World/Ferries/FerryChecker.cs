@@ -58,7 +58,7 @@ public sealed class FerryChecker : SceneComponent
 
     protected override void OnWake() => (defaultParent, enemie) = (Object.Parent, Get<Enemie>());
 
-    // One who went back to his pool on a deck must not be carried about in his next life.
+    // An enemy that was pooled on a deck must not still be its child when it is reused.
     protected override void OnEnabled() => Leave();
 
     protected override void OnUpdate()

@@ -34,7 +34,7 @@ internal static class RoomDropOrder
         }
     }
 
-    // The rule is no total order, which the library's sorts rely on.
+    // The comparison is not a total order, so the standard sorts cannot be used.
     private static void SelectionSort(List<Part> parts, Vector3 entrance)
     {
         for (var place = 0; place < parts.Count - 1; place++)

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>A trigger tagged "RPESPA": whoever is in it has entered its room as far as the spawners go.</summary>
+/// <summary>A trigger tagged "RPESPA": the spawners count the player as in its room while he is inside.</summary>
 public sealed class RoomPlayerEnterSpawnArea : SceneComponent
 {
     public Room room { get; private set; } = null!;

@@ -14,6 +14,9 @@ public sealed class DMProgressController : SceneService<DMProgressController>
     /// <summary>They reach the wallet when the mission finishes.</summary>
     public BigInteger totalGemsCollected { get; private set; }
 
+    /// <summary>Gem pickups that were dropped and have not been collected.</summary>
+    public int currDropedGems { get; private set; }
+
     public int currEnemiesAlive { get; private set; }
 
     public uint EnemiesKilled { get; private set; }
@@ -27,7 +30,8 @@ public sealed class DMProgressController : SceneService<DMProgressController>
 
         EnemiesController.instance.onEnemySpawned += _ => currEnemiesAlive++;
         EnemiesController.instance.onEnemyKilled += OnEnemyKilled;
-        PlayerLootCollector.instance.onLootCollected += OnLootCollected;
+        LootController.instance.onLootDropedFromEnemy += OnLootDropped;
+        LootController.instance.onLootDropedCollected += OnLootCollected;
     }
 
     private void OnEnemyKilled(Enemie enemie)
@@ -36,10 +40,16 @@ public sealed class DMProgressController : SceneService<DMProgressController>
         EnemiesKilled++;
     }
 
+    private void OnLootDropped(LootType type, BigInteger amount)
+    {
+        if (type == LootType.Gem_1) currDropedGems++;
+    }
+
     private void OnLootCollected(LootType type, BigInteger amount)
     {
         if (type != LootType.Gem_1) return;
 
+        currDropedGems--;
         totalGemsCollected += amount;
         onGemsChanged.Invoke(totalGemsCollected);
     }
