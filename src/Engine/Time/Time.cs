@@ -43,6 +43,12 @@ public static class Time
     /// <summary>Holds game time until the owner releases it as often as it paused, or is destroyed.</summary>
     public static void Pause(object owner) => Pausers.Add(owner);
 
+    /// <summary>Called each frame by an owner that outlives scene loads, since those release every pause.</summary>
+    public static void KeepPaused(object owner)
+    {
+        if (!IsPausedBy(owner)) Pause(owner);
+    }
+
     public static void Release(object owner) => Pausers.Remove(owner);
 
     public static bool IsPausedBy(object owner) => Pausers.Contains(owner);

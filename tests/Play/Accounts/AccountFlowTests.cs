@@ -69,10 +69,7 @@ public sealed class AccountFlowTests : IDisposable
     {
         using var stage = StartDevice("A");
         SignInAtLevel(stage, 3);
-        LocalServer.Current.Server.Transact(call => call.Db.Execute($"""
-            UPDATE storage SET version = 'newer',
-                value = replace(replace(value, '"level":3', '"level":5'), '"Story":3', '"Story":5')
-            """));
+        RaiseLevelInCloudFrom3To5();
 
         DataManager.Instance.SaveToCloudAsync().Forget();
         Assert.Equal(("Level 3", "Level 5", false), stage.ReadConflict());
@@ -81,6 +78,26 @@ public sealed class AccountFlowTests : IDisposable
 
         Assert.Equal((5, 1f), (DataManager.Instance.CurrentLevel, Time.Scale));
         Assert.False(Screens.IsOpen<IDataConflictScreen>());
+    }
+
+    [Fact]
+    public void A_conflict_that_is_open_while_the_world_changes_holds_the_new_world_until_it_is_settled()
+    {
+        using var stage = StartDevice("A");
+        SignInAtLevel(stage, 3);
+        RaiseLevelInCloudFrom3To5();
+        DataManager.Instance.SaveToCloudAsync().Forget();
+        stage.ReadConflict();
+
+        var before = Scenes.Active;
+        GameController.instance.Restart();
+        stage.RunUntil(() => Scenes.Active != before && Scenes.Active.Name == SceneNames.Core);
+        stage.Run(LoadingWatch.Patience + 1);
+        Assert.Equal((0f, false), (Time.Delta, Screens.IsOpen<ITwoButtonPopup>()));
+
+        stage.PressWhenShown("Keep This device");
+        stage.RunUntil(() => !Screens.IsOpen<IDataConflictScreen>());
+        Assert.False(Time.IsPaused);
     }
 
     [Fact]
@@ -170,6 +187,12 @@ public sealed class AccountFlowTests : IDisposable
         stage.EnterAccountName("G");
         stage.ExpectToast("account_signin_success");
     }
+
+    private static void RaiseLevelInCloudFrom3To5() =>
+        LocalServer.Current.Server.Transact(call => call.Db.Execute($"""
+            UPDATE storage SET version = 'newer',
+                value = replace(replace(value, '"level":3', '"level":5'), '"Story":3', '"Story":5')
+            """));
 
     private static void Confirm(Stage stage, string button)
     {

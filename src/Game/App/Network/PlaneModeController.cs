@@ -58,7 +58,7 @@ public sealed class PlaneModeController : SceneComponent
         Object.KeepAcrossScenes();
         _popupTryAgainButtonAnchoredPos = _popupTryAgainButton.Position;
         _noAdsPurchaseNotAvailable.SetActive(false);
-        _popUpBlocker.SetActive(false);
+        HidePopup();
         ZentarKit.SubscribeOnInitFinishedEvent(OnSdkStarted);
     }
 
@@ -66,8 +66,7 @@ public sealed class PlaneModeController : SceneComponent
     {
         if (!IsPopupOpen) return;
 
-        // A scene load releases every pause, but the popup stays.
-        if (!Time.IsPausedBy(this)) Time.Pause(this);
+        Time.KeepPaused(this);
         if (!ZentarKit.IsPremium()) return;
 
         HideInGamePopup();
@@ -98,6 +97,11 @@ public sealed class PlaneModeController : SceneComponent
     private void HideInGamePopup()
     {
         Track("offline_mode_ingame_popup_off");
+        HidePopup();
+    }
+
+    private void HidePopup()
+    {
         _popUpBlocker.SetActive(false);
         Time.Release(this);
     }

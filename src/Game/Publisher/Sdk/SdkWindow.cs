@@ -23,9 +23,5 @@ public abstract class SdkWindow : SceneComponent
         Time.Pause(this);
     }
 
-    protected override void OnUpdate()
-    {
-        // A scene load releases every pause, but the window stays.
-        if (!Time.IsPausedBy(this)) Time.Pause(this);
-    }
+    protected override void OnUpdate() => Time.KeepPaused(this);
 }

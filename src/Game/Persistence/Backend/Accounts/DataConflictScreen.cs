@@ -39,12 +39,14 @@ public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>,
         _currentProfile.Apply(Properties.CurrentProfile);
     }
 
-    // It may come in the middle of a fight.
+    // It may come in the middle of a fight, or with the save that a change of world brings.
     protected override void OnEnabled()
     {
         base.OnEnabled();
         Time.Pause(this);
     }
+
+    protected override void OnUpdate() => Time.KeepPaused(this);
 
     protected override void OnDisabled()
     {
