@@ -141,8 +141,10 @@ public static partial class Files
         }
         catch (Exception error)
         {
-            Log.Warning($"The file {Path.GetFileName(path)} cannot be read and is kept as {MoveAside(path)}: "
-                + error.Message);
+            // The folder stays out of the log: that of the saves is named after a credential.
+            var name = Path.GetFileName(path);
+            Log.Warning($"The file {name} cannot be read and is kept as {MoveAside(path)}: "
+                + error.Message.Replace(path, name));
             return new FileResult<T>(FileState.Damaged, default);
         }
     }

@@ -20,6 +20,17 @@ public sealed class FilesTests : IDisposable
     }
 
     [Fact]
+    public void A_file_that_cannot_be_opened_is_reported_without_its_folder()
+    {
+        Files.Write("secret-id/save", "text");
+        using var held = File.Open(Files.PathOf("secret-id/save"), FileMode.Open, FileAccess.Read, FileShare.None);
+
+        Assert.Equal(FileState.Damaged, Files.Read("secret-id/save").State);
+
+        Assert.DoesNotContain("secret-id", Assert.Single(_stage.Lines).Text);
+    }
+
+    [Fact]
     public void A_write_that_dies_half_way_leaves_the_old_file_whole_and_hinders_no_later_one()
     {
         Files.Write("save", "old");
