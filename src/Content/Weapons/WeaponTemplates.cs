@@ -5,9 +5,10 @@ internal static class WeaponTemplates
 {
     private const float ShakeSeconds = 0.14f;
 
-    public static Weapon Build(WeaponRow row, WeaponLevelRow level)
+    public static Weapon Build(string id, WeaponRow row, WeaponLevelRow level)
     {
         var root = WeaponMeshes.Create(row.type);
+        root.Name = id;
         var muzzle = root.FindChild(WeaponMeshes.Muzzle)!;
         var flash = muzzle.AddEffect("Flash", FlashOf(level));
         flash.Transform.LocalScale = new Vector3(row.flash);

@@ -55,7 +55,7 @@ public sealed class WeaponsContent : IFeatureContent
             foreach (var (index, level) in row.levels.Index())
             {
                 var id = PlayerWeaponPrefabProvider.IdOf(row.type, index + 1);
-                Assets.Register($"Weapons/{id}", () => WeaponTemplates.Build(row, level).Object);
+                Assets.Register($"Weapons/{id}", () => WeaponTemplates.Build(id, row, level).Object);
                 provider.Add(id, $"Weapons/{id}");
             }
         }

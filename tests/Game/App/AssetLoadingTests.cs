@@ -1,4 +1,5 @@
 using Game.Loading.AssetLoading;
+using Util.Addressable;
 
 namespace Grimhold.Tests;
 
@@ -87,6 +88,21 @@ public sealed class AssetLoadingTests : IDisposable
     }
 
     [Fact]
+    public void A_loader_tells_of_each_real_load_and_release_once_and_a_look_at_its_asset_holds_nothing()
+    {
+        var loader = new TellingLoader();
+        Assert.Equal(("Rat", false), (loader.EditorAsset?.Name, IsHeld));
+
+        var load = loader.LoadAssetAsync();
+        Assert.Same(loader.LoadAsset(), _stage.Await(load));
+        loader.ReleaseAsset();
+        loader.ReleaseAsset();
+        loader.ResetParameters();
+
+        Assert.Equal(["loaded", "released", "reset"], loader.Told);
+    }
+
+    [Fact]
     public void The_handler_is_ready_when_all_packed_assets_have_loaded_or_failed_and_releases_them_at_the_end()
     {
         _stage.ExpectError("'Missing'");
@@ -127,6 +143,17 @@ public sealed class AssetLoadingTests : IDisposable
     private sealed class Beast : SceneComponent;
 
     private sealed class Bestiary : ScriptablePrefabReferenceContainer<StringPrefabPair<Beast>, Beast>;
+
+    private sealed class TellingLoader() : AssetReferenceLoader<SceneObject>(Key)
+    {
+        public List<string> Told { get; } = [];
+
+        protected override void OnAssetLoaded() => Told.Add("loaded");
+
+        protected override void OnAssetReleased() => Told.Add("released");
+
+        protected override void OnParamsReset() => Told.Add("reset");
+    }
 
     private sealed class Pack(params string[] keys) : AddressableAssetContainer<SceneObject>(keys);
 }

@@ -75,6 +75,51 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void A_pattern_of_several_keys_is_translated_when_it_is_shown_and_not_by_a_change_of_language()
+    {
+        UseSheet();
+        var label = new SceneObject("Label").Add<Label>();
+        label.Object.Add(
+            new DynamicTranslator { keys = ["wide", "gold"], _formatedString = "{1}: {0}", _onEnable = true });
+
+        Localization.SetLanguage("DE");
+        Assert.Equal("{0} coins: illil", label.Text);
+
+        label.Object.Restart();
+        Assert.Equal("{0} Taler: WM", label.Text);
+    }
+
+    [Theory]
+    [InlineData(true, "WM", "{0} Taler")]
+    [InlineData(false, "illil", "{0} coins")]
+    public void The_keys_for_the_widest_texts_and_the_next_language_are_for_developers(
+        bool isDevelopment, string afterO, string afterL)
+    {
+        UseSheet();
+        App.IsDevelopment = isDevelopment;
+        new SceneObject("Debugger").Add<LocalizationDebugger>();
+
+        _stage.Press(Key.O);
+        Assert.Equal(afterO, LocaHelper.GetText("wide"));
+
+        _stage.Press(Key.L);
+        Assert.Equal(afterL, LocaHelper.GetText("gold"));
+    }
+
+    [Fact]
+    public void Another_sheet_replaces_the_texts_and_an_unknown_one_changes_nothing()
+    {
+        UseSheet();
+        Assert.Equal("illil", LocaHelper.GetText("wide"));
+        LocalizationIO.Data.sheetVersions.Insert(0, new("Draft", ["EN"], [new("wide", ["broad"])]));
+
+        LocalizationIO.SelectSheet(LocalizationIO.SheetIndexOf("Draft"));
+        LocalizationIO.SelectSheet(LocalizationIO.SheetIndexOf("Lost"));
+
+        Assert.Equal("broad", LocaHelper.GetText("wide"));
+    }
+
+    [Fact]
     public void The_longest_translation_is_the_widest_one_and_not_the_one_with_most_letters()
     {
         UseSheet();
@@ -109,7 +154,7 @@ public sealed class LocalizationTests : IDisposable
         selectedSheetIndex = 5,
         sheetVersions =
         [
-            new("Test", ["en", "de"],
+            new("Test", ["en", "DE"],
             [
                 new("gold", ["{0} coins", "{0} Taler"]),
                 new("gold", ["again", "nochmal"]),

@@ -93,5 +93,16 @@ public sealed class TrustedTimeTests : IDisposable
         Assert.Equal(ServerTime + 60, TrustedTime.Timestamp);
     }
 
+    [Fact]
+    public void A_frozen_instant_stays_and_reads_as_local_time_in_the_zone_of_the_device()
+    {
+        ITimeProvider frozen = new StaticTimeProvider(new DateTime(2030, 12, 31, 23, 0, 0));
+        _stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(2), null, null);
+
+        _stage.Run(2);
+
+        Assert.Equal(new DateTime(2031, 1, 1, 1, 0, 0), frozen.Now);
+    }
+
     private static void AddClock() => new SceneObject("Clock").Add<TrustedTime>();
 }

@@ -19,12 +19,17 @@ public abstract class AssetReference<T> where T : class
     protected T? Loaded => _asset;
 
     /// <summary>Forgets what is loaded without giving it back.</summary>
-    public void ResetParameters() => (_asset, _isBeingReleased) = (null, false);
+    public void ResetParameters()
+    {
+        (_asset, _isBeingReleased) = (null, false);
+        OnParamsReset();
+    }
 
     internal T? Acquire()
     {
         _isBeingReleased = false;
-        return _asset ??= Fetch();
+        FetchIfAbsent();
+        return _asset;
     }
 
     /// <summary>A cancellation ends the wait without an error; the load itself goes on.</summary>
@@ -46,16 +51,28 @@ public abstract class AssetReference<T> where T : class
 
         Drop(_asset);
         _asset = null;
+        OnAssetReleased();
     }
 
     protected abstract T? Fetch();
 
     protected abstract void Drop(T asset);
 
+    protected virtual void OnAssetLoaded() { }
+
+    protected virtual void OnAssetReleased() { }
+
+    protected virtual void OnParamsReset() { }
+
+    private void FetchIfAbsent()
+    {
+        if (_asset is null && (_asset = Fetch()) is not null) OnAssetLoaded();
+    }
+
     private async Task LoadNextFrame()
     {
         await Wait.NextFrame();
-        _asset ??= Fetch();
+        FetchIfAbsent();
         _load = null;
         if (_isBeingReleased) GiveBack();
     }

@@ -1,9 +1,12 @@
 namespace Util.Addressable;
 
 /// <summary>The key of any asset, such as a sprite or a piece of music.</summary>
-public sealed class AssetReferenceLoader<T>(string assetRef) : AssetReference<T> where T : class
+public class AssetReferenceLoader<T>(string assetRef) : AssetReference<T> where T : class
 {
     public string AssetRef { get; set; } = assetRef;
+
+    /// <summary>For tools and checks: the asset without holding it, or null for a wrong key.</summary>
+    public T? EditorAsset => Assets.TryGet<T>(AssetRef, out var asset) ? asset : null;
 
     public T? LoadAsset() => Acquire();
 

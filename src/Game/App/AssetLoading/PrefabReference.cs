@@ -6,6 +6,9 @@ public sealed class PrefabReference<T>(string prefabRef) : AssetReference<T> whe
     /// <summary>The key under which the template is registered as a <see cref="SceneObject"/>.</summary>
     public string PrefabRef { get; set; } = prefabRef;
 
+    /// <summary>For tools and checks: the template without holding it, or null for a wrong key.</summary>
+    public T? EditorAsset => Assets.TryGet<SceneObject>(PrefabRef, out var template) ? template.Get<T>() : null;
+
     public T? LoadPrefab() => Acquire();
 
     public Task<T?> LoadPrefabAsync(CancellationToken token = default) => AcquireAsync(token);

@@ -17,6 +17,9 @@ public sealed class ScriptableObjectReference<T>(string assetRef) : AssetReferen
         }
     }
 
+    /// <summary>For tools and checks: the asset without holding it, or null for a wrong key.</summary>
+    public T? EditorAsset => Assets.TryGet<T>(AssetRef, out var asset) ? asset : null;
+
     public bool IsAllLoadingFinished() => Loaded is not null;
 
     public T? Load() => Acquire();

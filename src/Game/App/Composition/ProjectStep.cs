@@ -7,7 +7,10 @@ namespace DI;
 public enum ProjectStep
 {
     MultiTouch = 1,
+
+    /// <summary>Needs no installer: the engine's containers and signals have one fixed set of rules.</summary>
     ContainerSettings,
+
     ContextRegistry,
     SignalBus,
     ProjectSignals,

@@ -32,7 +32,13 @@ public sealed class FontData
 /// <summary>The fonts of all languages.</summary>
 public sealed class FontContainer(params FontData[] fonts) : DataAsset
 {
+    /// <summary>The option that stands for a blank language.</summary>
+    public const string BuiltInOption = "Latin Extended";
+
     public IReadOnlyList<FontData> Fonts => fonts;
+
+    /// <summary>What a font may serve: no language in particular, or one of those that have texts.</summary>
+    public static string[] GetLanguageOptions() => [BuiltInOption, .. Localization.LanguageCodes];
 
     public FontData? GetFontByLanguage(string? code) => string.IsNullOrWhiteSpace(code)
         ? null

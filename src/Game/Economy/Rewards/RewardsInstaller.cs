@@ -6,7 +6,6 @@ public static class RewardsInstaller
     public static void Install(Container container)
     {
         container.BindService<RewardManager>();
-        container.BindService<RandomRewardHandler>();
         container.BindService<RewardPresenter>();
     }
 }

@@ -7,5 +7,5 @@ public static class DeviceUtils
 
     public static string Model => Device.Model;
 
-    public static string Locale => Device.Language;
+    public static string GetLocale() => Device.Language;
 }

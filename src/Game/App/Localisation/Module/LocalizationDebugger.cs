@@ -1,7 +1,7 @@
 namespace Zentar.Distribution;
 
 /// <summary>In development builds: L goes to the next language, O shows the widest translation of every text.</summary>
-public sealed class LocalizationDebugger : SceneComponent
+public sealed class LocalizationDebugger : LocalizationTest
 {
     private int _forcedIndex;
 
@@ -15,19 +15,17 @@ public sealed class LocalizationDebugger : SceneComponent
 
         if (Input.Keys.WentDown(Key.L) && Localization.LanguageCodes is { Length: > 0 } codes)
         {
+            IsInLongestStringMode = false;
             _forcedIndex = (_forcedIndex + 1) % codes.Length;
-            Localization.forcedLanguage = codes[_forcedIndex];
-            Show(longest: false);
+            SwitchLanguage(codes[_forcedIndex]);
         }
 
-        if (Input.Keys.WentDown(Key.O)) Show(longest: true);
+        if (Input.Keys.WentDown(Key.O))
+        {
+            IsInLongestStringMode = true;
+            Localization.TranslateAll();
+        }
     }
 
     protected override void OnGone() => IsInLongestStringMode = false;
-
-    private static void Show(bool longest)
-    {
-        IsInLongestStringMode = longest;
-        Localization.TranslateAll();
-    }
 }

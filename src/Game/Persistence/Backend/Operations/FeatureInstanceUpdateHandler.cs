@@ -43,7 +43,7 @@ public sealed class FeatureInstanceUpdateHandler(NakamaServer nakamaServer)
             Level = counts.Level,
             WinRate = counts.WinRate?.ToString("0.##", CultureInfo.InvariantCulture),
             AdjustAdId = adId,
-            Locale = DeviceUtils.Locale,
+            Locale = DeviceUtils.GetLocale(),
             SessionId = session.Id,
         });
     }

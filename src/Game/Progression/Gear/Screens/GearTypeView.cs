@@ -20,7 +20,7 @@ public sealed class GearTypeView : SceneComponent
         Refresh();
     }
 
-    public string GetSortText() => LocaHelper.GetText($"l_per{_currentSort}");
+    public string GetSortText() => _currentSort.ToLocalizedSortText();
 
     private int SortedCompareGears(GearInstance a, GearInstance b)
     {
