@@ -91,6 +91,9 @@ internal static class SettingsMenu
         toStart.OnClick.Wire(canvas, c => c.ResetPlayerPosition());
         toStart.OnClick.Wire(menu, m => m.Close());
 
+        // A level reset in the base would take away the rooms and buildings that the player has bought.
+        if (GameModeController.isInBaseMode) return;
+
         var restart = Add("Restart", "settings_level_restart", ButtonColor.Red, Icons.Restart);
         restart.OnClick.Wire(canvas, c => c.ResetLevel());
 

@@ -36,6 +36,18 @@ public sealed class SettingsMenuTests : IDisposable
     }
 
     [Fact]
+    public void The_base_cannot_be_restarted()
+    {
+        GameModeController.GoToBaseMode();
+        _stage.RestartWorld();
+
+        Escape();
+
+        Assert.True(ButtonNamed("To start").Object.IsActive);
+        Assert.DoesNotContain(Menu.FindAllBelow<Button>(), button => button.Object.Name == "Restart");
+    }
+
+    [Fact]
     public void Each_button_changes_its_own_setting_and_says_so()
     {
         Escape();
