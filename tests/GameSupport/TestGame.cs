@@ -60,6 +60,12 @@ public static class TestGame
         stage.Step();
     }
 
+    /// <summary>The steps of a funnel that were reported: position, name, and the values under these keys.</summary>
+    public static IEnumerable<string> FunnelSteps(string funnel, params string[] keys) => ZKAnalytics.Events
+        .Where(report => Equals(report.Values.GetValueOrDefault("funnel_name"), funnel))
+        .Select(report => string.Join(' ', ((string[])["step_position", "step_name", .. keys])
+            .Select(key => report.Values.GetValueOrDefault(key)).OfType<object>()));
+
     /// <summary>A service of the active scene or of the project.</summary>
     public static T Service<T>() => SceneContextHelper.ResolveUsingDi<T>(SceneContextType.Latest);
 }

@@ -21,6 +21,7 @@ internal static class AnnouncementScreen
 
         var row = stage.AddRow("Hats", spacing: 36).Sized(780, 280).At(Anchor.Bottom, 0, 20);
         screen.winterHatsHpTexts = [.. WinterHats.Select(id => AddHat(row, id))];
+        screen.liningPercent = Assets.Get<HatTable>().liningPercent;
 
         screen.descriptionText = popup.Body.AddParagraph("Description", "").Stretch(20, 780, 20, 170);
         screen.descriptionText.Style = TextStyles.Heading;

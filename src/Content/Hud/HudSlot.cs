@@ -59,6 +59,9 @@ public sealed record HudSlot(string Name, HudArea Area, int Order, HudModes Mode
     public static readonly HudSlot Tasks = InDrawer(nameof(Tasks), 2, "hud_tasks") with { IsLockedAtFirstLevel = true };
     public static readonly HudSlot Stats = InDrawer(nameof(Stats), 3, "hud_stats") with { IsLockedAtFirstLevel = true };
 
+    public static readonly HudSlot Gifts =
+        InDrawer(nameof(Gifts), 3, "tasks_tab_login") with { IsLockedAtFirstLevel = true };
+
     public static readonly HudSlot Missions =
         InDrawer(nameof(Missions), 4, "hud_missions") with { Modes = HudModes.Story, LightsDot = false };
 

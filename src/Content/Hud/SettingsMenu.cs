@@ -97,6 +97,9 @@ internal static class SettingsMenu
         var restart = Add("Restart", "settings_level_restart", ButtonColor.Red, Icons.Restart);
         restart.OnClick.Wire(canvas, c => c.ResetLevel());
 
+        // In a side mission it would take the story's perks and materials, and begin the mission again for free.
+        row.Object.Add(new MissionToggler { _isActiveAtMissions = false, _targets = [restart.Object] });
+
         TextButton Add(string name, string key, ButtonColor color, Sprite icon)
         {
             var button = Small(row.AddButton(name, key, color, icon)).Sized(416, 150);

@@ -26,9 +26,8 @@ internal static class LootBoxTemplate
         {
             _animator = holder.Add(new Animator { Machine = Motion, InRealTime = true }),
             _burst = root.AddEffect("Burst", [.. Effects.ScreenConfetti, .. Effects.ScreenBurst]),
-            BackgroundTop = color.Towards(Palette.Night, 0.55f),
-            BackgroundBottom = Palette.Night,
-            PatternColor = color.Towards(Color.White, 0.55f),
+            BackgroundGradient = new(color.Towards(Palette.Night, 0.55f), Palette.Night),
+            PatternGradient = new(color.Towards(Color.White, 0.55f), color.Towards(Color.White, 0.3f)),
         });
     }
 

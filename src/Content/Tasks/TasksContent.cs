@@ -34,18 +34,26 @@ public sealed class TasksContent : IFeatureContent
 
     public void Connect(Scene scene)
     {
-        var entry = scene.AddHudButton(HudSlot.Tasks, Icons.Checklist, ButtonColor.Green);
+        var tasks = AddButton(
+            scene, HudSlot.Tasks, Icons.Checklist, ButtonColor.Green,
+            new() { showDaily = true, showWeekly = true, showDailyReward = true, showAchievement = true });
+        tasks.Button.OnClick.Wire(tasks.Object.Add<UIMenuButtonsLayout>(), menus => menus.OpenMissionAchievement());
+
+        // The classic display has no place for a second button.
+        if (!CanvasMain.HubConfig.IsNewUIEnabled) return;
+
+        var gifts = AddButton(scene, HudSlot.Gifts, Icons.Chest, ButtonColor.Green, new() { showDailyReward = true });
+        gifts.Button.OnClick.Wire(gifts.Object.Add<DailyRewardsMenuButton>(), button => button.OnClick());
+    }
+
+    private static HudButton AddButton(
+        Scene scene, HudSlot slot, Sprite icon, ButtonColor color, MissionAchievementNotificationButton badge)
+    {
+        var entry = scene.AddHudButton(slot, icon, color);
+        (badge.notificationImage, badge.notifLayout) = (entry.Badge.notificObj, entry.Badge.uINotificLayout);
         entry.Object.Add(
             new MissionAchievementABActiveSwitch { buttonObj = entry.Object, buttonObjAlternate = entry.Object });
-        entry.Object.Add(new MissionAchievementNotificationButton
-        {
-            notificationImage = entry.Badge.notificObj,
-            notifLayout = entry.Badge.uINotificLayout,
-            showDaily = true,
-            showWeekly = true,
-            showDailyReward = true,
-            showAchievement = true,
-        });
-        entry.Button.OnClick.Wire(entry.Object.Add<UIMenuButtonsLayout>(), menus => menus.OpenMissionAchievement());
+        entry.Object.Add(badge);
+        return entry;
     }
 }

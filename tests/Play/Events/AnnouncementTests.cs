@@ -1,6 +1,3 @@
-using Meta.InfiniteOffer.Data;
-using Meta.LuckyWheel;
-
 namespace Grimhold.Tests;
 
 public sealed class AnnouncementTests
@@ -42,44 +39,16 @@ public sealed class AnnouncementTests
             Enumerable.Range(0, 10), HatsController.instance.skinDatas.Where(IsOwned).Select(hat => hat.skinID));
     }
 
-    [Fact]
-    public void It_comes_before_the_other_introductions_which_follow_one_at_a_time()
+    [Theory]
+    [InlineData(true, @"^HP \+\d+%$")]
+    [InlineData(false, @"^HP \+\d+$")]
+    public void The_hats_promise_per_cent_where_they_give_per_cent(bool usesUpgrades, string promise)
     {
-        using var stage = Enter(level: 4, arrange: booting =>
-        {
-            booting.Clock.UtcNow = new(2026, 11, 1, 12, 0, 0, TimeSpan.Zero);
-            (Setting<LuckyWheelConfig>().IsEnabled, Setting<LuckyWheelConfig>().ForceIntroLevel) = (true, 5);
-        });
-        PlayerReviveController.instance.Shelter(true, this);
-        stage.Step(5);
+        using var stage = Enter(level: 2, save: _ => Level11AnnouncementPopupState.Reset(), arrange: _ =>
+            (Setting<Level11AnnouncementConfig>().IsEnabled, Setting<UpgradeSystemConfig>().enabled) =
+                (true, usesUpgrades));
 
-        // All in one frame, the least urgent first.
-        Setting<InfiniteOfferConfiguration>().IsEnabled = true;
-        Service<InfiniteOfferEventScheduler>().RefreshEventActivationStates(isInit: false);
-        Service<SignalBus>().Fire(new LuckyWheelSignals.LuckyWheelUnlockLevelUpdatedSignal(5));
-        Level11AnnouncementPopupState.Reset();
-        Service<Level11AnnouncementHandler>().ShowPopup();
-
-        Type[] expected =
-        [
-            typeof(Level11AnnouncementPopup), Service<UIManager>().GetConcreteType<ILuckyWheelIntroScreen>()!,
-            typeof(HalloweenInfiniteOfferIntroScreen), typeof(HalloweenInfiniteOfferScreen),
-        ];
-        foreach (var type in expected)
-        {
-            stage.RunUntil(() => Shown().Count > 0);
-            stage.Run(2);
-            var screen = Assert.Single(Shown());
-            Assert.IsType(type, screen);
-            screen.UI_Close();
-        }
-
-        List<UIScreenBase> Shown()
-        {
-            Service<UIManager>().TryClose<ILuckWheelTutorialWidgetScreen>();
-            return Scenes.FindAll<UIScreenBase>()
-                .FindAll(screen => screen.IsStaying && expected.Contains(screen.GetType()));
-        }
+        Assert.Matches(promise, stage.RunUntilOpen<Level11AnnouncementPopup>().winterHatsHpTexts[0].hpText.Text);
     }
 
     private static bool IsOwned(SkinData hat) => hat.isOpen;

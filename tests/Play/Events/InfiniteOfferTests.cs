@@ -55,6 +55,12 @@ public sealed class InfiniteOfferTests
         BuyStep(stage);
         stage.RunUntil(() => Offer is null);
         Assert.Equal((15, null, false), (Owned(LootType.Gem_1), Widget, Time.IsPaused));
+        Assert.Equal(
+            [
+                "0 Offer_Impression", "1 Offer_Reward_Claim 0 False", "1 Offer_Reward_Claim 1 False",
+                "0 Offer_Impression", $"1 Offer_Reward_Claim 2 True {Product}", "1 Offer_Reward_Claim 3 False",
+            ],
+            FunnelSteps("Infinite_Offer", "position", "iap", "iap_product_id"));
 
         Weapons.SetWeaponLevel(WeaponType.Gun_Gold, 0);
         Weapons.SetWeaponLevel(WeaponType.Bunny_Shooter, 0);

@@ -17,6 +17,16 @@ public sealed class SettingsMenuTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
+    public void In_a_side_mission_the_level_cannot_be_reset()
+    {
+        _stage.EnterSurvival();
+        Escape();
+
+        var buttons = Menu.FindAllBelow<Button>().ConvertAll(button => button.Object.Name);
+        Assert.Equal((true, false), (buttons.Contains("To start"), buttons.Contains("Restart")));
+    }
+
+    [Fact]
     public void Escape_opens_the_menu_which_pauses_and_then_closes_one_layer_at_a_time()
     {
         Escape();

@@ -61,6 +61,11 @@ public sealed class WheelTests : IDisposable
             Assert.Equal(gems - price + 104, Gems);
         }
 
+        Assert.Equal(
+            ["1 True", "2 True", "3 True"],
+            ZKAnalytics.Events.Where(sent => sent.Name == "spinning_wheel_spinned")
+                .Select(sent => $"{sent.Values["spin_index"]} {sent.Values["premium"]}"));
+
         stage.SkipHours(2);
         stage.Step(2);
         Assert.Equal(0, WheelSave.PremiumSpinsCount);

@@ -12,7 +12,7 @@ internal static class RaceField
 
     public static Stage EnterRace(
         Action<PiggyRaceConfig>? change = null, Action<Stage>? arrange = null, int? level = null,
-        Action<DataManager>? save = null) => WorldPlay.Enter(stage =>
+        Action<DataManager>? save = null, string? folder = null) => WorldPlay.Enter(stage =>
     {
         var config = Setting<PiggyRaceConfig>();
         (config.IsEnabled, config.LevelRequired, config.ParticipantsAmount) = (true, 1, 12);
@@ -35,7 +35,7 @@ internal static class RaceField
         ];
         change?.Invoke(config);
         arrange?.Invoke(stage);
-    }, level: level, save: save);
+    }, folder, level: level, save: save);
 
     /// <summary>Standings in which the player has one of the scores, and bots have the others.</summary>
     public static PiggyRaceFetchedData Standings(int[] scores, int playerIndex = 0, int bank = 0) => new(

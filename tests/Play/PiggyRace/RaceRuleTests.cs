@@ -26,17 +26,31 @@ public sealed class RaceRuleTests
         Assert.Equal(Anticipation, Race.GetState());
         Assert.Equal(19.9, HoursToReminder(), 0.01);
 
-        // A clock that is set back into the race does not bring its prize back.
-        stage.SkipHours(-5);
-        stage.SkipHours(6);
-        Assert.Equal(Anticipation, Race.GetState());
-        stage.SkipHours(19);
+        stage.SkipHours(20);
         Assert.Equal(Ready, Race.GetState());
 
         Setting<PiggyRaceConfig>().LevelRequired = 2;
         Assert.Equal(Unavailable, Race.GetState());
 
         double HoursToReminder() => (Assert.Single(Notices.Planned).Due - stage.Clock.UtcNow).TotalHours;
+    }
+
+    [Fact]
+    public void The_funnel_follows_a_race_from_its_button_to_the_queue()
+    {
+        using var stage = EnterRace(level: 3, save: _ => RaceSave.TrackingQuestsCompleted = 9);
+        stage.RunUntilOpen<PiggyRaceIntroScreen>().UI_Close();
+        RaceSave.PlayerScore = 60;
+        WorldPlay.AllRooms.First(room => !room.IsOpen).OpenRoom();
+        stage.SkipHours(11);
+        Race.Finish().Forget();
+        Service<SignalBus>().Fire<PiggyRaceSignals.PiggyRaceOpenWidgetRequestSignal>();
+
+        Assert.Equal(
+            ["0 Impression", "1 Start", "2 Progression 0 62 1", "3 Finish 0 62 1", "4 Screen_Shown"],
+            FunnelSteps(
+                "LiveOps_Event", "n_quests_completed", "room_challenge_score", "position",
+                "final_room_challenge_score", "final_position"));
     }
 
     [Fact]

@@ -111,6 +111,10 @@ public sealed class RaceScreenTests
         Assert.InRange(Time.Real.Seconds - start, seconds - 0.05, seconds + 0.1);
         Assert.Equal([200, 300], paid);
         Assert.Equal(Race.GetTierProgress(to), ladder.userPlayer.TierProgress);
+
+        var widget = Scenes.Find<PiggyRaceMenuWidget>(includeInactive: true)!;
+        Assert.True(widget.IsPlayerTierUpdated(Standings([from]), Standings([to])));
+        Assert.False(widget.IsPlayerTierUpdated(Standings([from]), Standings([from + 1])));
     }
 
     [Fact]

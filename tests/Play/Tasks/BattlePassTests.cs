@@ -21,7 +21,7 @@ public sealed class BattlePassTests
         Assert.Equal((1, 0.9f, 1), Standing());
 
         Pass.IncreaseExperience(26);
-        Assert.Equal(((4, 0.5f, 5), 1), (Standing(), Sent("BattlePassLevelReach")));
+        Assert.Equal(((4, 0.5f, 5), "4"), (Standing(), ReportedLevels));
 
         Pass.IncreaseExperience(100);
         Assert.Equal(((5, 1, 0), 135), (Standing(), BattlePassManager.Saved.CurrentExperience));

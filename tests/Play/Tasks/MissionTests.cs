@@ -26,7 +26,7 @@ public sealed class MissionTests
 
         Assert.Equal([(10, Milestone.Locked), (20, Milestone.Locked), (30, Milestone.Collectable)], seen);
         Assert.Equal((0, 4), (Tasks.weeklyMissionCurrentAdvancement, Pass.GetCurrentLevel()));
-        Assert.Equal(3, Sent("BattlePassLevelReach"));
+        Assert.Equal("2 3 4", ReportedLevels);
         Assert.Equal(3, DataManager.Instance.Get<PiggyRaceDataContainer>().TrackingQuestsCompleted);
     }
 

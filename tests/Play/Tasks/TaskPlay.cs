@@ -45,6 +45,10 @@ internal static class TaskPlay
 
     public static int Sent(string analyticsEvent) => ZentarKit.Events.Count(sent => sent.Name == analyticsEvent);
 
+    /// <summary>The levels of the battle pass that analytics was told of.</summary>
+    public static string ReportedLevels => string.Join(
+        ' ', ZentarKit.Events.Where(sent => sent.Name == "BattlePassLevelReach").Select(sent => sent.Values["level"]));
+
     public static DailyRewardData Entry(RewardType type, int quantity) => new() { Type = type, Quantity = quantity };
 
     public static MissionData Mission(string id, GameEvent counted, float target, int points = 10) =>

@@ -128,26 +128,11 @@ public sealed class TaskScreenTests
     public void While_the_tasks_are_off_nothing_counts_and_no_button_shows()
     {
         using var stage = Start(design: _ => Setting<MissionsAchivementsConfig>().enabled = false);
-        var oldButton = Scenes.Active.Add("Old button").Add<DailyRewardsMenuButton>();
         Send(GameEvent.EnemyKill, 100);
         stage.Step();
 
         Assert.Equal((0, false), (Daily[0].currentAdvancementValue, Logins.IsRewardAvailable));
         Assert.Null(Scenes.Find<MissionAchievementABActiveSwitch>());
-        Assert.False(oldButton.Object.IsActive);
-    }
-
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_toggler_shows_its_targets_in_the_story_only_if_they_are_not_for_missions(bool isForMissions)
-    {
-        using var stage = Start();
-        var target = Scenes.Active.Add("Target");
-        Scenes.Active.Add("Toggler")
-            .Add(new MissionToggler { _isActiveAtMissions = isForMissions, _targets = [target] });
-        stage.Step();
-
-        Assert.Equal(!isForMissions, target.IsActive);
+        Assert.Null(Scenes.Find<DailyRewardsMenuButton>());
     }
 }

@@ -42,8 +42,10 @@ internal static class TasksTour
     public static void ClaimTheLoginRewardAndADailyChest(Tourist tour)
     {
         tour.Start(level: 2);
-        tour.Press(HudSlot.Tasks);
-        ClaimGems(tour, "login tab");
+        tour.Press(HudSlot.Drawer);
+        tour.Stage.Run(0.6);
+        tour.Picture("drawer");
+        ClaimGems(tour, () => tour.Press(HudSlot.Gifts));
         tour.Picture("first day");
 
         tour.Stage.SkipHours(24);
@@ -87,10 +89,12 @@ internal static class TasksTour
         tour.Picture("premium");
     }
 
-    private static void ClaimGems(Tourist tour, string opener)
+    private static void ClaimGems(Tourist tour, string opener) => ClaimGems(tour, () => tour.Press(opener));
+
+    private static void ClaimGems(Tourist tour, Action open)
     {
         var before = Owned(LootType.Gem_1);
-        tour.Press(opener);
+        open();
         tour.Stage.Run(0.5);
         tour.Picture("reward");
         tour.Press("Claim", within: tour.WaitFor<MissionAchievementRewardPopup>());

@@ -76,7 +76,7 @@ public sealed class CalendarTests : IDisposable
     public void A_wait_of_ten_hours_looks_at_the_calendar_after_ever_shorter_steps()
     {
         var (began, looks) = (_clock.UtcNow, new List<double>());
-        var wait = DateWait.Past(began.AddHours(10), Look, _clock, CancellationToken.None);
+        var wait = DateWait.WaitForDate(began.AddHours(10), Look, _clock, CancellationToken.None);
         foreach (var hours in new[] { 7.49, 0.01, 1.875, 0.46875, 0.15, 0.00625 })
         {
             Assert.False(wait.IsCompleted);

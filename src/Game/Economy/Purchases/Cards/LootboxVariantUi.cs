@@ -13,10 +13,6 @@ public sealed class LootboxVariantUi : OfferVariantUi<LootboxVariantData>
 {
     [Authored] public Image _lootboxImage = null!;
 
-    [Inject] private readonly RewardableContainer _rewardableContainer = null!;
-
-    protected override void InitializeWith(LootboxVariantData data) => _lootboxImage.Sprite =
-        _rewardableContainer.TryGetByIdentifier(data.RewardIdentifier, out var box)
-            ? box.RewardsSprites.ShopSprite
-            : null;
+    protected override void InitializeWith(LootboxVariantData data) =>
+        _lootboxImage.Sprite = LootBoxAssetsProvider.GetLootBoxSprite(data.RewardIdentifier.StringIdentifier ?? "");
 }

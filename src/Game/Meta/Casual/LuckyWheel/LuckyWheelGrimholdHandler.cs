@@ -40,11 +40,14 @@ public sealed class LuckyWheelGrimholdHandler(SignalBus signalBus, DataManager d
     public RewardData ProcessReward(RewardData reward) =>
         reward is DynamicLootReward pack && pack.TryGetLootReward(out var loot) ? loot : reward;
 
-    private void HandleLevel()
+    public void HandleProgressionLevelUpdate(int level) =>
+        signalBus.Fire(new LuckyWheelUnlockLevelUpdatedSignal(level));
+
+    public void HandleLevel()
     {
         var isSpecial = BaseAttackController.IsInvasionState || GameModeController.isInMissionMode;
         if (isSpecial != _isSpecialWorld) signalBus.Fire(new LuckyWheelWidgetToggleVisibilitySignal(!isSpecial));
         _isSpecialWorld = isSpecial;
-        signalBus.Fire(new LuckyWheelUnlockLevelUpdatedSignal(LevelController.instance.totalLvl));
+        HandleProgressionLevelUpdate(LevelController.instance.totalLvl);
     }
 }

@@ -89,11 +89,12 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
             return PiggyRaceState.Ready;
         }
 
+        // A race that was claimed or given up stays over, even if the clock is set back into it.
         var now = _timeProvider.Now;
-        if (now >= GetJoinedStartTime() && now < GetJoinedEndTime()) return PiggyRaceState.Joined;
-        if (Data.PendingReward) return PiggyRaceState.Finished;
+        if (!Data.PendingReward) return now < GetNextStartTime() ? PiggyRaceState.Anticipation : PiggyRaceState.Ready;
 
-        return now < GetNextStartTime() ? PiggyRaceState.Anticipation : PiggyRaceState.Ready;
+        var isRunning = now >= GetJoinedStartTime() && now < GetJoinedEndTime();
+        return isRunning ? PiggyRaceState.Joined : PiggyRaceState.Finished;
     }
 
     public void UpdateState() => _signalBus.Fire(new PiggyRaceStateUpdatedSignal(GetState()));

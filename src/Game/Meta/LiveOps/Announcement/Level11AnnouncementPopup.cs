@@ -22,6 +22,9 @@ public sealed class Level11AnnouncementPopup : UIScreen, ILevel11AnnouncementPop
     [Authored] public WeaponType rewardWeaponType;
     [Authored] public int rewardWeaponLevel;
 
+    /// <summary>The health that a hat is worth under the upgrade system, in place of its own bonus.</summary>
+    [Authored] public double liningPercent;
+
     [Inject] private readonly RewardableContainer _rewardableContainer = null!;
 
     private bool _isAbovePrestigeOne;
@@ -35,7 +38,7 @@ public sealed class Level11AnnouncementPopup : UIScreen, ILevel11AnnouncementPop
         _isAbovePrestigeOne = DataManager.Instance.Get<ProgressData>().PrestigeLevel > 1;
 
         var presenter = new Level11AnnouncementPresenter(
-            _isAbovePrestigeOne, winterWeaponType, winterHatsHpTexts, _rewardableContainer);
+            _isAbovePrestigeOne, winterWeaponType, winterHatsHpTexts, _rewardableContainer, liningPercent);
         (descriptionText.Text, buttonText.Text) = (presenter.GetDescriptionText(), presenter.GetButtonText());
         ShowHats(presenter).Forget();
         ShowWeapon(presenter).Forget();

@@ -3,7 +3,7 @@ namespace Grimhold.Meta;
 /// <summary>The texts and pictures of the announcement of the last world.</summary>
 public sealed class Level11AnnouncementPresenter(
     bool isAbovePrestigeOne, WeaponType winterWeaponType, IReadOnlyList<Level11ItemData> hats,
-    RewardableContainer rewardables)
+    RewardableContainer rewardables, double liningPercent)
 {
     public string GetDescriptionText() => LocaHelper.GetText(
         isAbovePrestigeOne ? "level_11_promotion_description_1" : "level_11_promotion_description_2");
@@ -36,7 +36,8 @@ public sealed class Level11AnnouncementPresenter(
         }
 
         var look = rewardables.GetByIdentifier(new RewardIdentifier(RewardType.Hat, hatId.ToString()));
-        return new(hatId, $"HP +{hat.GetPlusHpValue()}", look?.RewardsSprites.ShopSprite);
+        var health = HeroStats.UsesUpgrades ? $"{liningPercent}%" : $"{hat.GetPlusHpValue()}";
+        return new(hatId, $"HP +{health}", look?.RewardsSprites.ShopSprite);
     }
 
     public sealed record Level11DisplayData(int HatId, string HpText, Sprite? HatIconSprite);

@@ -1,9 +1,15 @@
 namespace DailyRewards;
 
-/// <summary>The button from before the login rewards became a page of the tasks. No layout has it any more.</summary>
+/// <summary>The short way to the login rewards, which are a page of the tasks.</summary>
 public sealed class DailyRewardsMenuButton : SceneComponent
 {
-    public void OnClick() => Log.Error("DailyRewardsCanvasScreen.instance.Show();");
+    [Inject] private readonly UIManager _uiManager = null!;
 
-    protected override void OnStarted() => Object.SetActive(DailyRewardsManager.IsEnabled);
+    public void OnClick() =>
+        _uiManager.TryOpen<IMissionAchievementMenu>()?.EnableMenu(IMissionAchievementMenu.DailyRewardsPage);
+
+    protected override void OnStarted()
+    {
+        if (!DailyRewardsManager.IsEnabled) Object.SetActive(false);
+    }
 }

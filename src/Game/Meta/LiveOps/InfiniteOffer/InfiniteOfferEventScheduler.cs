@@ -48,9 +48,9 @@ public sealed class InfiniteOfferEventScheduler(ITimeProvider clock, DataManager
     protected override DateTime? NextStartOf(InfiniteOfferEventConfiguration data) =>
         data.IsTimeLimited ? data.Window.NextStart(Now) : null;
 
-    protected override void Activate(InfiniteOfferEventConfiguration data)
+    protected override void ActivateEvent(InfiniteOfferEventConfiguration data)
     {
-        base.Activate(data);
+        base.ActivateEvent(data);
         var offer = Data.GetEventData(data.Identifier);
         if (!offer.HasActiveOffer() && !offer.IsInCooldown()) offer.StartNewOffer(data.OfferDurationInSeconds);
     }

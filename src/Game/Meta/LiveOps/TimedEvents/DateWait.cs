@@ -10,7 +10,8 @@ internal static class DateWait
     /// noticed. Steps are measured on the clock itself, which unlike frame time runs on while the game is suspended.
     /// </summary>
     /// <param name="calendar">Returns the present moment in the same zone as the date.</param>
-    public static async Task Past(DateTime date, Func<DateTime> calendar, ITimeProvider clock, CancellationToken token)
+    public static async Task WaitForDate(
+        DateTime date, Func<DateTime> calendar, ITimeProvider clock, CancellationToken token)
     {
         while (date - calendar() is var remaining && remaining >= TimeSpan.Zero)
         {

@@ -65,7 +65,7 @@ public abstract class EventScheduler<TEvent>(ITimeProvider clock) : IInitializab
             if (_active.Remove(id)) ended.Add(id);
         }
 
-        chosen.ForEach(Activate);
+        chosen.ForEach(ActivateEvent);
 
         // An event that is only kept out by another has no date of its own: it returns when that one ends.
         var starts = events.Where(data => !candidates.Contains(data)).Select(NextStartOf);
@@ -86,7 +86,7 @@ public abstract class EventScheduler<TEvent>(ITimeProvider clock) : IInitializab
     /// <summary>Of an inactive event; null if no date can start it.</summary>
     protected abstract DateTime? NextStartOf(TEvent data);
 
-    protected virtual void Activate(TEvent data)
+    protected virtual void ActivateEvent(TEvent data)
     {
         _inactive.Remove(data.Identifier);
         _active.Add(data.Identifier);
@@ -109,7 +109,7 @@ public abstract class EventScheduler<TEvent>(ITimeProvider clock) : IInitializab
     {
         // Never inside the refresh that asked, even if the date has passed meanwhile.
         await Wait.NextFrame(token);
-        await DateWait.Past(date, () => Now, clock, token);
+        await DateWait.WaitForDate(date, () => Now, clock, token);
         RefreshEventActivationStates(isInit: false);
     }
 }

@@ -11,9 +11,7 @@ public sealed class AghanimAbObjectToggler : SceneComponent
 
     [Authored] public readonly WiredEvent<bool> onActivationChanged = new();
 
-    [Inject] private readonly IapPurchaseManager _purchaseManager = null!;
-
-    private IDisposable? _levelChanges;
+    private IDisposable? _changes;
 
     private static AghanimConfiguration Config => ConfigManager.Instance.Get<AghanimConfiguration>();
 
@@ -32,18 +30,8 @@ public sealed class AghanimAbObjectToggler : SceneComponent
             return;
         }
 
-        _purchaseManager.OnPurchaseComplete += OnPurchased;
-        _purchaseManager.OnRestored += OnPurchased;
-        _levelChanges = DataManager.Instance.Get<ProgressData>().StoryLevelReactive
-            .Subscribe(_ => SetActivation(Config.IsActive));
+        _changes = Config.IsActiveReactive.Subscribe(SetActivation);
     }
 
-    protected override void OnGone()
-    {
-        _levelChanges?.Dispose();
-        _purchaseManager.OnPurchaseComplete -= OnPurchased;
-        _purchaseManager.OnRestored -= OnPurchased;
-    }
-
-    private void OnPurchased(string productId) => SetActivation(Config.IsActive);
+    protected override void OnGone() => _changes?.Dispose();
 }

@@ -1,3 +1,5 @@
+using R3;
+
 namespace Grimhold.Meta;
 
 /// <summary>The link to the web shop, which is offered to players who have paid before.</summary>
@@ -16,4 +18,29 @@ public sealed class AghanimConfiguration
         && DataManager.Instance is { InitFinished: true } data
         && data.Get<ProgressData>().StoryLevelReactive.CurrentValue >= UnlockLevel
         && IapPurchaseManager.HasSpendMoney;
+
+    /// <summary>Tells a subscriber <see cref="IsActive"/> at once, and when a level or a purchase changes it.</summary>
+    public Observable<bool> IsActiveReactive
+    {
+        get
+        {
+            var store = Project.Container.Resolve<IapPurchaseManager>();
+            return Observable.Merge(
+                    DataManager.Instance.Get<ProgressData>().StoryLevelReactive.AsUnitObservable(),
+                    Observable.FromEvent<string>(Listen, StopListening).AsUnitObservable())
+                .Select(_ => IsActive).DistinctUntilChanged();
+
+            void Listen(Action<string> onProduct)
+            {
+                store.OnPurchaseComplete += onProduct;
+                store.OnRestored += onProduct;
+            }
+
+            void StopListening(Action<string> onProduct)
+            {
+                store.OnPurchaseComplete -= onProduct;
+                store.OnRestored -= onProduct;
+            }
+        }
+    }
 }

@@ -20,10 +20,20 @@ public sealed class PiggyRaceMenuWidget : SceneComponent
     [Inject] private readonly PiggyRaceManager _piggyRace = null!;
     [Inject] private readonly PiggyRaceViewController _viewController = null!;
     [Inject] private readonly PiggyRaceAnalytics _analytics = null!;
+    [Inject] private readonly IPiggyRaceProfiles _profiles = null!;
     [Inject] private readonly SignalBus _signalBus = null!;
 
     private PiggyRaceState _state = PiggyRaceState.Unavailable;
     private IDisposable? _signals;
+
+    /// <summary>Whether the player is in another tier in the newer standings.</summary>
+    public bool IsPlayerTierUpdated(PiggyRaceFetchedData originData, PiggyRaceFetchedData? updateData)
+    {
+        return updateData is not null && TierIn(updateData) != TierIn(originData);
+
+        int TierIn(PiggyRaceFetchedData standings) => (int)_piggyRace.GetTierProgress(
+            standings.GetPlayer(_profiles.GetPlayerProfile())?.promotionScoreValue ?? 0);
+    }
 
     protected override void OnWake()
     {

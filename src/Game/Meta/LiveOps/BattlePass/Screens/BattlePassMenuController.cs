@@ -49,11 +49,14 @@ public sealed class BattlePassMenuController : PausingScreen, IBattlePassMenu
         _boosters.SetActive(saved.BoosterDamagePercent + saved.BoosterLifePercent + saved.BoosterResourcePercent > 0);
     }
 
+    public void OpenSeasonRewardsPopup() => _seasonRewardsPopup.SetActive(true);
+
     public void CloseSeasonRewardsPopup() => _seasonRewardsPopup.SetActive(false);
 
     protected override void OnOpening()
     {
         base.OnOpening();
+        CloseSeasonRewardsPopup();
         ShowSeason();
         UpdateVisual();
         if (Pass.MaxLevel > 0)
@@ -80,8 +83,10 @@ public sealed class BattlePassMenuController : PausingScreen, IBattlePassMenu
         if (_backgroundImages.Count > 0)
             _backgroundImage.Sprite = _backgroundImages[(season - 1) % _backgroundImages.Count];
 
-        _seasonRewardsPopup.SetActive(season != saved.LastSeenSeason);
-        if (season != saved.LastSeenSeason) saved.LastSeenSeason = season;
+        if (season == saved.LastSeenSeason) return;
+
+        saved.LastSeenSeason = season;
+        OpenSeasonRewardsPopup();
     }
 
     private void UpdateExperienceBarVisual()

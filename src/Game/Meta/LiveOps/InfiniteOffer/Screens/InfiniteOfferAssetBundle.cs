@@ -32,6 +32,12 @@ public sealed record InfiniteOfferAssetBundle(string Identifier, string screenTy
 
     public Type? GetIntroType() => _intro.Value;
 
+    public void OverrideWidgetPrefab(InfiniteOfferScreenWidget? template) => WidgetPrefab = template;
+
+    public void OverrideQueueViewPrefab(InfiniteOfferQueueView? template) => QueueViewPrefab = template;
+
+    public void OverrideStepViewPrefab(InfiniteOfferStepView? template) => StepViewPrefab = template;
+
     private static Type? FindScreen(string name)
     {
         var type = string.IsNullOrWhiteSpace(name) ? null : typeof(IScreen).Assembly.GetType(name);
@@ -61,9 +67,9 @@ public sealed class InfiniteOfferAssetContainer(AssetProvider<InfiniteOfferAsset
     {
         if (!assetBundles.TryGetAsset(eventId, out var bundle)) return Default;
 
-        bundle.WidgetPrefab ??= Default.WidgetPrefab;
-        bundle.QueueViewPrefab ??= Default.QueueViewPrefab;
-        bundle.StepViewPrefab ??= Default.StepViewPrefab;
+        bundle.OverrideWidgetPrefab(bundle.WidgetPrefab ?? Default.WidgetPrefab);
+        bundle.OverrideQueueViewPrefab(bundle.QueueViewPrefab ?? Default.QueueViewPrefab);
+        bundle.OverrideStepViewPrefab(bundle.StepViewPrefab ?? Default.StepViewPrefab);
         return bundle;
     }
 

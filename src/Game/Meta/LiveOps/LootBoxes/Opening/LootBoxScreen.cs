@@ -77,8 +77,11 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
         _lootBoxView = (box?.LootBoxView ?? _defaultView).Copy(_container.Object);
         if (_lootBoxView is not ShardLootBoxView view) return;
 
-        (_bgGradient.Color, _bgGradient.LowerColor) = (view.BackgroundTop, view.BackgroundBottom);
-        _patternGradient.Color = view.PatternColor;
+        Shade(_bgGradient, view.BackgroundGradient);
+        Shade(_patternGradient, view.PatternGradient);
+
+        static void Shade(Image image, Gradient colors) =>
+            (image.Color, image.LowerColor) = (colors.Evaluate(0), colors.Evaluate(1));
     }
 
     private void OpenBox()

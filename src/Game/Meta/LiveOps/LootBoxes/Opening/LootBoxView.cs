@@ -23,10 +23,10 @@ public sealed class ShardLootBoxView : LootBoxView
     [Authored] public Effect _burst = null!;
 
     /// <summary>The colours that the screen takes behind it, from the top down.</summary>
-    [Authored] public Color BackgroundTop, BackgroundBottom;
+    [Authored] public Gradient BackgroundGradient = new();
 
-    /// <summary>The colour of the screen's rays.</summary>
-    [Authored] public Color PatternColor;
+    /// <summary>The colours of the screen's rays, likewise.</summary>
+    [Authored] public Gradient PatternGradient = new();
 
     private Tween? _arrival;
 
