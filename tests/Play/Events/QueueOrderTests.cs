@@ -57,7 +57,6 @@ public sealed class QueueOrderTests : IDisposable
     public void After_a_change_of_scene_the_league_still_pays_but_the_web_shop_is_not_introduced()
     {
         _stage.RunUntilOpen<Level11AnnouncementPopup>();
-        _stage.ExpectError("Aborting queue with 5 elements!");
         _stage.RestartWorld();
         PlayerReviveController.instance.Shelter(true, this);
 

@@ -79,7 +79,14 @@ public sealed class InfiniteOfferScreenWidget : SceneComponent
         await Wait.Until(() => linked.IsCancellationRequested || !_uiManager.IsOpen(intro));
         TimeManager.Unpause(this);
 
-        if (linked.IsCancellationRequested) _uiManager.TryClose(intro);
-        else _offer!.OpenScreen(_uiManager);
+        if (linked.IsCancellationRequested)
+        {
+            _uiManager.TryClose(intro);
+            return;
+        }
+
+        // The queue stays held, or its next flow would open on top of the offer.
+        _offer!.OpenScreen(_uiManager);
+        await Wait.While(() => _uiManager.IsOpen(_offer.AssetBundle.GetScreenType()), queueToken);
     }
 }
