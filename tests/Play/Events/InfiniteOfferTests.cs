@@ -92,6 +92,31 @@ public sealed class InfiniteOfferTests
     }
 
     [Fact]
+    public void A_finished_yearly_offer_stays_away_through_new_starts_until_its_next_year()
+    {
+        var folder = Directory.CreateTempSubdirectory();
+        string[] starts = ["2027-11-01", "2027-10-25", "2028-01-01", "2028-02-29", "2028-10-21"];
+
+        Assert.Equal([1, 1, 1, 1, 2], starts.Select(GemsAfterTakingWhatIsOffered));
+        folder.Delete(recursive: true);
+
+        int GemsAfterTakingWhatIsOffered(string day)
+        {
+            using var stage = EnterWith(
+                Autumn, $"{day} 03:00Z", [Step(Free, Gems(1))], zone: -11, folder: folder.FullName);
+            if (Widget is not null)
+            {
+                Open(stage);
+                BuyStep(stage);
+            }
+
+            var gems = Owned(LootType.Gem_1);
+            stage.CloseWindow();
+            return gems;
+        }
+    }
+
+    [Fact]
     public void A_standing_offer_comes_with_its_level_rests_when_bought_out_and_begins_again_in_place()
     {
         using var stage = EnterWith(Standing, "2026-12-31 23:00Z", [Step(Free, Gems(1))], unlockLevel: 2);
@@ -222,7 +247,7 @@ public sealed class InfiniteOfferTests
 
     private static Stage EnterWith(
         InfiniteOfferEventConfiguration offer, string utc, InfiniteOfferStepData[] steps, int zone = 0,
-        int unlockLevel = 1)
+        int unlockLevel = 1, string? folder = null)
     {
         var stage = Enter(booting =>
         {
@@ -233,7 +258,7 @@ public sealed class InfiniteOfferTests
             (config.IsEnabled, config.UnlockLevel) = (true, unlockLevel);
             config.GetDeserialized().EventData = new([offer]);
             config.GetDeserialized().QueueData = new([new("steps", [.. steps])]);
-        });
+        }, folder);
         stage.Step(5);
         return stage;
     }

@@ -4,7 +4,7 @@ using static Grimhold.Tests.CasualPlay;
 
 namespace Grimhold.Tests;
 
-/// <summary>The six flows that wait in the action queue, all asked for in one frame and the least urgent first.</summary>
+/// <summary>The six flows of the action queue, all asked for in one frame and the least urgent first.</summary>
 public sealed class QueueOrderTests : IDisposable
 {
     private const int Level = 4;

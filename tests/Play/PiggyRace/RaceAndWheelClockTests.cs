@@ -17,7 +17,7 @@ public sealed class RaceAndWheelClockTests : IDisposable
     private TimeSpan _zone;
     private bool _closesMeanwhile;
 
-    /// <summary>The zone in hours, the first day, the day after it, and whether the game is closed in between.</summary>
+    /// <summary>The zone in hours, two days in a row, and whether the game is closed in between.</summary>
     public static TheoryData<int, string, string, bool> Nights => new()
     {
         { 13, "2026-12-31", "2027-01-01", false },

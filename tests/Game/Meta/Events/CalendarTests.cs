@@ -54,6 +54,21 @@ public sealed class CalendarTests : IDisposable
         Assert.Equal(dates, (offer.Start(_clock), offer.End(_clock)));
     }
 
+    [Theory]
+    [InlineData("2026-12-31 10:00", 13, 23, 1)]
+    [InlineData("2028-02-29 10:00", -11, 25, 0)]
+    [InlineData("2028-02-29 10:00", -11, -3, 27)]
+    public void The_wait_for_a_free_box_holds_over_any_midnight_and_grows_if_the_clock_is_set_back(
+        string claimedUtc, int zone, int hoursLater, int hoursLeft)
+    {
+        _stage.Clock.UtcNow = DateTimeOffset.Parse($"{claimedUtc}Z");
+        _stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(zone), "Far", "Far");
+        PlayerPrefsHelper.SetDateDirect("claimed", _clock.Now);
+        _stage.Clock.UtcNow = _stage.Clock.UtcNow.AddHours(hoursLater);
+
+        Assert.Equal(TimeSpan.FromHours(hoursLeft), LootBoxUtil.GetRemainingTime("claimed", 24, _clock));
+    }
+
     [Fact]
     public void Activations_are_repaired_as_they_are_read()
     {
