@@ -14,6 +14,7 @@ internal static class CheatMenu
         cheats.mainCanvasGroup = scene.Find<CanvasMain>()!.Object.GetOrAdd<Group>();
         cheats.cmUIMenu = scene.AddMenu(
             "CheatMenu", "Cheats", (_, popup) => Fill(popup, cheats), height: 1700, order: CanvasOrders.OverFrame);
+        scene.Find<UI.Legacy.UIManager>()!._cheatMenu = cheats.cmUIMenu.Object;
     }
 
     private static void Fill(PopupFrame popup, CMMenuController cheats)

@@ -101,6 +101,7 @@ internal static class InfiniteOfferScreens
         var card = step.AddCard("Card").AlongTop(StepHeight);
         var glow = card.AddImage("Its turn", Skin.GoldCard).Stretch().Hidden();
         var shelf = card.AddRewardShelf(slotSize: 156).Stretch(24, 34, priceWidth + 40, 46);
+        AddSparkles(shelf.rewardWidgetViewPrefab.Object.Rect);
 
         // A step may have two ways to pay, which stand one above the other.
         var options = card.AddPurchaseOptions("Prices", new(priceWidth, 110)).AlongRight(priceWidth, 22, ends: 6);
@@ -125,6 +126,20 @@ internal static class InfiniteOfferScreens
                 _shakeobject = options.Transform,
             }),
         });
+    }
+
+    /// <summary>A reward twinkles while its step can be bought, and bursts when it is claimed.</summary>
+    private static void AddSparkles(Rect slot)
+    {
+        var twinkle = Effects.ScreenTwinkle[0] with { Rate = 3, Radius = 70 };
+        slot.Add(new RewardVfx { activeVfx = Add("Twinkle", twinkle), claimVfx = Add("Burst", Effects.ScreenBurst) });
+
+        SceneObject Add(string name, params Emission[] layers)
+        {
+            var effect = slot.AddEffect(name, layers).Running().Object;
+            effect.SetActive(false);
+            return effect;
+        }
     }
 
     private static InfiniteOfferScreenWidget WidgetTemplate(OfferLook look)

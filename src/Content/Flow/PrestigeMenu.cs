@@ -7,11 +7,12 @@ public static class PrestigeMenu
     {
         var view = prestige.Object.Add(new PrestiegeUIController());
         view.menu = scene.AddMenu(
-            "Prestige", "prestige_title", (_, popup) => Fill(popup, view, prestige), height: 1500, closable: false);
+            "Prestige", "prestige_title", (_, popup) => Fill(popup, view), height: 1500, closable: false);
+        scene.Find<UI.Legacy.UIManager>()!._prestige = view.menu.Object.Add<CanvasPrestige>();
         return view;
     }
 
-    private static void Fill(PopupFrame popup, PrestiegeUIController view, PrestigeController prestige)
+    private static void Fill(PopupFrame popup, PrestiegeUIController view)
     {
         var body = popup.Body;
 
@@ -33,7 +34,7 @@ public static class PrestigeMenu
 
         var claim = body.AddButton("Claim", "prestige_claim").At(Anchor.Bottom).Sized(520, 156);
         claim.Require<PressAnswer>().Click = SoundKeys.Reward;
-        claim.OnClick.Wire(prestige, p => p.OnPrestiege());
+        claim.OnClick.Wire(view.menu.Require<CanvasPrestige>(), canvas => canvas.OnPrestige());
 
         (view.topImage, view.completeText) = (emblem, complete);
         (view.rewardText, view.nextModeUnlockText) = (amount, unlocked);

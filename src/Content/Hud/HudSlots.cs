@@ -1,3 +1,4 @@
+using Gameplay.NewRoomEnemyConfig.UI;
 using UI.Menu;
 
 namespace Grimhold.Content;
@@ -39,16 +40,17 @@ public sealed class HudSlots : Element
         rest.Object.Add<HideAtUpgradeStationsUI>();
         slots.AddAreas(rest);
 
-        if (CanvasMain.HubConfig.IsNewUIEnabled)
+        var opener = slots.Add(HudSlot.Drawer);
+        var (drawer, fold) = (HudDrawer.AddTo(rest, opener), HudFold.AddTo(slots.Add(HudSlot.Fold)));
+        slots.Object.Add(new BurgerMenuToggler
         {
-            slots.Drawer = HudDrawer.AddTo(rest, slots.Add(HudSlot.Drawer));
-            slots._areas[HudArea.Drawer] = slots.Drawer.Entries;
-        }
-        else
-        {
-            slots.Fold = HudFold.AddTo(slots.Add(HudSlot.Fold));
-            slots._areas[HudArea.Drawer] = slots.Fold.HidableLayout;
-        }
+            _newUIElements = [drawer.Object, opener.Object],
+            _legacyUIElements = [fold.Object],
+        });
+
+        var hasDrawer = CanvasMain.HubConfig.IsNewUIEnabled;
+        if (hasDrawer) (slots.Drawer, slots._areas[HudArea.Drawer]) = (drawer, drawer.Entries);
+        else (slots.Fold, slots._areas[HudArea.Drawer]) = (fold, fold.HidableLayout);
     }
 
     private void AddAreas(Element parent)

@@ -105,19 +105,19 @@ public static class LeaguePopups
 
     private static void BuildRankUp(PlayerRankUpPanel screen)
     {
-        var popup = screen.AsPopup("league_promoted", height: 1180);
+        var popup = screen.AddSheet("league_promoted", height: 1180);
+        popup.Close.OnClick.Wire(screen, s => s.UI_Close());
         var stage = popup.Body.Put("Stage", new Mask()).AlongTop(560);
         stage.AddRays(620);
         screen._rankImage = stage.AddIcon("Emblem", null, 440);
-        screen._rankImage.Object.Add(new PopIn { From = 0.1f });
         screen._rankImage.Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).Running();
         screen._leagueText = popup.Body.AddLabel("League", "league_name", TextStyles.Banner with { Size = 76 })
             .AlongTop(120, 560, sides: 10);
         screen._rankUpText = popup.Body.AddParagraph("Line", "league_top").AlongTop(110, 690, sides: 20);
         screen._rankUpText.Style = TextStyles.Heading;
 
-        popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150).At(Anchor.Bottom)
-            .OnClick.Wire(screen, s => s.UI_Close());
-        popup.Sheet.AddEffect("Confetti", Effects.ScreenConfetti).Running();
+        var onward = popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150).At(Anchor.Bottom);
+        onward.OnClick.Wire(screen, s => s.UI_Close());
+        screen.Celebrates(popup, screen._rankImage, screen._leagueText, screen._rankUpText, onward);
     }
 }

@@ -71,7 +71,7 @@ internal static class LootBoxCards
 
     private static void AddKeys(Image card, CurrencyType key)
     {
-        card.AddCurrencyBar(key).Require<Image>().Sized(170, 70).At(Anchor.TopRight, -106, -24);
+        card.AddCurrencyView(key).Require<Image>().Sized(170, 70).At(Anchor.TopRight, -106, -24);
         var more = card.AddRoundButton("More keys", Icons.Plus, ButtonColor.Green, 80).At(Anchor.TopRight, -22, -20);
         more.OnClick.Wire(more.Object.Add(new KeyResupplyButton { currencyType = key }), b => b.Open());
     }

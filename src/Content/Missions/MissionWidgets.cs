@@ -65,7 +65,7 @@ internal static class MissionWidgets
     public static PurchaseButtonRewardedVideo AddDouble(this Rect body, AdsPlacementType placement)
     {
         var video = body.AddMissionVideo("Double", placement).Sized(480, 150).At(Anchor.Bottom, 0, 140);
-        video.AddImage("Factor", Skin.Badge).Sized(130).On(Anchor.Left, -6, 12)
+        video.AddImage("Factor", Skin.Badge).Sized(130).On(Anchor.Left, -6, 12).Pulsing()
             .AddLabel("Text", "×2", TextStyles.Title).Stretch(10, 10, 10, 18);
 
         return video;

@@ -1,3 +1,5 @@
+using UI;
+
 namespace Grimhold.Content;
 
 /// <summary>What stands around a purchase: the balance of a currency, a product's card, an amount of loot.</summary>
@@ -5,11 +7,10 @@ public static class WalletWidgets
 {
     public static readonly Vector2 ShopCardSize = new(268, 440);
 
-    /// <summary>The balance of keys or tickets, to which their icons fly when they are granted.</summary>
+    /// <summary>A balance that changes at once. Icons of the currency fly to it when they are granted.</summary>
     public static CurrencyBar AddCurrencyBar(this SceneComponent parent, CurrencyType type)
     {
-        var pill = parent.AddCounter($"{type} bar", Icons.Of(type)).Sized(200, 76);
-        pill.Icon.Sized(76).On(Anchor.Left, 34, 2);
+        var pill = parent.AddCurrencyPill(type);
         pill.Icon.AddRewardReceiver(new CurrencyReward(type, 1));
         return pill.Object.Add(new CurrencyBar
         {
@@ -17,6 +18,19 @@ public static class WalletWidgets
             countTmp = pill.Label,
             useExplicitImage = true,
             currencyImage = pill.Icon,
+        });
+    }
+
+    /// <summary>A balance that waits for those icons, and counts up when they land.</summary>
+    public static CurrencyView AddCurrencyView(this SceneComponent parent, CurrencyType type)
+    {
+        var pill = parent.AddCurrencyPill(type);
+        return pill.Object.Add(new CurrencyView
+        {
+            _currencyType = type,
+            _pointsAllText = pill.Label,
+            _icon = pill.Icon,
+            _rewardReceiver = pill.Icon.AddRewardReceiver(),
         });
     }
 
@@ -47,5 +61,12 @@ public static class WalletWidgets
         var (icon, text) = (row.AddIcon("Icon", null, 84), row.AddLabel("Amount", "", TextStyles.Heading));
         text.Object.Add(new FitSize { FitsHeight = false });
         return row.Object.Add(new UIResourcesRewardBar { icoImage = icon, descriptionText = text });
+    }
+
+    private static CounterPill AddCurrencyPill(this SceneComponent parent, CurrencyType type)
+    {
+        var pill = parent.AddCounter($"{type} bar", Icons.Of(type)).Sized(200, 76);
+        pill.Icon.Sized(76).On(Anchor.Left, 34, 2);
+        return pill;
     }
 }

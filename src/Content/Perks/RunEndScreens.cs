@@ -25,11 +25,11 @@ internal static class RunEndScreens
 
     public static void BuildWin(RogueliteWinPanel screen)
     {
-        var popup = screen.AsPopup("perks_won", height: 1280, closable: false);
+        var popup = screen.AddSheet("perks_won", height: 1280, closable: false);
         var body = popup.Body;
         var stage = body.Put("Stage", new Mask()).AlongTop(360);
         stage.AddRays(520);
-        stage.AddIcon("Trophy", Icons.Trophy, 280).Object.Add(new PopIn { From = 0.2f });
+        var trophy = stage.AddIcon("Trophy", Icons.Trophy, 280);
         screen._result = body.AddResult().AlongTop(190, 360);
 
         var rewards = body.AddRow("Rewards").AlongTop(150, 590);
@@ -41,7 +41,7 @@ internal static class RunEndScreens
         var onward = body.AddButton("Continue", "perks_onward").Sized(480, 150).At(Anchor.Bottom);
         onward.OnClick.Wire(screen, s => s.UI_Close());
         onward.Object.Add<EscapeAnswer>();
-        popup.Sheet.AddEffect("Confetti", Effects.ScreenConfetti).Running();
+        screen.Celebrates(popup, trophy, screen._result, rewards, onward);
 
         Label AddReward(string name) =>
             rewards.AddCard(name).Sized(390, 150).AddLabel("Amount", "", TextStyles.Title).Stretch(20, 10, 20, 16);

@@ -30,7 +30,7 @@ public sealed class PlayerLevelContent : IFeatureContent
     public void Connect(Scene scene)
     {
         var entry = scene.AddHudButton(HudSlot.PlayerLevel, Icons.Star);
-        var button = entry.Object.Add(new PlayerLevelNotificationButton { notificationImage = entry.Badge });
-        entry.Button.OnClick.Wire(button, it => it.OnClick());
+        entry.Object.Add(new PlayerLevelNotificationButton { notificationImage = entry.Badge });
+        entry.Button.OnClick.Wire(entry.Object.Add<UIMenuButtonsLayout>(), menus => menus.OpenPlayerLevel());
     }
 }

@@ -32,6 +32,8 @@ internal static class PremiumSections
     public static void FillSkipIts(Column section)
     {
         section.Heading().AddCurrencyBar(CurrencyType.SkipIts).Require<Image>().At(Anchor.Right, -14);
+        section.Heading().AddRoundButton("About skip-its", Icons.Info, size: 80).At(Anchor.Right, -226)
+            .Object.Add(ScreenOpenButton.For<ISkipItIntroductionScreen>());
         AddFootnote(section, "shop_skip_its_note");
 
         var (row, tickets) = (section.AddCardRow("Packs"), RewardIdentifier.Of(CurrencyType.SkipIts));

@@ -35,8 +35,18 @@ public sealed class ShopLayout : SceneComponent
         foreach (var (type, titleKey, icon) in Tabs)
         {
             var page = AddPage(pages, type);
-            shop._shopSubMenus.Add(new(type, page, AddTab(tabs, shop, type, titleKey, icon)));
+            var tab = AddTab(tabs, shop, type, titleKey, icon);
+            shop._shopSubMenus.Add(new(type, page, tab));
+            if (type == ShopSubMenu.Store) TellOfFreeGems(tab, page);
         }
+    }
+
+    /// <summary>Lights a badge on a tab while a step of free gems on its page can be claimed.</summary>
+    private static void TellOfFreeGems(ShopMenuSwitchButton tab, ShopMenu page)
+    {
+        var badge = tab.Object.Add(new UINotificParent { myUINotific = tab.AddNotific() });
+        foreach (var step in page.FindAllBelow<ShopFreeGemBar>(includeInactive: true))
+            step.uINotific.uiNotificParent = badge;
     }
 
     /// <summary>A dark strip across the window, with a golden line along one edge.</summary>

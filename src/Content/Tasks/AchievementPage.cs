@@ -3,8 +3,8 @@ namespace Grimhold.Content;
 /// <summary>The page of the achievements. A row turns golden when its step can be collected.</summary>
 internal static class AchievementPage
 {
-    public static AchievementMenu Fill(Rect page) =>
-        page.Add(new AchievementMenu { Scroll = page.AddList("List"), achievementItemTemplate = AddRow(page) });
+    public static AchievementMenu Fill(Rect page) => page.Add(
+        new AchievementMenu { Scroll = page.AddList("List").WithArrows(), achievementItemTemplate = AddRow(page) });
 
     private static AchievementItem AddRow(Rect page)
     {

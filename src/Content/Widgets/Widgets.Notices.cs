@@ -33,6 +33,19 @@ public static partial class Widgets
         return pill;
     }
 
+    /// <summary>Lets an element swell and shrink a little for as long as it is shown.</summary>
+    public static T Pulsing<T>(this T element) where T : Element
+    {
+        element.Object.Add(new GenericUITweener
+        {
+            _transitionType = GenericUITweener.UITransitionType.Scale,
+            _transitionTriggerType = GenericUITweener.UITransitionTriggerType.OnEnable,
+            _startFrom = new Vector3(0.86f),
+            _easeType = Ease.InOutSine,
+        });
+        return element;
+    }
+
     /// <summary>Makes a screen a feature's introduction: one picture, a line and a button.</summary>
     /// <param name="buttonCloses">Turn it off for a screen that handles its button itself.</param>
     public static IntroSheet AsIntro(

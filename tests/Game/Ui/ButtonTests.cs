@@ -42,8 +42,9 @@ public sealed class ButtonTests : IDisposable
     }
 
     [Fact]
-    public void A_held_arrow_scrolls_until_it_is_let_go()
+    public void A_held_arrow_scrolls_until_it_is_let_go_even_in_a_pause()
     {
+        TimeManager.Pause(this);
         var window = _canvas.AddElement("List").At(Anchor.Top).Sized(400);
         var list = window.Add(new ScrollView { Content = window.AddElement("Content").AlongTop(2400) });
         var arrow = _canvas.AddElement("Down").Add<Image>().Object.Add(new ScrollArrowHold { scrollRect = list });

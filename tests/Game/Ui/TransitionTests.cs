@@ -79,6 +79,48 @@ public sealed class TransitionTests : IDisposable
     }
 
     [Fact]
+    public void Staggered_elements_come_in_turn_and_a_fade_finds_its_group()
+    {
+        var (first, second) = (_screen.AddElement("First"), _screen.AddElement("Second"));
+        var group = second.Add<Group>();
+        var transition = _screen.Add(new GenericUITransitionsBase
+        {
+            _introTransitions = [new() { TargetUIItem = first }, new() { TargetUIItem = second, HasFading = true }],
+            _tweenInterval = 1,
+            _tweenGlobalDuration = 0.5f,
+            _globalEaseType = Ease.Linear,
+        });
+        transition.UpdateIntroIntervals();
+        transition.UpdateIntroDurations();
+        transition.UpdateIntroEaseTypes();
+        transition.CheckIfFadeIsActive();
+
+        transition.AnimateOpen(_screen.Transform);
+        _stage.Run(0.2 + 0.25);
+        Assert.Equal(0.5f, first.Transform.LocalScale.X, 0.04f);
+        Assert.Equal((0, 0), (second.Transform.LocalScale.X, group.Alpha));
+
+        _stage.Run(1.3);
+        Assert.Equal((1, 1), (second.Transform.LocalScale.X, group.Alpha));
+    }
+
+    [Fact]
+    public void Steps_that_are_made_sequential_start_one_after_the_other_and_never_before_0()
+    {
+        var actions = new GenericUIActions
+        {
+            introSteps = [new() { durationSeconds = 0.5f }, new() { durationSeconds = -1 }, new()],
+            outroSteps = [new() { startAfterSeconds = -2 }],
+        };
+
+        actions.MakeIntroSequential();
+        actions.ClampToZero();
+
+        var starts = actions.introSteps.Concat(actions.outroSteps).Select(step => step.startAfterSeconds);
+        Assert.Equal([0, 0.5f, 0.5f, 0], starts);
+    }
+
+    [Fact]
     public void A_scale_tweener_pulses_between_its_start_and_full_size()
     {
         _screen.Add(new GenericUITweener

@@ -1,3 +1,4 @@
+using Grimhold.Content;
 using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.MissionPlay;
 using static Grimhold.Tests.TestGame;
@@ -69,6 +70,28 @@ public sealed class BossAttackTests : IDisposable
 
         UseRanks((1, 100));
         Assert.Equal([100, 1], new[] { 0, 1000 }.Select(Settings.CalculateRank));
+    }
+
+    [Theory]
+    [InlineData(0)]
+    [InlineData(600)]
+    [InlineData(1000)]
+    public void The_ranking_opens_with_the_players_own_bar_in_view(int score)
+    {
+        UseRanks((1, 1), (2, 10), (11, 50), (51, 200), (201, 999));
+        Give(LootType.BossAttackToken, score);
+        Mode.OpenMenu();
+        _stage.Run(0.5);
+        var ranking = Scenes.Find<BossAttackMenu>()!.bossAttackRankBars;
+
+        // A window for little more than one bar.
+        ranking.scrollView.AlongTop(260);
+        ranking.Object.SetActive(true);
+        _stage.Step(2);
+
+        var own = ranking.bossAttackRankBars.Single(bar => bar.isSelected).Object.Rect.ScreenBox;
+        var window = ranking.scrollView.Viewport.ScreenBox;
+        Assert.True(window.Contains(own.Min) && window.Contains(own.Max), $"{own} lies outside {window}");
     }
 
     [Fact]

@@ -20,6 +20,9 @@ public sealed class QuestTests
 
         Do(() => stage.StandAt(Thing<ObjectButton>("switch"), seconds: 4));
         Assert.False(Thing<BoxCollider>("gate").Object.IsActive || Thing<LootDropArea>("lock").Object.IsActive);
+        stage.Run(1);
+        var lamp = Thing<TwoColorsPropertyChange>("switch");
+        Assert.Equal(lamp.color1, lamp.Require<Renderer>().Material!.Tint);
 
         Do(() => Slay(stage, Thing<BossRoomSpawner>("guard")));
         Do(() => stage.StandAt(Thing<LootDropArea>("lock"), seconds: 1));

@@ -119,6 +119,23 @@ public sealed class DailyOfferTests
         Assert.False(sign.goToShopHelper.Object.IsActiveSelf);
     }
 
+    [Fact]
+    public void The_stores_tab_has_a_badge_until_the_last_free_gems_are_claimed()
+    {
+        using var stage = Enter(_ =>
+            (Setting<DaisyChainConfig>().IsEnabled, Setting<DaisyChainConfig>().GemAmounts) = (true, [7, 8]));
+        ShopMenuController.instance.OpenShop(ShopSubMenu.Store, 1);
+        stage.RunUntil(() => Scenes.Find<UINotificParent>() is not null);
+        var badge = Scenes.Find<UINotificParent>()!.myUINotific;
+
+        foreach (var isLit in new[] { true, true, false })
+        {
+            stage.Step(2);
+            Assert.Equal(isLit, badge.IsLit);
+            Claim();
+        }
+    }
+
     private static int Claim()
     {
         var before = Owned(Gem_1);

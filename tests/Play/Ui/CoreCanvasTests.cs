@@ -33,6 +33,15 @@ public sealed class CoreCanvasTests
         Assert.Same(SplashArt.Keep, cover._backgroundImage.Sprite);
     }
 
+    [Fact]
+    public void The_canvases_of_the_closed_menus_are_known_from_the_start()
+    {
+        using var stage = TestGame.Boot();
+
+        Assert.NotNull(UI.Legacy.UIManager.prestige?.Get<UIMenu>());
+        Assert.NotNull(UI.Legacy.UIManager.chestCollect?.Get<UIMenu>());
+    }
+
     [Theory]
     [InlineData(0, false)]
     [InlineData(30, true)]

@@ -52,8 +52,9 @@ public sealed class ScreenWidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_balance_counts_up_but_waits_for_flying_icons_and_never_stops_half_way()
+    public void A_balance_counts_up_in_a_pause_but_waits_for_flying_icons_and_never_stays_behind()
     {
+        TimeManager.Pause(this);
         var receiver = _label.Object.Add<RewardReceiver>();
         _label.Object.Add(new CurrencyView
         {
@@ -76,6 +77,11 @@ public sealed class ScreenWidgetTests : IDisposable
         receiver.ReceivedDoober(new CurrencyReward());
         _stage.Run(1);
         Assert.Equal("250", _label.Text);
+
+        receiver.WillReceive = true;
+        Grant(CurrencyType.KeyRare, 5);
+        _label.Object.Restart();
+        Assert.Equal("255", _label.Text);
     }
 
     [Theory]

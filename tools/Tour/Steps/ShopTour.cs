@@ -131,6 +131,11 @@ internal static class ShopTour
         tour.Picture("introduction");
         tour.Press("Continue", within: tour.WaitFor<SkipItIntroductionScreen>());
         tour.ExpectEqual(0, DataManager.Instance.Get<CurrencyData>().Skipits);
+
+        tour.Press("About skip-its");
+        tour.Press("Continue", within: tour.WaitFor<SkipItIntroductionScreen>());
+        tour.Rest();
+        tour.Picture("skip-its");
     }
 
     [Step]

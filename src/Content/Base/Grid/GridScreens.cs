@@ -1,3 +1,5 @@
+using Zentar.BuiltInTransitions;
+
 namespace Grimhold.Content;
 
 /// <summary>The screens of the grid's editor. They leave the middle of the window to the grid.</summary>
@@ -26,6 +28,14 @@ internal static class GridScreens
 
     public static void BuildMenu(ObjectMenuScreen screen)
     {
+        screen.transition = screen.Object.Add(new ScreenSlideTransition
+        {
+            openDirection = ScreenSlideTransition.Direction.Bottom,
+            closeDirection = ScreenSlideTransition.Direction.Bottom,
+            openEase = Ease.OutCubic,
+            closeEase = Ease.InCubic,
+        });
+
         // Its lower rim lies beyond the edge of the window.
         var sheet = screen.AddPanel("Sheet").AlongBottom(620, -60, sides: -10);
         screen.turnButton = sheet.AddRoundButton("Turn", Icons.Restart).On(Anchor.TopRight, -270, 70);
@@ -42,7 +52,7 @@ internal static class GridScreens
         strip.Object.Add(new FitSize { FitsHeight = false });
         screen.objectLayout = strip.Rect;
         screen.objectLayoutScrollRect =
-            hollow.Object.Add(new ScrollView { Content = strip.Rect, Horizontal = true, Vertical = false });
+            hollow.Object.Add(new ScrollView { Content = strip.Rect, Horizontal = true, Vertical = false }).WithArrows();
 
         var group = sheet.AddRow("Category", spacing: 8).Hidden();
         group.Object.Add(new FitSize());

@@ -16,10 +16,12 @@ internal static class BossAttackScreens
         screen.seasonTime = body.AddElement("Season").AlongBottom(70).AddDailyTime("mission_season_ends");
 
         FillFight(fight, screen);
-        var list = rewards.AddList("Ranks");
+        var list = rewards.AddList("Ranks").WithArrows();
         screen.bossAttackRankBars = rewards.Add(new BossAttackRankBars
         {
             bossAttackRankBars = [.. Assets.Get<BossAttackTable>().Ranks.Select(_ => AddRankBar(list.Content))],
+            scrollView = list,
+            layoutRefresher = list.Content.Object.Add<UpdateLayoutOnEnable>(),
         });
     }
 

@@ -32,7 +32,7 @@ internal static class ProtectorScreens
         popup.Close.OnClick.Wire(canvas, it => it.DeactivateMissionLadderUI());
 
         var ladder = run.missionLadder;
-        var list = popup.Body.AddList("Levels").Stretch(0, 0, 0, 100);
+        var list = popup.Body.AddList("Levels").Stretch(0, 0, 0, 100).WithArrows();
         popup.Body.AddElement("Reset").AlongBottom(80).AddDailyTime("mission_starts_over").Follow(ladder.mainTimer);
 
         view.titleText = popup.Title;

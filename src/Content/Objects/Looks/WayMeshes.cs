@@ -17,6 +17,10 @@ internal static class WayMeshes
 
     public static Mesh BlueCap => field ??= Cap(Palette.Sky);
 
+    /// <summary>For the middle of a cap. It is white, to be tinted.</summary>
+    public static Mesh CapLamp => field ??= MeshBuilder.Build(mesh =>
+        mesh.Ornament(Color.White, glow: 0.9f).Lathe(20, (0.31f, 0.275f), (0.28f, 0.31f), (0, 0.33f)));
+
     public static Mesh Rock => field ??= MeshBuilder.Build(mesh =>
     {
         mesh.At().AddRock(Stone, 0.62f);

@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>A button in the floor. A red one is pressed once and stays down; a blue one rises again.</summary>
+/// <summary>
+/// A button in the floor. A red one is pressed once, stays down, and its lamp turns green; a blue one rises again.
+/// </summary>
 public sealed class ButtonDescription : ObjectDescription
 {
     public bool Reusable;
@@ -26,5 +28,10 @@ public sealed class ButtonDescription : ObjectDescription
         });
         site.Reports("done", button.onPressed);
         site.Reports("done", foundPressed.OnRaised);
+
+        var lamp = button.buttonTransform.Object.AddModel("Lamp", WayMeshes.CapLamp)
+            .Add(new TwoColorsPropertyChange { color1 = Palette.Green, changeSpeed = 3 });
+        button.onPressed.Wire(lamp, it => it.ActivateColor_1());
+        foundPressed.OnRaised.Wire(lamp, it => it.ActivateColor_1());
     }
 }

@@ -13,7 +13,7 @@ internal static class RaiderPage
         var strip = hollow.Put("Window", new Mask()).Stretch(8, 0, 8, 0).AddRow("Cards", 8, Anchor.Left).AlongLeft(0);
         strip.Padding = 10;
         strip.Object.Add(new FitSize { FitsHeight = false });
-        hollow.Object.Add(new ScrollView { Content = strip.Rect, Horizontal = true, Vertical = false });
+        hollow.Object.Add(new ScrollView { Content = strip.Rect, Horizontal = true, Vertical = false }).WithArrows();
 
         var stats = page.AddList("Stats");
         stats.Stretch(0, StripHeight + 10, 0, 0);

@@ -5,10 +5,6 @@ public sealed class PlayerLevelNotificationButton : SceneComponent
 {
     [Authored] public UINotific notificationImage = null!;
 
-    [Inject] private readonly UIManager _uiManager = null!;
-
-    public void OnClick() => _uiManager.TryOpen<IPlayerLevelMenuController>();
-
     protected override void OnStarted() => Object.SetActive(PlayerLevelManager.IsUnlocked);
 
     protected override void OnUpdate()

@@ -17,6 +17,8 @@ public sealed class SubscriptionPopup : UIScreen, ISubscriptionPopup
 
     public void Purchase() => _iapPurchaseManager.Purchase(GetSubProductID());
 
+    public void Close() => UI_Close();
+
     public void OnEulaClicked() => App.OpenUrl(ZentarSettings.PrivacyPolicyUrl);
 
     public void OnTermsClicked() => App.OpenUrl(ZentarSettings.TermsOfUseUrl);
@@ -41,6 +43,6 @@ public sealed class SubscriptionPopup : UIScreen, ISubscriptionPopup
 
     private void OnPurchased(string bundleId)
     {
-        if (IsStaying && bundleId is NoAdsProducts.WeeklyVip or NoAdsProducts.MonthlyVip) UI_Close();
+        if (IsStaying && bundleId is NoAdsProducts.WeeklyVip or NoAdsProducts.MonthlyVip) Close();
     }
 }

@@ -41,6 +41,8 @@ public sealed class ShopFreeGemsView : Element
             bar.Object.SetActive(index < _shownSteps);
             if (index < _shownSteps)
                 bar.Show(index, _shownSteps, _ladder.currCollectsCount, _ladder.GetGemsAmount(index));
+            else
+                bar.uINotific.SetActiveNotific(false);
         }
 
         foreach (var (index, row) in _daisyRows.Index())

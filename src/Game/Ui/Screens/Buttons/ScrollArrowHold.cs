@@ -6,7 +6,7 @@ public sealed class ScrollArrowHold : SceneComponent, IPointerDownHandler, IPoin
     [Authored] public ScrollView scrollRect = null!;
     [Authored] public bool scrollUp;
 
-    /// <summary>The share of the list's whole way that passes in a second of game time.</summary>
+    /// <summary>The share of the list's whole way that passes in a second of real time.</summary>
     [Authored] public float scrollSpeed = 0.2f;
 
     private bool _isHeld;
@@ -19,7 +19,7 @@ public sealed class ScrollArrowHold : SceneComponent, IPointerDownHandler, IPoin
     {
         if (!_isHeld) return;
 
-        var step = (scrollUp ? scrollSpeed : -scrollSpeed) * Time.Delta;
+        var step = (scrollUp ? scrollSpeed : -scrollSpeed) * Time.RealDelta;
         scrollRect.VerticalPosition = Mathf.Clamp01(scrollRect.VerticalPosition + step);
     }
 }

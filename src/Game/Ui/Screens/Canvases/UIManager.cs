@@ -1,7 +1,7 @@
 namespace UI.Legacy;
 
 /// <summary>
-/// Knows the canvases of the core scene; those of menus that are not yet filled are absent. Screens belong to
+/// Knows the canvases of the core scene; some are absent until their menu is first built. Screens belong to
 /// <see cref="Management.UIManager"/>.
 /// </summary>
 public sealed class UIManager : SceneComponent

@@ -48,6 +48,32 @@ public sealed class GenericUIActions : SceneComponent, ITransitionable
 
     public void OnTransitionFinished() { }
 
+    /// <summary>For content: switches to sequential timing, and writes into each step when it then begins.</summary>
+    public void MakeIntroSequential() => MakeSequential(introSteps);
+
+    public void MakeOutroSequential() => MakeSequential(outroSteps);
+
+    /// <summary>For content: raises negative times to 0.</summary>
+    public void ClampToZero()
+    {
+        foreach (var step in introSteps.Concat(outroSteps))
+        {
+            step.startAfterSeconds = MathF.Max(step.startAfterSeconds, 0);
+            step.durationSeconds = MathF.Max(step.durationSeconds, 0);
+        }
+    }
+
+    private void MakeSequential(ActionStep[] steps)
+    {
+        timingMode = TimingMode.Sequential;
+        var start = 0f;
+        foreach (var step in steps)
+        {
+            step.startAfterSeconds = start;
+            start += MathF.Max(step.durationSeconds, 0);
+        }
+    }
+
     private void Reset(ActionStep step)
     {
         step.targetObject?.SetActive(defaultObjectActiveState);

@@ -14,12 +14,30 @@ public sealed class GenericUITransitionsBase : TweenedTransition
     /// <summary>Seconds before the first element of an opening, and the least that a closing's elements take.</summary>
     [Authored] internal float _sequenceInitDelay = 0.1f;
 
-    /// <summary>For content: the elements start in the order of their lists, so many seconds apart.</summary>
-    public void UpdateIntervals(float tweenInterval = 0.05f)
+    /// <summary>In seconds. The Update methods write these three to every item of a list.</summary>
+    [Authored] internal float _tweenInterval = 0.05f, _tweenGlobalDuration = 0.1f;
+
+    [Authored] internal Ease _globalEaseType = Ease.OutQuad;
+
+    /// <summary>For content: the elements start in the order of their list, one interval apart.</summary>
+    public void UpdateIntroIntervals() => Stagger(_introTransitions);
+
+    public void UpdateOutroIntervals() => Stagger(_outroTransitions);
+
+    public void UpdateIntroEaseTypes() => _introTransitions.ForEach(item => item.EaseType = _globalEaseType);
+
+    public void UpdateOutroEaseTypes() => _outroTransitions.ForEach(item => item.EaseType = _globalEaseType);
+
+    public void UpdateIntroDurations() => _introTransitions.ForEach(item => item.TweenDuration = _tweenGlobalDuration);
+
+    public void UpdateOutroDurations() => _outroTransitions.ForEach(item => item.TweenDuration = _tweenGlobalDuration);
+
+    /// <summary>For content: every fading element fades by its own group. Warns of those that have none.</summary>
+    public void CheckIfFadeIsActive()
     {
-        foreach (var items in new[] { _introTransitions, _outroTransitions })
+        foreach (var item in _introTransitions.Concat(_outroTransitions))
         {
-            for (var i = 0; i < items.Count; i++) items[i].TweenPosition = i * tweenInterval;
+            if (!item.CheckForCanvasGroup()) Log.Warning($"{item.TargetUIItem?.Object} has no group to fade.", this);
         }
     }
 
@@ -118,6 +136,11 @@ public sealed class GenericUITransitionsBase : TweenedTransition
         }
 
         Tween Paced(Tween tween) => tween.SetDelay(item.Delay).SetEase(item.EaseType);
+    }
+
+    private void Stagger(List<TransitionItem> items)
+    {
+        for (var i = 0; i < items.Count; i++) items[i].TweenPosition = i * _tweenInterval;
     }
 
     private IEnumerable<(TransitionItem Item, Rect Element)> Assigned(List<TransitionItem> items)

@@ -45,6 +45,13 @@ public sealed class GenericUITweener : Element
 
     protected override void OnEnabled() => StartOn(UITransitionTriggerType.OnEnable);
 
+    protected override void OnDisabled()
+    {
+        // A pulse has no end, and starts anew with the next showing.
+        if ((_transitionType, _transitionTriggerType) is (UITransitionType.Scale, UITransitionTriggerType.OnEnable))
+            _sequence?.Stop();
+    }
+
     private void StartOn(UITransitionTriggerType trigger)
     {
         if (trigger != _transitionTriggerType || _transitionType == UITransitionType.Fade) return;

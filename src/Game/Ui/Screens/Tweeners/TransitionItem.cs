@@ -67,4 +67,13 @@ public sealed record TransitionItem
 
     /// <summary>Lets it fade by a group on the element itself.</summary>
     public void AddCanvasGroup() => (HasFading, FadeTarget) = (true, TargetUIItem?.Object.GetOrAdd<Group>());
+
+    public void RemoveCanvasGroup()
+    {
+        FadeTarget?.Object.Remove(FadeTarget);
+        (HasFading, FadeTarget) = (false, null);
+    }
+
+    /// <summary>Lets a fading item take its element's group. Returns false if it fades and there is none.</summary>
+    public bool CheckForCanvasGroup() => !HasFading || (FadeTarget = TargetUIItem?.Get<Group>()) is not null;
 }

@@ -1,6 +1,9 @@
 namespace UI;
 
-/// <summary>The balance of a currency. It counts to a new amount, but waits for icons that are flying to it.</summary>
+/// <summary>
+/// The balance of a currency. It counts to a new amount in real time, since the shop pauses the game, but waits for
+/// icons that are flying to it.
+/// </summary>
 public sealed class CurrencyView : SceneComponent
 {
     [Authored] internal Label _pointsAllText = null!;
@@ -40,6 +43,9 @@ public sealed class CurrencyView : SceneComponent
 
     protected override void OnWake() => Initialize();
 
+    // Icons that were on their way when it was hidden have landed elsewhere.
+    protected override void OnEnabled() => ShowAtOnce(SavedAmount);
+
     // Hiding ends the count, which must not leave a number from half way.
     protected override void OnDisabled() => ShowAtOnce(_currentAmount);
 
@@ -59,7 +65,7 @@ public sealed class CurrencyView : SceneComponent
     private void Count(long start, long diff)
     {
         ShowAtOnce(start + diff);
-        if (Object.IsActive) _counting = Run(_pointsAllText.AddPointsSlowly(start, diff));
+        if (Object.IsActive) _counting = Run(_pointsAllText.AddPointsSlowly(start, diff, inRealTime: true));
     }
 
     private void ShowAtOnce(long amount)
