@@ -63,13 +63,14 @@ public sealed class GridYard
 
     public T Service<T>() => Object.Require<ObjectContext>().Container!.Resolve<T>();
 
-    /// <summary>Opens the editor, and steps until the camera has arrived.</summary>
+    /// <summary>Opens the editor, and steps until the camera and the menu have arrived.</summary>
     public void OpenEditor(bool toBuild = true)
     {
         Service<SignalBus>().Fire<BaseSignals.OpenGridRequestSignal>();
         _stage.Run(1);
         if (toBuild) _stage.Press(Panel.objectPlacementModeButton);
         _stage.Step(2);
+        _stage.RunUntil(() => !Input.IsBlocked);
     }
 
     public Vector2 PixelOf(int row, int column) =>

@@ -161,6 +161,7 @@ public sealed class GridEditorTests : GridTest
         HeroPlay.Hero.Position = Yard.Object.FindBelow<ActionArea>()!.Transform.Position;
         Stage.RunUntil(Ui.IsOpen<IBaseDefenceGridEditPanel>);
         Stage.Press(Panel.objectPlacementModeButton);
+        Stage.RunUntil(() => !Input.IsBlocked);
         Stage.Press(CardOf(Wall));
         Assert.False(UI.Legacy.UIManager.canvasMain.Object.IsActive || PlayerController.instance.Enabled);
 

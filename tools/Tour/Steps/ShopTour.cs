@@ -134,7 +134,7 @@ internal static class ShopTour
 
         tour.Press("About skip-its");
         tour.Press("Continue", within: tour.WaitFor<SkipItIntroductionScreen>());
-        tour.Rest();
+        tour.Stage.Run(0.5);
         tour.Picture("skip-its");
     }
 

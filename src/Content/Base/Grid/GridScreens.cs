@@ -51,8 +51,8 @@ internal static class GridScreens
         strip.Padding = Widgets.Gap;
         strip.Object.Add(new FitSize { FitsHeight = false });
         screen.objectLayout = strip.Rect;
-        screen.objectLayoutScrollRect =
-            hollow.Object.Add(new ScrollView { Content = strip.Rect, Horizontal = true, Vertical = false }).WithArrows();
+        screen.objectLayoutScrollRect = hollow.Object
+            .Add(new ScrollView { Content = strip.Rect, Horizontal = true, Vertical = false }).WithArrows();
 
         var group = sheet.AddRow("Category", spacing: 8).Hidden();
         group.Object.Add(new FitSize());

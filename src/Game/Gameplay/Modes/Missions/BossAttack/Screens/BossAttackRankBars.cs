@@ -7,7 +7,7 @@ public sealed class BossAttackRankBars : SceneComponent
     [Authored] public BossAttackRankBar[] bossAttackRankBars = [];
     [Authored] public ScrollView scrollView = null!;
 
-    /// <summary>On the list's content. It is enabled first, so the bars have their places by the time of the focus.</summary>
+    /// <summary>On the list's content. It is enabled first, so the bars are placed before the list scrolls.</summary>
     [Authored] public UpdateLayoutOnEnable layoutRefresher = null!;
 
     public void SetData(BossAttackRankData[] ranks, int score, int rank)
