@@ -66,6 +66,21 @@ public sealed class LootBarTests : IDisposable
         Assert.Equal(icons, arrivedAtCallback);
     }
 
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(uint.MaxValue, 7)]
+    public void A_spray_of_any_icon_has_at_least_one_and_no_more_than_the_limit(uint amount, int icons)
+    {
+        var (flights, arrived) = (UILootDropController.instance, 0);
+        flights.maxAmount = 7;
+        flights.defaultAttractor.OnArrived.Add(() => arrived++);
+
+        new UI.Vfx.UiLootDropCaller { sprite = Coin_1.Icon(), amount = amount }.MakeItRain();
+        Stage.Run(2);
+
+        Assert.Equal(icons, arrived);
+    }
+
     [Fact]
     public void In_hardcore_a_price_in_gems_is_paid_from_the_story_wallet_and_a_text_follows_the_balance()
     {
