@@ -18,6 +18,16 @@ public static partial class Effects
         Debris with { Burst = 10, Radius = 0.4f, Speed = (4, 8), Colors = [0x7A7490, 0xC4A890] },
     ];
 
+    public static Emission[] SparkFountain =>
+    [
+        Sparks with
+        {
+            Burst = 0, Rate = 70, Spread = 13, Speed = (8, 13), Size = (0.22f, 0.36f), Life = (0.6f, 0.95f),
+            Gravity = 12, Drag = 0.6f, Colors = Party,
+        },
+        Glints with { Burst = 0, Rate = 10, Spread = 22, Speed = (6, 11), Size = (0.4f, 0.7f), Life = (0.5f, 0.8f) },
+    ];
+
     public static Emission[] Steam =>
         [Dust with { Burst = 0, Rate = 14, Radius = 0.05f, Spread = 14, Speed = (2, 3), Size = (0.35f, 0.6f) }];
 

@@ -67,6 +67,7 @@ public static class EnemyTemplate
         enemie.onDie.Wire(looks, l => l.ShowDeath());
 
         if (kind.Bullet is { } bullet) AddGun(root, bullet, anims, looks);
+        if (kind.Taunt > 0) AddTaunt(hitable, hull, kind);
         if (kind.Attacks.Length > 0) BossTemplate.AddAttacks(root, kind.Attacks);
         new ModifierTemplate(root, kind).Build();
         if (kind.Unit is { } unit) BaseUnits.Enlist(root, kind, unit);
@@ -149,6 +150,19 @@ public static class EnemyTemplate
         // A boss's health is shown across the top of the screen instead.
         foreach (var layer in bar.FindAllBelow<Renderer>(includeInactive: true)) layer.Visible = !kind.IsBoss;
         return root.Add(new Health { healthBar = bar, renderer = body, normalMaterial = Plain, deadMaterial = Dead });
+    }
+
+    /// <summary>The ring that shows its reach hangs on the hull, which is hidden at its death.</summary>
+    private static void AddTaunt(EnemyHitable hitable, SceneObject hull, EnemyRow kind)
+    {
+        (hitable.tauntPriority, hitable.tauntRadius) = (PlayerShooter.BindingTaunt, kind.Taunt);
+        hitable.tauntColor = Palette.Violet.Faded(0.5f);
+        hull.AddChild("Taunt", -hull.Transform.LocalPosition).Add(new TurretRangeIndicator
+        {
+            _readData = false,
+            _radius = kind.Taunt / kind.Size,
+            _color = hitable.tauntColor,
+        });
     }
 
     private static void AddGun(SceneObject root, BulletType bullet, EnemieAnims anims, EnemyLooks looks)

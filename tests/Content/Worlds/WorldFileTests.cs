@@ -93,6 +93,27 @@ public sealed class WorldFileTests
         WorldBuilder.Build(new WorldPlan(ObjectsContent.GreenWorldFile, green) { IsRehearsed = true }, 0);
     }
 
+    [Fact]
+    public void The_green_world_holds_every_small_behaviour()
+    {
+        using var stage = TestGame.Launch();
+        var green = DataFiles.Read<WorldDescription>(ObjectsContent.GreenWorldFile);
+        Type[] behaviours =
+        [
+            typeof(AlarmController), typeof(AnimationEventsHelper), typeof(CanvasGroupHideByDistance),
+            typeof(CircularTextMeshProXZ), typeof(CollisionEnterAgent), typeof(CopyRotation), typeof(CopyTransform),
+            typeof(CountDown), typeof(DelayDestroy), typeof(DelayDisable), typeof(DemoButton), typeof(DemoObject),
+            typeof(DistanceLODParticles), typeof(MaterialValueByPlayerDistance), typeof(OpacityChanger),
+            typeof(RageAnimator), typeof(SpriteAlphaByPlayerDistance), typeof(TrackCamera), typeof(TriggerEventRelay),
+            typeof(VfxToggleHelper), typeof(WalkingGuy), typeof(WalkingGuyAnims), typeof(WaterFloat), typeof(YUpdater),
+        ];
+
+        var world = WorldBuilder.Build(new WorldPlan(ObjectsContent.GreenWorldFile, green, isStory: false), "Green");
+
+        Assert.Empty(behaviours.Except(
+            world.FindAllBelow<SceneComponent>(includeInactive: true).Select(part => part.GetType())));
+    }
+
     [Theory]
     [InlineData("-3;0", "two or three numbers in \"-3;0\" at rooms[0].props.crate")]
     [InlineData("-3,up", "a number, not \"up\", at rooms[0].props.crate")]

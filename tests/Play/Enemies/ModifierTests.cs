@@ -26,6 +26,23 @@ public sealed class ModifierTests : IDisposable
     public void Dispose() => _arena.Dispose();
 
     [Theory]
+    [InlineData(3, true)]
+    [InlineData(5, false)]
+    public void A_taunter_draws_the_aim_away_from_a_nearer_enemy_only_within_its_ring(float distance, bool draws)
+    {
+        var idle = Brute with { Speed = 0, Health = 1_000_000 };
+        var near = Add(idle with { Type = Walker }, new Vector3(0, 0, -2));
+        var taunter = Add(idle with { Taunt = 4, Size = 2 }, new Vector3(0, 0, distance));
+        PlayerShooter.instance.Enabled = true;
+
+        Stage.Run(0.5);
+
+        var ring = taunter.FindBelow<TurretRangeIndicator>()!.FindBelow<GroundSector>()!;
+        Assert.Equal(4, ring.Radius * ring.Transform.WorldScale.X, 0.01);
+        Assert.Same(draws ? taunter : near, PlayerShooter.instance.enemyHitable?.enemie);
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(2)]
     public void A_flame_burns_on_in_front_and_spares_who_gets_behind_it(float size)

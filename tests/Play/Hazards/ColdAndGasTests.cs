@@ -115,6 +115,7 @@ public sealed class ColdAndGasTests : IDisposable
 
         Stage.Run(4.1);
         Assert.Equal((1, false), (Owned(LootType.Oxygen_1), alert.IsActive));
+        Assert.Equal("-2<sprite=0>", OxygenDropController.instance.FindBelow<OxygenDrop>()?.textMesh.Text);
         Stage.Run(2);
         Assert.Equal((0, true), (Owned(LootType.Oxygen_1), alert.IsActive));
         Assert.Empty(_arena.Hits);

@@ -119,15 +119,15 @@ public sealed class SmallBehaviourTests : IDisposable
     [Fact]
     public void Letters_stand_on_their_circle_in_reading_order_with_the_middle_towards_the_viewer()
     {
-        var label = AddLabel("OOO");
-        var ring = label.Object.Add(new CircularTextMeshProXZ { Source = label, Radius = 100 });
+        var ring = new SceneObject("Ring").Add(new CircularTextMeshProXZ { Source = AddLabel("OOO"), Radius = 1 });
         _stage.Step();
-        ring.Radius = 200;
+        ring.Radius = 2;
         _stage.Step();
 
-        var places = label.Object.Children.Select(letter => letter.Transform.LocalPosition).ToList();
-        Assert.Equal([-1, 0, 1], places.Select(place => Math.Sign(MathF.Round(place.X))));
-        Assert.All(places, place => Assert.True(place.Z < 0 && MathF.Abs(place.Length() - 200) < 0.01f));
+        // A letter is drawn in the plane of its outermost canvas, wherever its own transform is.
+        var places = ring.FindAllBelow<Label>().ConvertAll(letter => Canvas.RootOf(letter.Object)!.Transform.Position);
+        Assert.Equal([-1, 0, 1], places.Select(place => Math.Sign(MathF.Round(place.X, 2))));
+        Assert.All(places, place => Assert.True(place.Z < 0 && MathF.Abs(place.Length() - 2) < 0.01f));
     }
 
     [Fact]

@@ -39,6 +39,9 @@ public sealed record EnemyRow
     /// <summary>Seconds that a hit stops it and breaks off its attack; 0 for one that walks through fire.</summary>
     [JsonProperty("flinch")] public float Flinch { get; init; }
 
+    /// <summary>Metres within which the hero must shoot at it, whoever else is nearer; 0 for no taunt.</summary>
+    [JsonProperty("taunt")] public float Taunt { get; init; }
+
     /// <summary>Makes it a shooter.</summary>
     [JsonProperty("bullet")] public BulletType? Bullet { get; init; }
 

@@ -2,16 +2,19 @@ using System.Globalization;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>Stands the letters of a label on a level circle, facing outwards.</summary>
+/// <summary>
+/// Stands the letters of a label on a level circle, facing outwards. A canvas is flat, so each letter gets one of its
+/// own, and this object must not be inside another.
+/// </summary>
 public sealed class CircularTextMeshProXZ : SceneComponent
 {
     /// <summary>Gives text and style. It stays hidden, and is copied for each letter.</summary>
     [Authored] public Label Source = null!;
 
-    /// <summary>In the units of its canvas.</summary>
+    /// <summary>In metres.</summary>
     [Authored] public float Radius = 10;
 
-    private readonly List<Label> _letters = [];
+    private readonly List<Canvas> _letters = [];
     private (string Text, float Radius) _laidOut;
 
     protected override void OnLateUpdate()
@@ -24,18 +27,25 @@ public sealed class CircularTextMeshProXZ : SceneComponent
         _letters.Clear();
 
         for (var characters = StringInfo.GetTextElementEnumerator(Source.Text); characters.MoveNext();)
-        {
-            var letter = Object.AddElement("Letter").Add(new Label { Style = Source.Style });
-            letter.SetPlain(characters.GetTextElement());
-            _letters.Add(letter);
-        }
+            _letters.Add(AddLetter(characters.GetTextElement()));
 
-        var along = -_letters.Sum(letter => letter.PreferredSize.X) / 2;
+        var along = -_letters.Sum(WidthOf) / 2;
         foreach (var letter in _letters)
         {
-            Place(letter.Transform, along + letter.PreferredSize.X / 2);
-            along += letter.PreferredSize.X;
+            Place(letter.Transform, along + WidthOf(letter) / 2);
+            along += WidthOf(letter);
         }
+    }
+
+    private static float WidthOf(Canvas letter) => letter.Rect.Width * letter.MetresPerUnit;
+
+    private Canvas AddLetter(string character)
+    {
+        var canvas = Object.AddElement("Letter").Add(new Canvas { Mode = CanvasMode.Upright, TakesInput = false });
+        var label = canvas.Object.Add(new Label { Style = Source.Style });
+        label.SetPlain(character);
+        canvas.Rect.Size = label.PreferredSize;
+        return canvas;
     }
 
     private void Place(Transform letter, float along)

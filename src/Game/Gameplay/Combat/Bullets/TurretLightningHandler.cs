@@ -12,7 +12,7 @@ public sealed class TurretLightningHandler : SceneComponent
     /// <summary>Metres that the target must have moved by then to be missed.</summary>
     [Authored] internal float _hitRadius = 1;
 
-    /// <summary>Factor on the speed of a hero who is struck.</summary>
+    /// <summary>The share of his speed that a hero loses when he is struck.</summary>
     [Authored] internal float _slowFactor = 0.4f;
 
     /// <summary>Seconds that he stays slow.</summary>

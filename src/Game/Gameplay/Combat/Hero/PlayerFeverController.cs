@@ -63,6 +63,11 @@ public sealed class PlayerFeverController : SceneService<PlayerFeverController>
         if (IsCharging) currPerc += percFromMob * (HeroStats.Run?.FeverFillPercentage ?? 1) / 100;
     }
 
+    public void CheckActive()
+    {
+        if (IsCharging && currPerc >= FullEnough) Activate();
+    }
+
     public void Activate()
     {
         Switch(true);
@@ -88,7 +93,7 @@ public sealed class PlayerFeverController : SceneService<PlayerFeverController>
 
     protected override void OnUpdate()
     {
-        if (IsCharging && currPerc >= FullEnough) Activate();
+        CheckActive();
         UpdateDegreese();
         UpdateUI();
     }

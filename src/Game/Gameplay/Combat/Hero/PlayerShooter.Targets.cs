@@ -4,7 +4,7 @@ namespace Grimhold.Gameplay;
 public sealed partial class PlayerShooter
 {
     /// <summary>From this priority on a taunt holds his aim; below it, it only catches his eye.</summary>
-    private const int BindingTaunt = 2;
+    public const int BindingTaunt = 2;
 
     private static readonly Vector3 TauntIndicatorPlace = new(0, 1.1f, 0);
 

@@ -56,6 +56,14 @@ public sealed class PlayerAnimsController : SceneService<PlayerAnimsController>
     public void CrossFadeAnim(string name, float transitionDuration, int layer) =>
         anims.Play(name, layer, transitionDuration);
 
+    public void SetWalkIdleTime(float time) => anims.Set("WalkTime", time);
+
+    public void Set2DWalkRun()
+    {
+        anims.Set("SideDir", walkDir.X);
+        anims.Set("ForwardDir", walkDir.Y);
+    }
+
     public void PlayShot(WeaponType weapon)
     {
         switch (GripOf(weapon))
@@ -119,9 +127,8 @@ public sealed class PlayerAnimsController : SceneService<PlayerAnimsController>
         wTime = Mathf.Lerp(wTime, pace, 10 * Time.Delta);
         walkDir = Vector2.Lerp(walkDir, way, Mathf.Clamp01((hero.isWalking ? 15 : 10) * Time.Delta));
 
-        anims.Set("WalkTime", wTime);
-        anims.Set("SideDir", walkDir.X);
-        anims.Set("ForwardDir", walkDir.Y);
+        SetWalkIdleTime(wTime);
+        Set2DWalkRun();
     }
 
     private static Grip GripOf(WeaponType weapon) => weapon switch

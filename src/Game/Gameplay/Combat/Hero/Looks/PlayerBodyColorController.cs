@@ -62,6 +62,10 @@ public sealed class PlayerBodyColorController : SceneComponent
 
     public void ResetMask() => Apply(Vector4.Zero, Color.Black);
 
+    public void ApplyMask(Vector4 maskParams) => _playerRenderer.MaskParams = maskParams;
+
+    public void ApplyColor(Color col) => _playerRenderer.MaskColor = col;
+
     /// <summary>The tint shows in this very frame.</summary>
     private Tween Fade(BodyMasks bodyMask, DebuffColors colTemplate, float from, float to, float seconds)
     {
@@ -70,6 +74,9 @@ public sealed class PlayerBodyColorController : SceneComponent
         return Tween.Number(from, to, seconds, strength => Apply(mask with { W = strength }, colour));
     }
 
-    private void Apply(Vector4 maskParams, Color colour) =>
-        (_playerRenderer.MaskParams, _playerRenderer.MaskColor) = (maskParams, colour);
+    private void Apply(Vector4 maskParams, Color colour)
+    {
+        ApplyMask(maskParams);
+        ApplyColor(colour);
+    }
 }
