@@ -5,7 +5,7 @@ namespace Grimhold.Tests;
 
 /// <summary>
 /// The scripted player in the real game, and what he meets with there. An error in the log ends the play with an
-/// exception, and so does getting stuck.
+/// exception, and so do getting stuck and a popup that opens by itself over another.
 /// </summary>
 public sealed class PlayThrough : IDisposable
 {
@@ -37,6 +37,8 @@ public sealed class PlayThrough : IDisposable
     }
 
     public Stage Stage { get; private set; } = null!;
+
+    public PopupWatch Popups { get; } = new();
 
     public IReadOnlyList<Leg> Legs => _legs;
 
@@ -110,6 +112,7 @@ public sealed class PlayThrough : IDisposable
         Stage.Step();
         var spent = Stopwatch.GetElapsedTime(began);
 
+        Popups.Look();
         Current.CountFrame(_player, spent.TotalMilliseconds);
         Seconds += Time.FrameLength;
         if (_player.Pursuers < Crowd) return;

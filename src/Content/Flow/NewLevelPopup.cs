@@ -14,7 +14,7 @@ internal static class NewLevelPopup
             body.AddRays(560).On(Anchor.Top, 0, -160);
             body.AddIcon("Flag", Icons.Flag, 300).On(Anchor.Top, 0, -160);
             var text = body.AddParagraph("Text", "").Stretch(0, 330, 0, 180);
-            text.Style = TextStyles.Amount with { Size = 44 };
+            text.Style = TextStyles.Amount with { Size = 44, LineHeight = 1.3f };
             (view.headerText, view.bodyText) = (popup.Title, text);
 
             body.AddButton("Okay", "new_level_okay").At(Anchor.Bottom).Sized(440, 146)

@@ -18,6 +18,7 @@ internal static class SdkWindows
         {
             var template = SceneObject.Template(typeof(T).Name);
             build(template.Add(new T()), template.AddCanvas("Canvas", CanvasOrders.Sdk));
+            template.Add<ScreenOwner>();
             return template;
         });
 

@@ -24,6 +24,7 @@ public static class ScreenCatalog
         {
             var root = SceneObject.Template(typeof(TScreen).Name);
             build(root.Rect.Stretch().Add(new TScreen { backgroundColor = Palette.Night.WithAlpha(0.72f) }));
+            if (layer is UiLayers.Panels or UiLayers.Popups or UiLayers.Guides) root.Add<ScreenOwner>();
             return root;
         });
         return Assets.Get<UISettings>().Add(layer, new ScreenInfo(typeof(TScreen), new(key)) { LoadOnDemand = true });
@@ -84,6 +85,7 @@ public static class ScreenCatalog
         this Scene scene, string name, Action<UIMenu, Canvas> fill, bool pause = true, int order = CanvasOrders.Menu)
     {
         var canvas = scene.AddScreenCanvas(name, order).Hidden();
+        canvas.Object.Add<ScreenOwner>();
         return canvas.Object.Add(new UIMenu { pause = pause, Contents = menu => fill(menu, canvas) });
     }
 

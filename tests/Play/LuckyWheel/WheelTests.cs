@@ -172,7 +172,7 @@ public sealed class WheelTests : IDisposable
 
         stage.RestartWorld();
         stage.Run(3);
-        Assert.False(Service<UIManager>().IsScreenTaken() || Time.IsPaused);
+        Assert.False(ScreenOwner.IsScreenTaken || Time.IsPaused);
     }
 
     private static LuckyWheelSegmentConfig Segment(int gems, float weight) =>

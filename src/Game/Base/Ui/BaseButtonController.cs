@@ -7,7 +7,6 @@ namespace Grimhold.Base;
 public sealed class BaseButtonController : SceneComponent
 {
     private const float Delay = 2;
-    private const float LookInterval = 0.1f;
 
     [Inject] private readonly UIManager _uiManager = null!;
 
@@ -38,8 +37,7 @@ public sealed class BaseButtonController : SceneComponent
     {
         UI.Legacy.UIManager.canvasMain.PrepareProfileTutorial();
         yield return Wait.Seconds(Delay);
-        do yield return Wait.Seconds(LookInterval);
-        while (_uiManager.IsScreenTaken());
+        yield return ScreenOwner.Turn();
 
         BaseTutorialSave.SetTutorialIndex(0);
         TimeManager.Pause(this);

@@ -6,19 +6,35 @@ internal sealed class Thumb
     /// <summary>How far it pushes the joystick, as a share of the screen's width: beyond the rim.</summary>
     private const float Push = 0.09f;
 
-    private Vector2 _position;
+    private Vector2 _position, _centre;
     private bool _isDown;
 
     /// <summary>Where it comes down to steer.</summary>
     public static Vector2 Home => new(Screen.Width * 0.5f, Screen.Height * 0.22f);
+
+    /// <summary>Home, or beside it if a pin that can be pressed lies there. Null if a screen covers the game.</summary>
+    public static Vector2? FreeSpot
+    {
+        get
+        {
+            foreach (var aside in (ReadOnlySpan<float>)[0, -0.2f, 0.2f])
+            {
+                var spot = Home + new Vector2(Screen.Width * aside, 0);
+                if (Pointers.HitsAt(spot) is [var top, ..] && top.Object.FindAbove<BGRaycaster>() is not null)
+                    return spot;
+            }
+
+            return null;
+        }
+    }
 
     /// <summary>Walks along the floor; the zero vector stands still.</summary>
     public void Steer(Vector3 direction)
     {
         // A room that opens takes the joystick away under a resting finger, which must then come down anew.
         if (_isDown && !PlayerController.instance.isInput) Lift();
-        else if (!_isDown) Down(Home);
-        else MoveTo(Home + new Vector2(direction.X, direction.Z) * (Screen.Width * Push));
+        else if (!_isDown) Down(_centre = FreeSpot ?? Home);
+        else MoveTo(_centre + new Vector2(direction.X, direction.Z) * (Screen.Width * Push));
     }
 
     public void Tap(Vector2 place)

@@ -37,7 +37,7 @@ public sealed partial class SpecialOfferController
 
         yield return Wait.While(static () => GameController.isOnLoading);
         yield return Wait.RealSeconds(OpeningDelay);
-        yield return Wait.While(_uiManager.IsOpen<ILevel11AnnouncementPopup>);
+        yield return ScreenOwner.Turn();
         if (openedMenuOnStart || !MayOpenByItself) yield break;
 
         openedMenuOnStart = true;

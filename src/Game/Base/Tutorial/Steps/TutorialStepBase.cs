@@ -70,9 +70,7 @@ public abstract class TutorialStepBase : SceneComponent
     }
 
     /// <summary>Waits for the loading cover to go, and for the popups of a scene's start to be answered.</summary>
-    protected Wait WhenScreenIsFree() => Wait.Until(
-        () => _uiManager.InitFinished && !GameController.isOnLoading && !_uiManager.IsAnyOpenOfType(ScreenType.Popup),
-        Token);
+    protected Wait WhenScreenIsFree() => Wait.Until(() => _uiManager.InitFinished && ScreenOwner.IsTurnFree, Token);
 }
 
 /// <summary>Holds the place of a step that runs in another world.</summary>

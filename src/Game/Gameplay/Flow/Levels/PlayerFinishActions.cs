@@ -42,6 +42,8 @@ public sealed class PlayerFinishActions : SceneService<PlayerFinishActions>
         using var linked = CancellationTokenSource.CreateLinkedTokenSource(token, LifeToken);
         try
         {
+            await ScreenOwner.Turn(linked.Token);
+
             // The count has moved on already, perhaps round to the first world.
             var levels = LevelController.instance;
             var finished = levels.worldNum > 1 ? levels.worldNum - 1 : levels.worldsCount;

@@ -6,10 +6,11 @@ public sealed class GameNotificPopupController : SceneService<GameNotificPopupCo
     [Authored] public UIMenu menu = null!;
     [Authored] public Label headerText = null!, bodyText = null!;
 
+    /// <param name="body">Each of its lines becomes a paragraph.</param>
     public void SetData(string header, string body)
     {
         menu.Build();
-        (headerText.Text, bodyText.Text) = (header, body);
+        (headerText.Text, bodyText.Text) = (header, body.Replace("\n", "\n\n"));
     }
 
     public void EnablePopup() => menu.Open();

@@ -51,9 +51,7 @@ public sealed class NewLevelNotification : SceneComponent
     {
         yield return Wait.RealSeconds(0.25f);
         UpdateNeedToShow();
-
-        // The popup holds the game, and must not do so behind the loading panel.
-        yield return Wait.While(static () => GameController.isOnLoading);
+        yield return ScreenOwner.Turn();
         UpdateShowPopup();
     }
 }

@@ -56,6 +56,7 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
     {
         if (!ShouldDropLoots || Data.IsTutorialShown) yield break;
 
+        yield return ScreenOwner.Turn();
         var properties = new PlayerGraveTooltipPanelProperties(Data);
         yield return Wait.For(_uiManager.OpenAndWaitTillClosed<IPlayerGraveTooltipPanel>(LifeToken, properties));
         Data.IsTutorialShown = true;

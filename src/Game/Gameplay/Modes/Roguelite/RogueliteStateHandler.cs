@@ -64,7 +64,7 @@ public sealed class RogueliteStateHandler(UIManager uiManager) : IInitializableA
     private async Task OfferPerks(PlayerHealth hero)
     {
         await RogueliteUtils.WaitForTurn(hero.LifeToken);
-        await Wait.While(() => hero.IsDown, hero.LifeToken);
+        await Wait.Until(() => !hero.IsDown && ScreenOwner.IsTurnFree, hero.LifeToken);
 
         // Meanwhile a death or the end of the world may have ended the run.
         _isLevelingUp = Data.IsLevelUpDue && !PlayerFinishActions.instance.isOnFinish;

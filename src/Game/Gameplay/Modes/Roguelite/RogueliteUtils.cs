@@ -9,12 +9,12 @@ public static class RogueliteUtils
 
     public static RogueliteData Data => DataManager.Instance.Get<RogueliteData>();
 
-    /// <summary>Ends when the run may open a screen: the world stands, and the offers of the start are done.</summary>
+    /// <summary>Ends when the run may open a screen: the offers of the start are done, and nothing is open.</summary>
     public static async Task WaitForTurn(CancellationToken token)
     {
         await Wait.While(static () => GameController.isOnLoading, token);
         await SpecialOfferController.WaitForStartOffers();
-        token.ThrowIfCancellationRequested();
+        await ScreenOwner.Turn(token);
     }
 
     public static List<RogueliteBuffType> GetRandomizedBuffTypes() =>

@@ -107,7 +107,7 @@ public sealed partial class MissionAchievementController : SceneService<MissionA
         if (!RemoteConfigLoader.GearsRemoteConfig.IsEnable) yield break;
 
         yield return Wait.RealSeconds(PromptSeconds);
-        yield return Wait.While(static () => SpecialOfferController.IsStartOfferPending);
+        yield return Wait.Until(static () => !SpecialOfferController.IsStartOfferPending && ScreenOwner.IsTurnFree);
         PromptForDailyReward();
     }
 

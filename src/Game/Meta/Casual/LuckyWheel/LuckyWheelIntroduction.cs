@@ -34,13 +34,13 @@ public sealed class LuckyWheelIntroduction(
 
         widget.Require<Group>().Alpha = 0;
         await Wait.Seconds(Delay, token);
-        await Wait.While(uiManager.IsScreenTaken, token);
+        await ScreenOwner.Turn(token);
 
         // A race that is about to introduce itself goes first.
         var isRaceDue = LevelController.instance.totalLvl >= PiggyRaceManager.Config.LevelRequired
             && !dataManager.Get<PiggyRaceDataContainer>().IsIntroduced;
         if (isRaceDue) await Wait.Seconds(Delay, token);
-        await Wait.While(uiManager.IsScreenTaken, token);
+        await ScreenOwner.Turn(token);
 
         ZKAnalytics.TrackCustomEvent("spinning_wheel_intro_started");
         await uiManager.OpenAndWaitTillClosed<ILuckWheelTutorialWidgetScreen>(token);

@@ -103,6 +103,7 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
 
     private async Task OpenSpinScreenAndWaitForClosing(CancellationToken token)
     {
+        await ScreenOwner.Vacancy(token);
         ZKAnalytics.TrackCustomEvent("spinning_wheel_panel_opened");
         await _uiManager.OpenAndWaitTillClosed<ILuckyWheelSpinScreen>(
             token, new LuckyWheelSpinScreenProperties(Wheels.Segments, Wheels.SegmentsPremium));

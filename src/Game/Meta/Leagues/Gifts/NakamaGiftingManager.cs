@@ -129,7 +129,7 @@ public sealed class NakamaGiftingManager(
     private async Task Redeem(NakamaGiftWrapper gift, CancellationToken token)
     {
         gift.StopClaiming();
-        await Wait.Until(IsPlaying, token);
+        await Wait.Until(static () => IsPlaying() && ScreenOwner.IsTurnFree, token);
 
         var cards = Task.CompletedTask;
         dataManager.SaveTogether(() => cards = Settle(gift) ? gift.ClientRedeem() : cards).Forget();

@@ -103,17 +103,8 @@ public sealed class LeagueStateHandler(LeagueManager leagueManager, UIManager ui
     {
         if (GameModeController.currentGameMode != GameMode.Story) return;
 
-        // One popup may hand over to the next, as the introduction of the piggy race does.
-        do
-        {
-            await Wait.While(IsScreenBusy, token);
-            await Wait.RealSeconds(IntroductionDelay, token);
-        }
-        while (IsScreenBusy());
-
+        await Wait.RealSeconds(IntroductionDelay, token);
+        await Wait.Until(static () => ScreenOwner.IsTurnFree && Scenes.Progress >= 1, token);
         if (!leagueManager.IsIntroduced) uiManager.TryOpen<ILeagueButtonIntro>();
     }
-
-    private bool IsScreenBusy() => GameController.isOnLoading || Scenes.Progress < 1
-        || MenusQueueController.instance.MenusInQueueCount() > 0 || uiManager.IsScreenTaken();
 }

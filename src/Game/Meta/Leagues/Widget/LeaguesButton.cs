@@ -78,7 +78,7 @@ public sealed class LeaguesButton : SceneComponent
         if (--_runningAnimations > 0) return;
 
         _button.Interactable = true;
-        await Wait.While(() => _actionQueue.IsActive, LifeToken);
+        await Wait.Until(() => !_actionQueue.IsActive && ScreenOwner.IsTurnFree, LifeToken);
         if (IsPromotionUnseen) Open();
     }
 

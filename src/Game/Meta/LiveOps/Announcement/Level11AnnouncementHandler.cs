@@ -40,8 +40,7 @@ public sealed class Level11AnnouncementHandler(
 
     private async Task Show(CancellationToken token)
     {
-        // The popup stops the game, and its gifts need a world that stands.
-        await Wait.Until(() => !GameController.isOnLoading, token);
+        await ScreenOwner.Turn(token);
         await uiManager.OpenAndWaitTillClosed<ILevel11AnnouncementPopup>(token);
         if (token.IsCancellationRequested) uiManager.TryClose<ILevel11AnnouncementPopup>();
     }

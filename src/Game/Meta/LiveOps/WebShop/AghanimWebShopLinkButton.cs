@@ -61,6 +61,7 @@ public sealed class AghanimWebShopLinkButton : SceneComponent
     private async Task OpenScreenAsync(CancellationToken token)
     {
         using var linked = CancellationTokenSource.CreateLinkedTokenSource(token, LifeToken);
+        await ScreenOwner.Turn(linked.Token);
         await _uiManager.OpenAndWaitTillClosed<IAghanimIntroScreen>(linked.Token);
         if (linked.IsCancellationRequested) _uiManager.TryClose<IAghanimIntroScreen>();
     }

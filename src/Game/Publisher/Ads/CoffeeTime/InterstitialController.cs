@@ -56,7 +56,7 @@ public sealed class InterstitialController : SceneService<InterstitialController
         UpgradeUIController.instance is not { isActive: true } && !TrackCamera.isTracking
         && !GameModeController.isInMissionMode
         && !(GameModeController.isInBaseMode && BaseConfig.AfterAttackCoffeeTimeEnabled)
-        && !GameController.isOnLoading && Time.ScaleInForce > 0;
+        && ScreenOwner.IsTurnFree && Time.ScaleInForce > 0;
 
     public void RegisterBlocker(object? obj)
     {

@@ -11,7 +11,6 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
     /// <summary>Null until the panel of offers is built.</summary>
     [Authored] public SpecialOfferButton? specialOfferButton;
 
-    [Inject] private readonly UIManager _uiManager = null!;
     [Inject] private readonly IapPurchaseManager _iapPurchaseManager = null!;
     [Inject] private readonly PurchasePayer _payer = null!;
 
@@ -30,11 +29,6 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
 
     public bool isLevelOfferAvailable =>
         !GameModeController.isInMissionMode && currentOffer is { HasBeenGenerated: true, HasBeenPurchased: false };
-
-    /// <summary>Whether a screen is open that the offers of a scene's start must not cover.</summary>
-    private bool IsAnotherPopupOpen =>
-        _uiManager.IsOpen<ILevel11AnnouncementPopup>() || _uiManager.IsOpen<ISkinsOfferScreen>()
-        || _uiManager.IsOpen<IOutOfLivesScreen>() || _uiManager.IsOpen<IRogueliteBuffPanel>();
 
     public void UpdateMenu()
     {
@@ -90,7 +84,7 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
 
         yield return Wait.While(static () => GameController.isOnLoading);
         yield return Wait.RealSeconds(OpeningDelay);
-        yield return Wait.While(() => IsAnotherPopupOpen);
+        yield return ScreenOwner.Turn();
         if (isLevelOfferAvailable) SpecialOfferLevelPackMenuController.instance.OpenMenu();
     }
 

@@ -30,8 +30,8 @@ public sealed class BossAttackRewardController : SceneService<BossAttackRewardCo
 
     private IEnumerator<Wait> ShowReward()
     {
-        yield return Wait.Until(static () => MenusQueueController.instance.MenusInQueueCount() == 0);
         yield return Wait.Seconds(SecondsBeforeNotice);
+        yield return ScreenOwner.Turn();
 
         rewardUI.EnableMenu(MissionRewards.Pack(LootType.Gem_1, Prefs.GetInt(UnshownGemsKey)), onClose: null);
         Prefs.Delete(UnshownGemsKey);

@@ -48,11 +48,13 @@ public sealed class PiggyRaceViewController(
     }
 
     /// <summary>Whether another flow owns the screen, so that the race should not open by itself now.</summary>
-    public bool IsStartBlocked() => uiManager.IsScreenTaken();
+    public bool IsStartBlocked() => !ScreenOwner.IsTurnFree;
 
     private async Task OpenScreen(bool finished, CancellationToken token)
     {
-        // The race may have ended or been claimed while this waited in the queue.
+        await ScreenOwner.Vacancy(token);
+
+        // The race may have ended or been claimed while this waited.
         if (piggyRace.GetState() != (finished ? PiggyRaceState.Finished : PiggyRaceState.Joined)) return;
 
         PiggyRaceRaceScreenProperties? properties = null;

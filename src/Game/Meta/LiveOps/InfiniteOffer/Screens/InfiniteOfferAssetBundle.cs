@@ -57,12 +57,6 @@ public sealed class InfiniteOfferAssetContainer(AssetProvider<InfiniteOfferAsset
 
     private InfiniteOfferAssetBundle Default => assetBundles.Default!;
 
-    private Type[] ScreenTypes => field ??=
-    [
-        .. assetBundles.Append(Default).SelectMany(bundle => new[] { bundle.GetScreenType(), bundle.GetIntroType() })
-            .OfType<Type>(),
-    ];
-
     public InfiniteOfferAssetBundle GetAssetBundle(string eventId)
     {
         if (!assetBundles.TryGetAsset(eventId, out var bundle)) return Default;
@@ -71,16 +65,5 @@ public sealed class InfiniteOfferAssetContainer(AssetProvider<InfiniteOfferAsset
         bundle.OverrideQueueViewPrefab(bundle.QueueViewPrefab ?? Default.QueueViewPrefab);
         bundle.OverrideStepViewPrefab(bundle.StepViewPrefab ?? Default.StepViewPrefab);
         return bundle;
-    }
-
-    /// <summary>Whether the screen or the introduction of any event is open.</summary>
-    public bool IsAnyScreenOpen(UIManager uiManager)
-    {
-        foreach (var type in ScreenTypes)
-        {
-            if (uiManager.IsOpen(type)) return true;
-        }
-
-        return false;
     }
 }

@@ -72,6 +72,7 @@ public sealed class InfiniteOfferScreenWidget : SceneComponent
 
         using var linked = CancellationTokenSource.CreateLinkedTokenSource(queueToken, LifeToken);
         await Wait.Seconds(IntroDelaySeconds, linked.Token);
+        await ScreenOwner.Turn(linked.Token);
         if (!_uiManager.TryOpen(intro, out _)) return;
 
         EventData.OnIntroduced();
