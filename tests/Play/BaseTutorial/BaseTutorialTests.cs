@@ -77,8 +77,7 @@ public sealed class BaseTutorialTests
         using (var stage = Enter(HubPlay.SwitchBaseOn, folder))
         {
             stage.GoHome();
-            new Pupil(stage).FollowUntil(() => Scenes.Find<TutorialPanel>() is not null);
-            Assert.IsType<T4PlaceUnitsPanel>(Scenes.Find<TutorialPanel>());
+            Assert.Equal(nameof(T4PlaceUnitsPanel), new Pupil(stage).Next().Name);
         }
 
         Directory.Delete(folder, recursive: true);

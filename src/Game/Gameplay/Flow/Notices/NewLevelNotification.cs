@@ -49,6 +49,8 @@ public sealed class NewLevelNotification : SceneComponent
 
     private IEnumerator<Wait> Check()
     {
+        // The delay lets the announcement of the last world go first.
+        yield return Wait.While(static () => GameController.isOnLoading);
         yield return Wait.RealSeconds(0.25f);
         UpdateNeedToShow();
         yield return ScreenOwner.Turn();
