@@ -77,7 +77,12 @@ public sealed class BaseTutorialTests
         using (var stage = Enter(HubPlay.SwitchBaseOn, folder))
         {
             stage.GoHome();
-            Assert.Equal(nameof(T4PlaceUnitsPanel), new Pupil(stage).Next().Name);
+            var pupil = new Pupil(stage);
+
+            // The box that he has left unopened comes back first.
+            var lesson = pupil.Next();
+            for (; lesson.Name == "Box"; lesson = pupil.Next()) lesson.Do();
+            Assert.Equal(nameof(T4PlaceUnitsPanel), lesson.Name);
         }
 
         Directory.Delete(folder, recursive: true);

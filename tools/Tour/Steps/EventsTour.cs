@@ -91,8 +91,5 @@ internal static class EventsTour
 
         tour.WaitUntil(() => !step.IsAlive());
         tour.Stage.Run(0.7);
-
-        // The first purchase unlocks the web shop, which says so at once.
-        if (Scenes.Find<AghanimIntroScreen>() is { } intro) tour.Press("Continue", within: intro);
     }
 }

@@ -178,7 +178,6 @@ internal static class ShopTour
     private static void Confirm(Tourist tour)
     {
         tour.Press(tour.WaitFor<OneButtonPopupV2>());
-        if (tour.Profile == Profile.Classic) tour.Press("Continue", within: tour.WaitFor<AghanimIntroScreen>());
         tour.Stage.Run(1.5);
     }
 

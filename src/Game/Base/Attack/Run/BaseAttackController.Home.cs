@@ -15,13 +15,14 @@ public sealed partial class BaseAttackController
 
     private static BaseAttackDefenceCacheData Cache => DataManager.Instance.Get<BaseAttackDefenceCacheData>();
 
-    private static void CheckCoffeeTime()
+    private async Task CheckCoffeeTime()
     {
         var isDue = PostponedCoffeeTime && Config.AfterAttackCoffeeTimeEnabled && BaseTutorialSave.IsTutorialComplete()
             && (Time.Device.GetUtcNow() - _lastCoffeeTime).TotalSeconds >= Config.AfterAttackCoffeeTimeCooldown;
         PostponedCoffeeTime = false;
         if (!isDue) return;
 
+        await ScreenOwner.Turn(LifeToken);
         InterstitialController.instance.OpenMenu(
             static () => _lastCoffeeTime = Time.Device.GetUtcNow(), AdsPlacementType.CoffeeMenuAfterBaseAttack);
     }
@@ -35,15 +36,16 @@ public sealed partial class BaseAttackController
         _signalBus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: true));
     }
 
-    private void GreetAtHome()
+    private async Task GreetAtHome()
     {
         if (GameModeController.isInBaseMode && NeedsStrongerBase())
         {
+            await ScreenOwner.Turn(LifeToken);
             _uiManager.TryOpen<IBaseImproveScreen>();
             Cache.BaseOutOfRangeShownTime = _timeProvider.Now;
         }
 
-        CheckCoffeeTime();
+        await CheckCoffeeTime();
     }
 
     private bool NeedsStrongerBase() =>

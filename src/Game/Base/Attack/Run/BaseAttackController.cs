@@ -95,7 +95,7 @@ public sealed partial class BaseAttackController : SceneComponent
         var isRaid = IsInvasionState;
         await Wait.Until(static () => !GameController.isOnLoading, LifeToken);
         if (isRaid) BeginRun();
-        else GreetAtHome();
+        else GreetAtHome().Forget();
 
         UpdateBaseAttackWeapon();
     }

@@ -12,6 +12,8 @@ public sealed class NewLevelNotification : SceneComponent
     private const string ShowsKey = "showsCountNewLevelNotific_9";
     private const string LastShowKey = "ldtNewLevelNotific_9";
 
+    private const float Delay = 0.25f;
+
     [Authored] public int showsCount = 2;
 
     public bool needToShow { get; private set; }
@@ -49,10 +51,12 @@ public sealed class NewLevelNotification : SceneComponent
 
     private IEnumerator<Wait> Check()
     {
-        // The delay lets the announcement of the last world go first.
-        yield return Wait.While(static () => GameController.isOnLoading);
-        yield return Wait.RealSeconds(0.25f);
+        yield return Wait.RealSeconds(Delay);
         UpdateNeedToShow();
+
+        // The announcement of the last world goes first.
+        yield return Wait.While(static () => GameController.isOnLoading);
+        yield return Wait.RealSeconds(Delay);
         yield return ScreenOwner.Turn();
         UpdateShowPopup();
     }

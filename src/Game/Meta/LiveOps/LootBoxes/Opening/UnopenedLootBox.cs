@@ -9,7 +9,6 @@ public sealed class UnopenedLootBox : SceneComponent
     private const string Key = "unopened_loot_box";
     private const char Separator = '\n';
 
-    [Inject] private readonly UIManager _uiManager = null!;
     [Inject] private readonly RewardPresenter _presenter = null!;
 
     private static List<string> Ids
@@ -39,8 +38,7 @@ public sealed class UnopenedLootBox : SceneComponent
     private IEnumerator<Wait> Reopen()
     {
         // The screen and its queue outlive a restart of the scene: only what they leave over is opened here.
-        yield return Wait.Until(() =>
-            !GameController.isOnLoading && !_presenter.HasWaitingBoxes && !_uiManager.IsOpen<ILootBoxView>());
+        yield return Wait.Until(() => ScreenOwner.IsTurnFree && !_presenter.HasWaitingBoxes);
 
         var leftOver = Ids;
         Ids = [];
