@@ -44,7 +44,7 @@ internal static class RaidTour
     [Step]
     public static void GravestoneAndRevenge(Tourist tour)
     {
-        EnterHub(tour, brainPower: 200);
+        EnterHub(tour, brainPower: 300);
         BaseDefence.Tables.RevengeConfigs = [];
         var now = Service<ITimeProvider>().Now;
         foreach (var (index, layout) in Assets.Get<BaseBotLayouts>().botLayouts.Skip(2).Take(3).Index())
