@@ -70,6 +70,7 @@ public sealed record HudSlot(string Name, HudArea Area, int Order, HudModes Mode
     public static readonly HudSlot Gear = InDrawer(nameof(Gear), 7, "hud_gear");
     public static readonly HudSlot PlayerLevel = InDrawer(nameof(PlayerLevel), 8, "hud_player_level");
     public static readonly HudSlot WebShop = InDrawer(nameof(WebShop), 9, "hud_web_shop");
+    public static readonly HudSlot Community = InDrawer(nameof(Community), 20, "hud_community");
 
     /// <summary>The key of the word below a button in the drawer.</summary>
     public string? CaptionKey { get; init; }

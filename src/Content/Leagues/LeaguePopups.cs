@@ -1,3 +1,5 @@
+using Meta.Leagues.Configuration;
+
 namespace Grimhold.Content;
 
 /// <summary>The small screens of the leagues: their introduction, the star rules and the promotion.</summary>

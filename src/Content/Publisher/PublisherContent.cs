@@ -22,6 +22,9 @@ public sealed class PublisherContent : IFeatureContent
         RestoreViews.AddTo(scene);
     }
 
-    public void Connect(Scene scene) => scene.Find<UI.Legacy.UIManager>()!._disableAdsPopup =
-        scene.Find<NoAdsPopup>()!.menu.Require<DisableAdsPopup>();
+    public void Connect(Scene scene)
+    {
+        scene.Find<UI.Legacy.UIManager>()!._disableAdsPopup = scene.Find<NoAdsPopup>()!.menu.Require<DisableAdsPopup>();
+        PublisherLinks.AddTo(scene);
+    }
 }

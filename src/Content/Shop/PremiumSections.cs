@@ -1,3 +1,4 @@
+using HelperSystems.IapSystem.Configuration;
 using Legacy.Shop.NoAds;
 using static Grimhold.Store.NoAdsButton;
 

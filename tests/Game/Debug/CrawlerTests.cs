@@ -30,6 +30,7 @@ public sealed class CrawlerTests : IDisposable
     [InlineData("while input is blocked", false)]
     [InlineData("in a locked group", false)]
     [InlineData("with an excluded name", false)]
+    [InlineData("on the debug panel", false)]
     [InlineData("off the screen", false)]
     [InlineData("with only its corners on the screen", true)]
     [InlineData("under its own icon", true)]
@@ -44,6 +45,7 @@ public sealed class CrawlerTests : IDisposable
             case "while input is blocked": Input.Block(this); break;
             case "in a locked group": _canvas.Add(new Group { Interactable = false }); break;
             case "with an excluded name": button.Object.Name = "MyDAILYGift"; break;
+            case "on the debug panel": _canvas.Object.Parent!.Name = nameof(Debug.DebugPanel); break;
             case "off the screen": button.Rect.On(Anchor.Left, -60); break;
             case "with only its corners on the screen": button.Rect.On(Anchor.Left, -30); break;
             case "under its own icon": button.Rect.AddElement("Icon").Stretch().Add<Image>(); break;

@@ -1,4 +1,5 @@
 using Grimhold.Protocol;
+using Meta.Leagues.Configuration;
 using Meta.Leagues.Data;
 using NakamaHttp;
 

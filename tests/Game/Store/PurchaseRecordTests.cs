@@ -1,3 +1,4 @@
+using HelperSystems.IapSystem.Configuration;
 using Meta.SkipIts.Data;
 
 namespace Grimhold.Tests;

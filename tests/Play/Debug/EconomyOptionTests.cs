@@ -42,6 +42,27 @@ public sealed class EconomyOptionTests : IDisposable
     }
 
     [Fact]
+    public void The_race_is_moved_through_its_states_and_cannot_finish_before_it_is_joined()
+    {
+        var race = Service<PiggyRaceManager>();
+        (PiggyRaceManager.Config.IsEnabled, PiggyRaceManager.Config.LevelRequired) = (true, 1);
+        (Action Option, PiggyRaceState Expected)[] steps =
+        [
+            (Options.SetFinished, PiggyRaceState.Ready),
+            (Options.SetJoined, PiggyRaceState.Joined),
+            (Options.SetFinished, PiggyRaceState.Finished),
+            (Options.SetAnticipation, PiggyRaceState.Anticipation),
+            (Options.SetReady, PiggyRaceState.Ready),
+        ];
+
+        foreach (var (option, expected) in steps)
+        {
+            option();
+            Assert.Equal(expected, race.GetState());
+        }
+    }
+
+    [Fact]
     public void Unlocking_spares_a_higher_level_and_a_revenge_on_oneself_is_due_at_once()
     {
         BaseDefence.Save.SetUpgradeLevel("GunTurret", 2);

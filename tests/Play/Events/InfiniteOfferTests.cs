@@ -234,6 +234,29 @@ public sealed class InfiniteOfferTests
         });
     }
 
+    [Fact]
+    public void A_tester_restarts_the_offer_with_another_length_and_ends_it()
+    {
+        using var stage = EnterWith(Standing, "2026-06-01 12:00Z", [Step(Free, Gems(1)), Step(Free, Gems(2))]);
+        var options = SROptions.Current;
+        Open(stage);
+        BuyStep(stage);
+
+        options.InfiniteOfferDurationSeconds = 60;
+        options.ResetEvent();
+        stage.Run(2);
+        Assert.Equal([(1, true), (2, false)], Shown());
+        stage.Run(60);
+        Assert.False(Saved.HasActiveOffer());
+
+        options.ResetEvent();
+        stage.Run(2);
+        Assert.True(Saved.HasActiveOffer());
+        options.FinishEvent();
+        stage.Run(2);
+        Assert.Equal((false, null), (Saved.HasActiveOffer(), Offer));
+    }
+
     private static LootReward Gems(int amount) => new(LootType.Gem_1, amount);
 
     private static InfiniteOfferStepData Step(PurchaseConfigurationData price, params RewardData[] rewards) =>

@@ -1,4 +1,5 @@
 using Meta.InfiniteOffer.Data;
+using Meta.Leagues.Configuration;
 using Meta.LuckyWheel;
 using static Grimhold.Tests.CasualPlay;
 

@@ -1,5 +1,6 @@
 using Grimhold.Content;
 using Grimhold.Protocol;
+using Meta.Leagues.Configuration;
 using NakamaHttp;
 using static Grimhold.Tests.LeaguePlay;
 using static Grimhold.Tests.TestGame;

@@ -1,4 +1,5 @@
 using Gameplay.GridSystemAdapter.Save.Data.Player;
+using Meta.Leagues.Configuration;
 using Meta.PiggyRace;
 using static Grimhold.Tests.LeaguePlay;
 using static Grimhold.Tests.TestGame;

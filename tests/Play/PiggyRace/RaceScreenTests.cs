@@ -1,3 +1,4 @@
+using Meta.Leagues.Configuration;
 using static Grimhold.Tests.CasualPlay;
 using static Grimhold.Tests.RaceField;
 using static Grimhold.Tests.TestGame;

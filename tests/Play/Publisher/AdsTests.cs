@@ -144,6 +144,21 @@ public sealed class AdsTests
         Assert.DoesNotContain(ZKAnalytics.Events, sent => sent.Name == "AdsDisabled");
     }
 
+    [Theory]
+    [InlineData(540, 326, 52)]
+    [InlineData(1300, 732, 92)]
+    public void The_banner_has_the_size_of_a_phones_or_a_tablets(int windowWidth, float widthDp, float heightDp)
+    {
+        using var stage = Open();
+        Screen.Resize(windowWidth, 2000, windowScale: 320 / 96f);
+        var height = 0f;
+        Ads.ShowBanner(pixels => height = pixels);
+        stage.Step(2);
+
+        Assert.Equal(heightDp * 2, height, 0.01);
+        Assert.Equal(widthDp, AdMediation.GetBannerWidth(ZKAdsManager.GetBannerAdId()));
+    }
+
     private static List<object> Signals()
     {
         var (bus, signals) = (TestGame.Service<SignalBus>(), new List<object>());

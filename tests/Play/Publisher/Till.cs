@@ -1,3 +1,5 @@
+using HelperSystems.IapSystem.Configuration;
+
 namespace Grimhold.Tests;
 
 /// <summary>A game whose store sells a few products of the tests' own.</summary>

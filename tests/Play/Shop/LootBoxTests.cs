@@ -1,3 +1,4 @@
+using Meta.LootBox;
 using Meta.Probabilties;
 using static Grimhold.Tests.TestGame;
 

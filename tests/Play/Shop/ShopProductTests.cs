@@ -1,3 +1,4 @@
+using HelperSystems.IapSystem.Configuration;
 using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;

@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using HelperSystems.IapSystem.Configuration;
 using static Grimhold.Store.SpecialOfferItemType;
 using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.TestGame;

@@ -17,7 +17,12 @@ internal static class DebugTour
 
         tour.Press("Zentar Kit");
         tour.Press("Run");
-        tour.Press("Cheats", within: tour.WaitFor<DebuggerCanvas>());
+        var debugger = tour.WaitFor<DebuggerCanvas>();
+        tour.Press("Tessik Debugger");
+        tour.Press("Enable Test Ads/Switch");
+        tour.Picture("Ad network");
+        tour.Press("Close", within: debugger);
+        tour.Press("Cheats", within: debugger);
         tour.Press("Open CM");
         tour.Press("World/More", within: tour.WaitForMenu("CheatMenu"));
         tour.Press("World/Set");

@@ -1,3 +1,4 @@
+using Meta.Leagues.Configuration;
 using SkiaSharp;
 using static Grimhold.Tests.LeaguePlay;
 

@@ -83,6 +83,20 @@ internal static class PublisherTour
         tour.Press("Close", within: window);
     }
 
+    [Step(Profile.Shipped, Profile.Classic)]
+    public static void FollowThePublishersLinks(Tourist tour)
+    {
+        const string community = "https://example.com/community", games = "https://example.com/games";
+        tour.Start(level: 2, arrange: _ =>
+            (Setting<PublisherLinksConfig>().CommunityUrl, Setting<PublisherLinksConfig>().MoreGamesUrl) =
+            (community, games));
+        tour.Picture("Links");
+        tour.Press(HudSlot.Community);
+        tour.Press("More games");
+
+        tour.ExpectEqual($"{community} {games}", string.Join(' ', ((HeadlessDesktop)App.Desktop).OpenedAddresses));
+    }
+
     private static void WaitForCoffee(Tourist tour)
     {
         tour.Stage.SkipHours(0.1);

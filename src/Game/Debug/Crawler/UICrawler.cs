@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Grimhold.Debug;
 using R3;
 
 namespace Corvane.Utility.UICrawler;
@@ -19,7 +20,7 @@ public sealed class UICrawler : SceneComponent
     [Authored]
     public List<string> excludeNames =
     [
-        "DebugConsole",
+        nameof(DebugPanel),
         "PrivacyPolicyElement",
         "FakeMediation/Canvas/RewardedAd/Display",
         "FakeMediation/Canvas/BannerAd/Display",

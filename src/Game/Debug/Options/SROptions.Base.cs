@@ -26,6 +26,8 @@ public sealed partial class SROptions
 
     private static PlayerBaseDataContainer? OwnBase => Saved<PlayerBaseDataContainer>();
 
+    private static string[] AllUnits => IsLoaded ? BaseDefence.Tables.GetAllUnits() : [];
+
     private static BaseAttackDefenceCacheData? Attacks => Saved<BaseAttackDefenceCacheData>();
 
     [Option(BaseCategory)]
@@ -35,10 +37,10 @@ public sealed partial class SROptions
     public void UnlockUnit() => SetUnlocked(true, $"{ShardId}");
 
     [Option(BaseCategory)]
-    public void UnlockAllUnits() => SetUnlocked(true, BaseDefence.Tables.GetAllUnits());
+    public void UnlockAllUnits() => SetUnlocked(true, AllUnits);
 
     [Option(BaseCategory)]
-    public void LockAllUnits() => SetUnlocked(false, BaseDefence.Tables.GetAllUnits());
+    public void LockAllUnits() => SetUnlocked(false, AllUnits);
 
     [Option(BaseCategory)]
     public void ResetBaseImprovementsPopup() => Attacks?.BaseOutOfRangeShownTime =

@@ -5,6 +5,8 @@ public sealed partial class SROptions
     [Option("Base", 100)]
     public void CompleteBaseTutorial()
     {
+        if (!IsLoaded) return;
+
         var isRunning = Scenes.Find<TutorialController>() is not null || BaseButtonController.IsShowing();
         BaseTutorialSave.CompleteAll();
 

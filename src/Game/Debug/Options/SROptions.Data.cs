@@ -39,7 +39,7 @@ public sealed partial class SROptions
     public void ClearCdnCache() => ConfigSystemDebugSettings.ClearConfigCache();
 
     [Option(DataCategory)]
-    public void ForceSave() => DataManager.Instance?.SaveNow();
+    public void ForceSave() => Service<DataManager>()?.SaveNow();
 
     /// <summary>Counts from the next start on.</summary>
     [Option(DataCategory)]

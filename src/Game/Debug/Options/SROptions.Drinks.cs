@@ -8,5 +8,8 @@ public sealed partial class SROptions
     public PowerUpDrinkType PowerUpDrink { get; set; }
 
     [Option(DrinksCategory, 100)]
-    public void AddSupply() => PowerUpsHelper.AddSupply(PowerUpDrink, new(Placement.debug));
+    public void AddSupply()
+    {
+        if (IsLoaded) PowerUpsHelper.AddSupply(PowerUpDrink, new(Placement.debug));
+    }
 }

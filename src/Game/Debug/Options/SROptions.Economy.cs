@@ -79,9 +79,6 @@ public sealed partial class SROptions
     [Option(LootCategory)]
     public bool LootMultiplierX100 { get => _lootMultiplierEnabled; set => _lootMultiplierEnabled = value; }
 
-    private static T? Saved<T>() where T : DataContainer =>
-        DataManager.Instance is { InitFinished: true } data ? data.Get<T>() : null;
-
     private static void AddShards(DebugShardType id, int amount) =>
         Saved<ShardsData>()?.Add($"{id}", amount, new(Placement.debug));
 

@@ -47,11 +47,11 @@ public sealed partial class SROptions
     [Option(OfferCategory)]
     public void ResetEvent()
     {
-        if (FinishChosenOffer(out var closing) is not { } offer) return;
+        if (FinishChosenOffer(out var holder) is not { } offer) return;
 
         offer.EventData.StartNewOffer(offer.Configuration.OfferDurationInSeconds);
         Service<InfiniteOfferEventScheduler>()?.RefreshEventActivationStates(isInit: false);
-        if (closing is not null) ReopenOffer(offer, closing).Forget();
+        if (holder is not null) ReopenOffer(offer, holder).Forget();
     }
 
     [Option(OfferCategory)]
@@ -60,7 +60,7 @@ public sealed partial class SROptions
     [Option("Level 11", 160)]
     public void ResetLevel11Announcement()
     {
-        if (DataManager.Instance is not null) Level11AnnouncementPopupState.Reset();
+        if (IsLoaded) Level11AnnouncementPopupState.Reset();
     }
 
     private static async Task ReopenOffer(InfiniteOfferScreenProperties offer, UIManager ui)
@@ -69,15 +69,16 @@ public sealed partial class SROptions
         offer.OpenScreen(ui);
     }
 
-    /// <param name="closing">The manager that is closing the offer's screen, if that was open.</param>
-    private InfiniteOfferScreenProperties? FinishChosenOffer(out UIManager? closing)
+    /// <param name="holder">The manager that holds the offer's screen, open or not.</param>
+    private InfiniteOfferScreenProperties? FinishChosenOffer(out UIManager? holder)
     {
-        closing = null;
-        if (DataManager.Instance is null || ChosenOffer is not { } chosen) return null;
+        holder = null;
+        if (!IsLoaded || ChosenOffer is not { } chosen) return null;
 
         var offer = InfiniteOfferScreenProperties.For(chosen.Identifier, Assets.Get<InfiniteOfferAssetContainer>())!;
         if (SceneContextHelper.TryResolveUsingDi(SceneContextType.Latest, out UIManager? ui)
-            && ui.TryClose(offer.AssetBundle.GetScreenType())) closing = ui;
+            && ui.TryGetScreen(offer.AssetBundle.GetScreenType(), out _)) holder = ui;
+        holder?.TryClose(offer.AssetBundle.GetScreenType());
 
         if (offer.EventData.HasActiveOffer()) offer.EventData.FinishOffer(chosen.OfferCooldownInSeconds);
         return offer;

@@ -14,12 +14,13 @@ public sealed partial class SROptions
     public void ResetIntroduction()
     {
         RestoreFreeSpinIn(0);
-        Service<LuckyWheelManager>()!.Data.SetIntroduced(false);
+        Service<LuckyWheelManager>()?.Data.SetIntroduced(false);
     }
 
     private static void RestoreFreeSpinIn(int seconds)
     {
-        var wheel = Service<LuckyWheelManager>()!;
+        if (Service<LuckyWheelManager>() is not { } wheel) return;
+
         wheel.Data.SetFreeSpinRestoreTime(Service<ITimeProvider>()!.Now.AddSeconds(seconds));
         wheel.AwaitFreeTimer();
         Service<SignalBus>()!.Fire<LuckyWheelSignals.LuckyWheelFreeSpinUpdatedSignal>();

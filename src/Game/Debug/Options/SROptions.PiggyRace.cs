@@ -42,32 +42,36 @@ public sealed partial class SROptions
         set => PiggyRaceFakeBackend.BotsBonusOverrideForTop20Percent = value;
     }
 
-    private static PiggyRaceManager Race => Service<PiggyRaceManager>()!;
+    private static PiggyRaceManager? Race => Service<PiggyRaceManager>();
 
     [Option(PiggyRaceCategory, 100)]
     public void DoOffsetLastJointTime()
     {
-        if (Race.GetJoinedStartTime() == DateTime.MinValue) Log.Info("Join at first");
-        else MoveRaceStart(Race.GetJoinedStartTime().AddMinutes(OffsetMinutes));
+        if (Race?.GetJoinedStartTime() is not { } start) return;
+
+        if (start == DateTime.MinValue) Log.Info("Join at first");
+        else MoveRaceStart(start.AddMinutes(OffsetMinutes));
     }
 
     [Option(PiggyRaceCategory, 100)]
     public void SetAnticipation()
     {
-        Race.Finish().Forget();
+        if (Race is not { } race) return;
+
+        race.Finish().Forget();
         EndRaceNow();
     }
 
     [Option(PiggyRaceCategory, 100)]
-    public void SetReady() => Race.SetReady();
+    public void SetReady() => Race?.SetReady();
 
     [Option(PiggyRaceCategory, 100)]
-    public void SetJoined() => Race.ResetAndJoin();
+    public void SetJoined() => Race?.ResetAndJoin();
 
     [Option(PiggyRaceCategory, 100)]
     public void SetFinished()
     {
-        if (Race.GetState() == PiggyRaceState.Joined) EndRaceNow();
+        if (Race?.GetState() == PiggyRaceState.Joined) EndRaceNow();
         else Log.Info("Join at first");
     }
 
@@ -79,7 +83,7 @@ public sealed partial class SROptions
 
     private static void MoveRaceStart(DateTime start)
     {
-        Race.Data.JoinedStartTime = start;
+        Race?.Data.JoinedStartTime = start;
         Service<SignalBus>()!.Fire<PiggyRaceSignals.PiggyRaceStateUpdateRequestSignal>();
     }
 }

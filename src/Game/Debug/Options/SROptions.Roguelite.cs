@@ -16,12 +16,12 @@ public sealed partial class SROptions
     [Option(RogueliteOptionName, 140)]
     public void MaxAllBuffs()
     {
-        foreach (var perk in Enum.GetValues<RogueliteBuffType>()) RogueliteUtils.Data.IncreaseBuffLevel(perk, 99);
+        foreach (var perk in Enum.GetValues<RogueliteBuffType>()) Saved<RogueliteData>()?.IncreaseBuffLevel(perk, 99);
     }
 
     [Option(RogueliteOptionName, 140)]
-    public void AddExp() => RogueliteUtils.Data.GainExp(RogueliteExpAmount);
+    public void AddExp() => Saved<RogueliteData>()?.GainExp(RogueliteExpAmount);
 
     [Option(RogueliteOptionName, 140)]
-    public void ResetBuffs() => RogueliteUtils.Data.ResetBuffLevels();
+    public void ResetBuffs() => Saved<RogueliteData>()?.ResetBuffLevels();
 }

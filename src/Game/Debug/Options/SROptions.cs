@@ -32,6 +32,9 @@ public sealed partial class SROptions : INotifyPropertyChanged
     /// <summary>The factor on the loot of enemies.</summary>
     public static int LootMultiplier => _lootMultiplierEnabled ? LootMultiplierValue : 1;
 
+    /// <summary>The panel can be opened on the loading screen already.</summary>
+    private static bool IsLoaded => DataManager.Instance is { InitFinished: true };
+
     public static void OnStartup() => OptionRegistry.AddContainer(Current = new SROptions());
 
     public void OnPropertyChanged(string name)
@@ -40,9 +43,11 @@ public sealed partial class SROptions : INotifyPropertyChanged
         _standardListeners?.Invoke(this, new PropertyChangedEventArgs(name));
     }
 
-    /// <summary>A service of the project, if it is bound.</summary>
+    /// <summary>A service of the project, if it is bound and the saved game has been loaded.</summary>
     private static T? Service<T>() where T : class =>
-        SceneContextHelper.TryResolveUsingDi(SceneContextType.Project, out T? service) ? service : null;
+        IsLoaded && SceneContextHelper.TryResolveUsingDi(SceneContextType.Project, out T? service) ? service : null;
+
+    private static T? Saved<T>() where T : DataContainer => IsLoaded ? DataManager.Instance.Get<T>() : null;
 
     /// <summary>Shown in place of the member's name.</summary>
     [AttributeUsage(AttributeTargets.Property | AttributeTargets.Method)]

@@ -1,3 +1,5 @@
+using HelperSystems.IapSystem.Configuration;
+
 namespace Grimhold.Economy;
 
 /// <summary>Says how much of a currency is missing, and offers the packs of the store that give it.</summary>

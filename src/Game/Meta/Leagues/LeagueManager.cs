@@ -1,3 +1,4 @@
+using Meta.Leagues.Configuration;
 using Meta.Leagues.Data;
 using NakamaHttp;
 using Zentar.Nakama.Server;

@@ -158,7 +158,8 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         if (!_isStarted) Repair();
 
         var subscription = RemoteConfigLoader.NoAdsVIPSubscriptionConfig;
-        if ((subscription.Enabled || subscription.Renewable) && isVIPActive && UtcNow > VipEndUtc) DeactivateVip();
+        if ((subscription.Enabled || subscription.Renewable) && isVIPActive && UtcNow > VipEndUtc)
+            DeactivateRenewableVIP();
 
         AnnounceVip();
         AnnouncePremium(NoAdsSource.Unknown);
@@ -226,7 +227,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         TryActivateNoAds(source);
     }
 
-    private void DeactivateVip()
+    private void DeactivateRenewableVIP()
     {
         // The date would otherwise also end a VIP that a later reward grants for good.
         Data.VipEndUtc = null;

@@ -1,3 +1,5 @@
+using HelperSystems.IapSystem.Configuration;
+
 namespace Grimhold.Publisher;
 
 /// <summary>Turns the callbacks of the SDK's store into results that can be awaited, one purchase at a time.</summary>

@@ -1,3 +1,5 @@
+using HelperSystems.IapSystem.Configuration;
+
 namespace Grimhold.Store;
 
 /// <summary>

@@ -1,6 +1,6 @@
 using System.Diagnostics.CodeAnalysis;
 
-namespace Grimhold.Store;
+namespace HelperSystems.IapSystem.Configuration;
 
 /// <summary>The store's settings, and its list of products.</summary>
 public sealed class PurchaseConfiguration : DeserializedConfiguration<PurchaseConfigDeserialized>

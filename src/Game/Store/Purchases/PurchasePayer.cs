@@ -1,3 +1,4 @@
+using HelperSystems.IapSystem.Configuration;
 using R3;
 
 namespace Grimhold.Store;

@@ -1,3 +1,4 @@
+using Meta.Leagues.Configuration;
 using Newtonsoft.Json;
 using R3;
 

@@ -1,4 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
+using HelperSystems.IapSystem.Configuration;
 using R3;
 
 namespace Grimhold.Economy;

@@ -1,3 +1,5 @@
+using Meta.Leagues.Configuration;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>Fills and opens the menu at the end of a round through the worlds.</summary>

@@ -1,7 +1,7 @@
 using Grimhold.Protocol;
 using Newtonsoft.Json;
 
-namespace Grimhold.Meta;
+namespace Meta.Leagues.Configuration;
 
 /// <summary>When the leagues are on, which tiers there are, and how many stars each deed is worth.</summary>
 public sealed class LeagueConfiguration : DeserializedConfiguration<LeagueConfigurationDeserialized>

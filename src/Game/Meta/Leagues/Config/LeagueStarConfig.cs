@@ -2,15 +2,6 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Meta;
 
-/// <summary>The tables of the leagues.</summary>
-public sealed class LeagueConfigurationDeserialized
-{
-    [CdnJsonProvider("league_star_config")] public LeagueStarConfig LeagueStarConfig = new();
-
-    [CdnJsonProvider("rewards"), CsvConverter(typeof(LeagueRewardConfigurationSheetConverter))]
-    public LeagueRewardConfiguration LeagueRewardConfiguration = new([]);
-}
-
 /// <summary>
 /// The stars for each deed. Lists go by level or world, and their last entry serves all further ones.
 /// </summary>

@@ -1,3 +1,5 @@
+using Meta.Leagues.Configuration;
+
 namespace Grimhold.Meta;
 
 /// <summary>Turns saved groups into tables and back, and finds places in them.</summary>

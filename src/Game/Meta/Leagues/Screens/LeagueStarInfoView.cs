@@ -1,3 +1,5 @@
+using Meta.Leagues.Configuration;
+
 namespace Grimhold.Meta;
 
 /// <summary>Fills the star rules with the configured amounts. What the configuration lacks shows as 0.</summary>

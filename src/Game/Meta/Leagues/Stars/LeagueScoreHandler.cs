@@ -1,4 +1,5 @@
 using Gameplay.GridSystemAdapter.Save.Data.Player;
+using Meta.Leagues.Configuration;
 using Meta.Leagues.Data;
 using Meta.PiggyRace;
 using R3;

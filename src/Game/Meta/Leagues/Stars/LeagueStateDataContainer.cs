@@ -1,3 +1,4 @@
+using Meta.Leagues.Configuration;
 using Newtonsoft.Json;
 
 namespace Meta.Leagues.Data;

@@ -1,3 +1,5 @@
+using Meta.Leagues.Configuration;
+
 namespace Grimhold.Meta;
 
 /// <summary>How a source of stars is named and pictured.</summary>

@@ -1,6 +1,6 @@
 using Newtonsoft.Json;
 
-namespace Grimhold.Meta;
+namespace Meta.LootBox;
 
 /// <summary>What each loot box holds, costs, and how often it is given away.</summary>
 public sealed class LootBoxConfiguration : DeserializedConfiguration<LootBoxConfigDeserialized>

@@ -1,3 +1,5 @@
+using Meta.LootBox;
+
 namespace Grimhold.Meta;
 
 /// <summary>When a box can next be had for free or for a video. The times of the last claims are preferences.</summary>

@@ -1,3 +1,5 @@
+using Meta.LootBox;
+
 namespace Grimhold.Meta;
 
 /// <summary>Reminds the player when the next free box is there.</summary>

@@ -1,3 +1,4 @@
+using Meta.LootBox;
 using UI;
 
 namespace Grimhold.Meta;

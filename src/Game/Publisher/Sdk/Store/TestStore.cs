@@ -1,3 +1,5 @@
+using HelperSystems.IapSystem.Configuration;
+
 namespace Grimhold.Publisher;
 
 /// <summary>What the test store does with a purchase.</summary>

@@ -2,7 +2,7 @@ using Zentar.Tessik.Internal;
 
 namespace Zentar.Tessik;
 
-/// <summary>The ad network's page in the SDK's debugger.</summary>
+/// <summary>The ad network's page in the SDK's debugger, which finds its pages by their base class.</summary>
 public sealed class TessikDebuggerScreen : CustomDebugger
 {
     public override bool ReSetupScreenOnShown => true;

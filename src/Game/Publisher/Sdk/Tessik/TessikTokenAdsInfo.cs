@@ -105,8 +105,8 @@ internal sealed class TessikTokenAdsInfo
         if (kind == _fs) _totalRevenue.FsAmount += kind.LastCpm;
         else _totalRevenue.RvAmount += kind.LastCpm;
 
-        TessikTokenHelper.Save(TotalRevenueKey, _totalRevenue);
-        Prefs.SetInt(kind.ClickCountKey, kind.ClickCount);
+        TessikTokenHelper.SaveAdsRevenue(TotalRevenueKey, _totalRevenue);
+        TessikTokenHelper.SaveAdsCount(kind.ClickCountKey, kind.ClickCount);
         RefreshPurchases();
     }
 
@@ -119,7 +119,7 @@ internal sealed class TessikTokenAdsInfo
             _sessionAds.Add(ad);
         }
 
-        TessikTokenHelper.Save(SessionAdsKey, _sessionAds);
+        TessikTokenHelper.SaveAdsSession(SessionAdsKey, _sessionAds);
         if (!TryUpdate(_firstAds, ad))
         {
             if (_firstAds.Count >= TessikTokenHelper.ListCapacity) return;
@@ -127,7 +127,7 @@ internal sealed class TessikTokenAdsInfo
             _firstAds.Add(ad);
         }
 
-        TessikTokenHelper.Save(FirstAdsKey, _firstAds);
+        TessikTokenHelper.SaveAdsSession(FirstAdsKey, _firstAds);
     }
 
     private static bool TryUpdate(List<TessikAdData> ads, TessikAdData newer)
@@ -144,7 +144,7 @@ internal sealed class TessikTokenAdsInfo
     private sealed class Kind(string name)
     {
         public int LoadIndex = 1;
-        public int ClickCount = Prefs.GetInt(name + "_click_count_key");
+        public int ClickCount = TessikTokenHelper.GetAdsCount(name + "_click_count_key");
         public string? ImpressionId;
         public string? ReviewCreativeId;
         public bool IsClicked;

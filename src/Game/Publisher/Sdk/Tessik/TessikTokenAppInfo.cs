@@ -41,7 +41,7 @@ internal sealed class TessikTokenAppInfo
                     CostAmount = data.CostAmount,
                     CostCurrency = data.CostCurrency,
                 };
-                TessikTokenHelper.Save(AttributionKey, _attribution);
+                TessikTokenHelper.SaveAttributionData(AttributionKey, _attribution);
                 break;
         }
     }

@@ -18,7 +18,15 @@ internal static class TessikTokenHelper
     public static TessikAttributionData GetAttributionData(string key) =>
         Read<TessikAttributionData>(key, nameof(GetAttributionData));
 
-    public static void Save(string key, object value) => Prefs.SetString(key, Json.Write(value));
+    public static int GetAdsCount(string key) => Prefs.GetInt(key);
+
+    public static void SaveAdsSession(string key, List<TessikAdData> ads) => Write(key, ads);
+
+    public static void SaveAdsRevenue(string key, TessikAdsAmount amount) => Write(key, amount);
+
+    public static void SaveAttributionData(string key, TessikAttributionData data) => Write(key, data);
+
+    public static void SaveAdsCount(string key, int count) => Prefs.SetInt(key, count);
 
     /// <summary>Stores the date and returns the one before it.</summary>
     public static string GetAndUpdateSessionDate(string key, string date)
@@ -43,6 +51,8 @@ internal static class TessikTokenHelper
 
     public static TokenObject[] ToDictionaryList(IEnumerable<TessikAdData> ads) =>
         [.. ads.Select(ad => ad.ToDictionary())];
+
+    private static void Write(string key, object value) => Prefs.SetString(key, Json.Write(value));
 
     private static T Read<T>(string key, string operation) where T : new()
     {

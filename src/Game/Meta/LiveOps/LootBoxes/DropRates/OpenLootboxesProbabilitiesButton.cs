@@ -1,3 +1,5 @@
+using Meta.LootBox;
+
 namespace Meta.Probabilties;
 
 /// <summary>Works out what each box may give, and opens the screen that lists it.</summary>

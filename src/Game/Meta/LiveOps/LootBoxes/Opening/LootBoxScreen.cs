@@ -1,3 +1,5 @@
+using Meta.LootBox;
+
 namespace Grimhold.Meta;
 
 /// <summary>Shows a closed box. A press opens it; the screen then closes and grants what was inside.</summary>
