@@ -12,8 +12,9 @@ public sealed class TestServer(string? folder = null) : IDisposable
 
     public List<string> Warnings { get; } = [];
 
-    public Server Server => field ??=
-        new Server(new ServerSettings { Folder = folder, ServerKey = Key, Seed = 1, Warn = Warnings.Add }, Clock);
+    public Server Server => field ??= new Server(
+        new ServerSettings { Folder = folder, ServerKey = Key, Seed = 1, WaitsForDisk = false, Warn = Warnings.Add },
+        Clock);
 
     public Session SignIn(string device) => Call(null, Endpoints.AuthenticateDevice, new AccountDevice(device));
 

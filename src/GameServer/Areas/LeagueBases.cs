@@ -81,11 +81,14 @@ internal sealed class LeagueBases
 
     public void RemoveUploaded() => Db.Execute($"DELETE FROM bases WHERE id GLOB 'bot-*'");
 
-    /// <summary>A whole base. Its rank is left at 0, because counting it walks through everybody ahead.</summary>
+    /// <summary>
+    /// A whole base. Its rank is left at 0, because counting it walks through everybody ahead. A damaged layout reads
+    /// as an empty one until its owner's next sync replaces it.
+    /// </summary>
     public AttackDefendRankedPlayer Describe(string id) => Db.Rows(
         $"SELECT layout, score, name, level, rating, account IS NULL FROM bases WHERE id = {id}",
         row => new AttackDefendRankedPlayer(
-            Wire.Read<AttackDefendPlayerBaseData>(row.GetString(0)) with
+            (Wire.TryRead<AttackDefendPlayerBaseData>(row.GetString(0)) ?? new([], [])) with
             {
                 PlayerScore = row.GetInt64(1),
                 PlayerBaseName = row.GetString(2),

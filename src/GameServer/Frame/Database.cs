@@ -7,7 +7,7 @@ namespace Grimhold.GameServer;
 /// The server's SQLite file. Statements are interpolated strings whose holes become parameters, so no value can
 /// change what a statement does.
 /// </summary>
-public sealed class Database : IDisposable
+public sealed partial class Database : IDisposable
 {
     public const string FileName = "grimhold.db";
 
@@ -67,9 +67,6 @@ public sealed class Database : IDisposable
         }
     }
 
-    internal static bool IsDamage(SqliteException error) =>
-        error.SqliteErrorCode is SQLitePCL.raw.SQLITE_CORRUPT or SQLitePCL.raw.SQLITE_NOTADB;
-
     /// <summary>Moves a closed database out of the way, and returns its new name.</summary>
     internal static string SetAside(string folder)
     {
@@ -118,7 +115,10 @@ public sealed class Database : IDisposable
 
     private void SetUp(ServerSettings settings, IEnumerable<string> tables)
     {
+        if (settings.Folder is not null) ThrowIfHeaderIsDamaged(_connection.DataSource);
         _connection.Open();
+        ThrowIfDamaged();
+
         using var script = _connection.CreateCommand();
         script.CommandText = $"""
             PRAGMA synchronous = {(settings.WaitsForDisk ? "FULL" : "OFF")};
@@ -127,8 +127,9 @@ public sealed class Database : IDisposable
             BEGIN IMMEDIATE;
             {OwnTable}
             {string.Join('\n', tables)}
-            COMMIT;
             """;
+        script.ExecuteNonQuery();
+        script.CommandText = $"PRAGMA user_version = {SchemaChecksum()}; COMMIT;";
         script.ExecuteNonQuery();
 
         var seed = settings.Seed is { } given ? BitConverter.GetBytes(given) : RandomNumberGenerator.GetBytes(32);
