@@ -25,6 +25,17 @@ public sealed class DefenseLeagueTests : IDisposable
     }
 
     [Fact]
+    public void A_gain_that_is_sent_again_after_a_lost_response_counts_once()
+    {
+        Sync(_ann, rating: 100);
+        Sync(_ann, rating: 120, gain: 20);
+
+        Assert.Equal(120, ScoreAfter(Sync(_ann, rating: 120, gain: 20)));
+        Assert.Equal(125, ScoreAfter(Sync(_ann, rating: 125, gain: 25)));
+        Assert.Equal(150, ScoreAfter(Sync(_ann, rating: 150, gain: 25)));
+    }
+
+    [Fact]
     public void The_table_ranks_players_among_the_rivals_and_breaks_ties()
     {
         Sync(_ann, rating: 250);

@@ -23,6 +23,10 @@ internal sealed class DefenseLeagueArea : IArea
             rating INTEGER NOT NULL,
             PRIMARY KEY (defender, id));
         CREATE INDEX IF NOT EXISTS attacks_by_attacker ON attacks (attacker);
+        CREATE TABLE IF NOT EXISTS last_gains (
+            account TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+            score_before INTEGER NOT NULL,
+            gain INTEGER NOT NULL);
         """;
 
     public void Map(Routes routes)
@@ -128,12 +132,26 @@ internal sealed class DefenseLeagueArea : IArea
         var gain = Require.InRange(sent.PlayerIncrementalScore, -LeagueBases.HighestScore, LeagueBases.HighestScore);
 
         // A newcomer's rating is his whole score, any gain included.
-        var score = bases.ScoreOf(call.UserId) + gain ?? sent.BaseDefenseRating;
+        var before = sent.BaseDefenseRating - gain;
+        var score = bases.ScoreOf(call.UserId) + gain - CountedAlready(call, before, gain) ?? sent.BaseDefenseRating;
+
+        // If the score ends where it began, the next gain starts from there whether the response arrives or not.
+        var repeatable = score == before ? 0 : gain;
+        call.Db.Execute($"INSERT OR REPLACE INTO last_gains VALUES ({call.UserId}, {before}, {repeatable})");
+
         bases.StorePlayer(
             new(sent.ObjectData, sent.UnitData, Math.Clamp(score, 0, LeagueBases.HighestScore), sent.PlayerBaseName,
                 sent.BaseLevelIndex, sent.BaseDefenseRating),
             CurrentSeason(call).SeasonId!);
     }
+
+    /// <summary>
+    /// A client that has missed a response counts its next gain from the same score again, so that gain includes the
+    /// last one.
+    /// </summary>
+    private static long CountedAlready(Call call, long before, long gain) => gain == 0
+        ? 0
+        : call.Db.Number($"SELECT gain FROM last_gains WHERE account = {call.UserId} AND score_before = {before}") ?? 0;
 
     private static void KeepAttack(Call call, string defender, string id, long stolen, int rating)
     {

@@ -65,6 +65,21 @@ public sealed class LeagueSyncTests : LeagueTest
     }
 
     [Fact]
+    public void A_gain_whose_response_was_lost_is_not_doubled()
+    {
+        Start(brainPower: 100);
+        BaseDefence.Save.AddScore(5);
+        LocalServer.Current.Latency = double.PositiveInfinity;
+        Stage.Await(BeginSync(), limit: 60);
+
+        LocalServer.Current.Latency = 0;
+        BaseDefence.Save.AddScore(2);
+        Sync();
+
+        Assert.Equal(107, BrainPower);
+    }
+
+    [Fact]
     public void A_new_season_keeps_the_score_and_the_table_lists_the_player_once_in_his_place()
     {
         Start(brainPower: 1_000_000);

@@ -119,6 +119,19 @@ public sealed class RaidRunTests : LeagueTest
     }
 
     [Fact]
+    public void A_win_is_kept_if_the_window_closes_before_its_result_is_shown()
+    {
+        Start(brainPower: 100);
+        Stage.Raid(Bot(200));
+        Give(LootType.BrainOrb, 30);
+
+        Stage.CloseWindow();
+        Start(brainPower: 0);
+
+        Assert.Equal(100 - 10 + 30, BrainPower);
+    }
+
+    [Fact]
     public void An_owed_coffee_break_comes_at_home_but_not_twice_within_its_cooldown()
     {
         using var stage = Enter(profile: Profile.Classic, level: 6, save: HubPlay.SkipTutorial);

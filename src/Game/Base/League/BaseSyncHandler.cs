@@ -113,7 +113,10 @@ public sealed class BaseSyncHandler(
         _syncInProgress = true;
         try
         {
+            // Should the program die now, the server must not know of a gain that the saved game lacks.
             var request = GetSyncRequest();
+            if (PlayerData.IsLocalMarkedDirty) await dataManager.SaveTogether(static () => { });
+
             var result = await send(request);
             if (!_subscriptions.IsDisposed) HandleSyncResult(result, request.playerBase.PlayerScore);
         }

@@ -23,6 +23,7 @@ public sealed partial class BaseAttackController : SceneComponent
 
     private readonly CompositeDisposable _subscriptions = [];
     private int _brainPowerCollected;
+    private int _brainPowerBooked;
     private BigInteger _brainPowerLast;
 
     static BaseAttackController() => Statics.OnReset(() =>
@@ -162,22 +163,30 @@ public sealed partial class BaseAttackController : SceneComponent
 
         var scoring = _invasion.Scoring;
         var rating = scoring.GetRating(_brainPowerCollected);
-        _invasion.Finish(_brainPowerCollected, rating, scoring.Price);
+        Book(rating);
         Log.Guard(() => OnFinishInvasion?.Invoke(rating), this);
         BaseTutorialSave.HandleFinishInvasion();
 
         await _viewController.ShowFinish(isWin: rating == scoring.Milestones.Length, isDead: _timer.IsRunning, token);
 
         // Orbs that he picked up during the finish still count, but the rating stays as it was.
-        var collected = _brainPowerCollected;
-        _invasion.Finish(collected, rating, scoring.Price);
+        Book(rating);
         _tracking.TrackInvasionEnd();
         TimeManager.Pause(this);
-        await _syncHandler.SyncResult(collected, rating, token);
+        await _syncHandler.SyncResult(_brainPowerBooked, rating, token);
         token.ThrowIfCancellationRequested();
 
-        if (collected > 0) ChangeRating(collected);
         _viewController.ShowResult(_invasion.Current!.Stolen, scoring, GoHome);
+    }
+
+    /// <summary>Pays with the outcome, since the window may be closed before the result is shown.</summary>
+    private void Book(int rating)
+    {
+        _invasion.Finish(_brainPowerCollected, rating, _invasion.Scoring.Price);
+        if (_brainPowerCollected <= _brainPowerBooked) return;
+
+        ChangeRating(_brainPowerCollected - _brainPowerBooked);
+        _brainPowerBooked = _brainPowerCollected;
     }
 
     private void GoHome()
