@@ -9,7 +9,8 @@ public static class Lawn
     /// <summary>Boots into it. Its rooms stand, and the hero neither shoots nor gets hurt.</summary>
     /// <param name="change">Edits the description before the world is built.</param>
     public static Stage EnterLawn(
-        Action<WorldDescription>? change = null, Action<DataManager>? save = null, Action? arrange = null)
+        Action<WorldDescription>? change = null, Action<DataManager>? save = null, Action? arrange = null,
+        string? userFolder = null)
     {
         var stage = WorldPlay.Enter(_ =>
         {
@@ -21,7 +22,7 @@ public static class Lawn
             change?.Invoke(world);
             var plan = new WorldPlan("green", world, isStory: false);
             Assets.Replace(ObjectsContent.GreenWorld, () => WorldBuilder.Build(plan, ObjectsContent.GreenWorld));
-        }, save: save);
+        }, userFolder, save: save);
         stage.Settle();
         return stage;
     }

@@ -11,7 +11,9 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
     private const string Preferences = Prefs.FileName;
     private const string BenchKey = "a bench level";
 
-    private readonly string _folder = original.Copy();
+    private readonly ScratchFolder _copy = original.Folder.Copy();
+
+    private string Folder => _copy.Path;
 
     private static (int Level, int World, int Coins, bool IsRoomOpen, int Bench) Progress => (
         Levels.totalLvl, Levels.worldNum,
@@ -20,16 +22,16 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
             DataManager.Instance.Get<RoomProgressDataContainer>(), AllRooms[1].roomName),
         Prefs.GetInt(BenchKey));
 
-    public void Dispose() => Directory.Delete(_folder, recursive: true);
+    public void Dispose() => _copy.Dispose();
 
     [Fact]
     public void Whatever_file_is_changed_its_last_good_copy_takes_its_place_and_the_player_is_told()
     {
-        var files = Directory.GetFiles(_folder, "*.data", SearchOption.AllDirectories);
+        var files = Directory.GetFiles(Folder, "*.data", SearchOption.AllDirectories);
         foreach (var file in files[1..]) Edit(file, "true|[1-9]", "0");
         File.WriteAllText(files[0], "");
         Edit(FileOf(Preferences), "(?<=^.{100}).*", "");
-        Directory.Delete(Path.Combine(_folder, LocalServer.FolderName), recursive: true);
+        Directory.Delete(Path.Combine(Folder, LocalServer.FolderName), recursive: true);
 
         using var stage = Start("Error getting account info");
 
@@ -73,7 +75,7 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
     public void With_no_copy_at_all_the_loss_is_told_and_the_rest_is_kept()
     {
         EditWithoutCopy(nameof(LootDataContainer), ".+", "");
-        Directory.Delete(Path.Combine(_folder, LocalServer.FolderName), recursive: true);
+        Directory.Delete(Path.Combine(Folder, LocalServer.FolderName), recursive: true);
 
         using var stage = Start("Error getting account info");
 
@@ -105,7 +107,7 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
     [Fact]
     public void A_world_that_never_finishes_loading_ends_in_the_offer_of_a_new_game()
     {
-        using var stage = TestGame.Boot(userFolder: _folder, arrange: _ => LevelController.OnWorldCreated += Hang);
+        using var stage = TestGame.Boot(userFolder: Folder, arrange: _ => LevelController.OnWorldCreated += Hang);
         stage.Step((int)LoadingWatch.Patience * 10, dt: 0.1);
         LevelController.OnWorldCreated -= Hang;
 
@@ -114,7 +116,7 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
 
         Assert.Equal(1, Levels.totalLvl);
         Assert.Single(Directory.GetFiles(
-            Directory.GetDirectories(_folder, "stuck-*").Single(), "ProgressData.data", SearchOption.AllDirectories));
+            Directory.GetDirectories(Folder, "stuck-*").Single(), "ProgressData.data", SearchOption.AllDirectories));
 
         static void Hang() => WorldsController.instance.UnloadWorld();
     }
@@ -138,11 +140,11 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
     }
 
     private string FileOf(string name) =>
-        Directory.GetFiles(_folder, name == Preferences ? name : name + ".data", SearchOption.AllDirectories).Single();
+        Directory.GetFiles(Folder, name == Preferences ? name : name + ".data", SearchOption.AllDirectories).Single();
 
     private Stage Start(params string[] errors)
     {
-        var stage = Enter(stage => Array.ForEach(errors, stage.ExpectError), _folder);
+        var stage = Enter(stage => Array.ForEach(errors, stage.ExpectError), Folder);
         stage.Run(0.5);
         return stage;
     }
@@ -155,11 +157,9 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
 
     public sealed class Original : IDisposable
     {
-        private readonly string _folder = Directory.CreateTempSubdirectory("grimhold-original").FullName;
-
         public Original()
         {
-            using var stage = Enter(userFolder: _folder);
+            using var stage = Enter(userFolder: Folder.Path);
             Levels.FinishLvl();
             stage.RestartWorld();
             RoomProgressMigrationHelper.SetRoomOpen(
@@ -173,19 +173,8 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
 
         public (int Level, int World, int Coins, bool IsRoomOpen, int Bench) Progress { get; }
 
-        public string Copy()
-        {
-            var copy = Directory.CreateTempSubdirectory("grimhold-damaged").FullName;
-            foreach (var file in Directory.GetFiles(_folder, "*", SearchOption.AllDirectories))
-            {
-                var target = Path.Combine(copy, Path.GetRelativePath(_folder, file));
-                Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-                File.Copy(file, target);
-            }
+        public ScratchFolder Folder { get; } = new();
 
-            return copy;
-        }
-
-        public void Dispose() => Directory.Delete(_folder, recursive: true);
+        public void Dispose() => Folder.Dispose();
     }
 }

@@ -78,6 +78,21 @@ public sealed class ExchangerTests
     }
 
     [Fact]
+    public void Closing_the_window_during_a_batch_costs_nothing()
+    {
+        using var folder = new ScratchFolder();
+        using (var stage = EnterLawn(userFolder: folder.Path))
+        {
+            Give(Brick_1, 30);
+            Press.OnPlayerEnter();
+            stage.RunUntil(() => Owned(Plank_1) == 2 && Owned(Brick_1) < 20);
+            stage.CloseWindow();
+        }
+
+        using (EnterLawn(userFolder: folder.Path)) Assert.Equal((20, 2), (Owned(Brick_1), Owned(Plank_1)));
+    }
+
+    [Fact]
     public void No_save_counts_a_batch_against_the_limit_without_holding_its_result()
     {
         using var stage = EnterLawn(world => world.Entry<ExchangerDescription>("press").Limit = 2);

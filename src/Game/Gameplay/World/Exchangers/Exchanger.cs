@@ -68,6 +68,9 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     private int dropedAmount, collectedAmount, neededAmount;
     private float timer, _interval;
 
+    /// <summary>Whose wallet it takes from. The mode may have changed by the time of the last batch.</summary>
+    private GameMode _mode;
+
     public bool isOnLimit { get; private set; }
 
     /// <summary>The batches taken so far, if it has a limit.</summary>
@@ -112,13 +115,15 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
 
     public void ResetData()
     {
-        (dropedAmount, collectedAmount) = (0, 0);
+        if (dropedAmount > 0) Consume(dropedAmount);
+        collectedAmount = 0;
         SaveLimit(0);
     }
 
     protected override void OnStarted()
     {
         GameController.OnPreRestart += Settle;
+        _mode = LootUtility.GetGameModeForType(sourceLootType);
         LoadLimit();
         Show(sourceImage, sourceText, sourceLootType, souceValuel);
         Show(resultImage, resultText, resultLootType, resultValuel);
@@ -175,7 +180,9 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         Spawn(sourceLootType, 1).DropWithCustomCurve(
             dropCurve, dropTime, startPointToPlayerCollector: true, targetPointToPlayerCollector: false,
             disableOnComplete: true, randomRot: true, Quaternion.Identity, (_, _) => collectedAmount += amount);
-        Carried.WithdrawLoot(sourceLootType, amount, LootContainer.WorldPlacement);
+
+        // It stays in the saved wallet until its batch is paid, in case the program ends before that.
+        Carried.ReserveLoot(sourceLootType, amount, _mode);
         Sound.Play(SoundKeys.DepositTick);
 
         neededAmount -= amount;
@@ -190,11 +197,23 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
 
     private void PayBatch()
     {
-        dropedAmount -= souceValuel;
+        Consume(souceValuel);
         Carried.AddLoot(resultLootType, resultValuel, LootContainer.WorldPlacement);
 
         // Saved with the result, so that a game that ends while the batch is in the air does not use up the limit.
         if (hasLimit) SaveLimit(SavedCount + 1);
+    }
+
+    private void Consume(int amount)
+    {
+        GiveBack(amount);
+        Carried.WithdrawLoot(sourceLootType, amount, LootContainer.WorldPlacement, modeOverride: _mode);
+    }
+
+    private void GiveBack(int amount)
+    {
+        dropedAmount -= amount;
+        if (amount > 0) Carried.ReleaseReservedLoot(sourceLootType, amount, _mode);
     }
 
     private void ThrowResult()
@@ -228,8 +247,8 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     private void Settle()
     {
         while (dropedAmount >= souceValuel) PayBatch();
-        if (dropedAmount > 0) Carried.AddLoot(sourceLootType, dropedAmount, LootContainer.WorldPlacement);
-        (dropedAmount, collectedAmount) = (0, 0);
+        GiveBack(dropedAmount);
+        collectedAmount = 0;
     }
 
     private void CheckLimit()
