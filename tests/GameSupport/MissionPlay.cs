@@ -11,14 +11,6 @@ public static class MissionPlay
 
     public static List<Enemie> Living => [.. Scenes.FindAll<Enemie>().Where(enemie => !enemie.isDead)];
 
-    /// <summary>The boss attack has no world, which the loader reports before it takes the first one.</summary>
-    public static void ExpectBossFallback(this Stage stage)
-    {
-        stage.ExpectError("Boss attack mode is no more");
-        stage.ExpectError("failed to find any world");
-        stage.ExpectError("selecting first world as default");
-    }
-
     public static void EnterSurvival(this Stage stage, Action? whenLoaded = null)
     {
         Survival.OnMissionStarted();
@@ -37,7 +29,6 @@ public static class MissionPlay
 
     public static void EnterBossAttack(this Stage stage)
     {
-        stage.ExpectBossFallback();
         MissionBossAttack.instance.OnPlay();
         stage.RunUntilPlayable();
         stage.RunUntil(() => BossAttackController.instance.enemie is not null);

@@ -7,10 +7,12 @@ namespace Grimhold.Tests;
 /// <summary>Gets from any screen back to play, by pointer and keys.</summary>
 public static class WayOut
 {
-    /// <summary>The world runs, and a finger would reach the joystick.</summary>
+    /// <summary>The world runs, and no screen covers it. A button that lies in the world is no screen.</summary>
     public static bool IsPlaying =>
         !ApplicationState.IsReloading && !GameController.isOnLoading && !Time.IsPaused && Time.Scale > 0.99f
-        && !Input.IsBlocked && !ScriptedPlayer.IsScreenInTheWay;
+        && !Input.IsBlocked && (!ScriptedPlayer.IsScreenInTheWay || OnTop?.FindAbove<World>() is not null);
+
+    private static SceneObject? OnTop => Pointers.HitsAt(Thumb.Home) is [var hit, ..] ? hit.Object : null;
 
     /// <summary>Closes whatever is open or opens by itself, until play has gone on for some seconds.</summary>
     /// <exception cref="TimeoutException">There is no way back to play.</exception>
@@ -31,7 +33,7 @@ public static class WayOut
     /// <summary>By Escape where a screen takes it, otherwise by one button after the other, or by a tap.</summary>
     private static void TryToLeave(Stage stage, int attempt)
     {
-        var buttons = ScriptedPlayer.ButtonsInReach;
+        var buttons = ScriptedPlayer.ButtonsInReach.FindAll(button => button.FindAbove<CanvasMain>() is null);
         var plain = buttons.FindAll(button => button.FindAbove<PurchaseButton>() is null);
         if (plain.Count > 0) buttons = plain;
 
@@ -42,10 +44,9 @@ public static class WayOut
 
     private static string Obstacles()
     {
-        var top = Pointers.HitsAt(Thumb.Home) is [var hit, ..] ? hit.Object.Path : "nothing";
         var buttons = string.Join(", ", ScriptedPlayer.ButtonsInReach.Select(button => button.Object.Path));
         return $"loading: {GameController.isOnLoading}; time scale: {Time.Scale}; "
             + $"paused by: [{string.Join(", ", Time.PausedBy)}]; blocked by: [{string.Join(", ", Input.BlockedBy)}]; "
-            + $"on top: {top}; in reach: [{buttons}]";
+            + $"on top: {OnTop?.Path}; in reach: [{buttons}]";
     }
 }

@@ -36,6 +36,9 @@ public sealed partial class Stage : IDisposable
     /// <summary>Everything that was logged so far.</summary>
     public IReadOnlyList<LogLine> Lines => _lines;
 
+    /// <summary>Off for a long run that listens to the log itself, and goes on to find the next fault.</summary>
+    public bool StopsAtErrors { get; set; } = true;
+
     /// <summary>A stage with an empty scene, in which new objects live at once.</summary>
     public static Stage Start(int seed = 1, string? userFolder = null) => Start(static _ => { }, seed, userFolder);
 
@@ -133,7 +136,7 @@ public sealed partial class Stage : IDisposable
     private void Hear(LogLine line)
     {
         _lines.Add(line);
-        if (line.Kind != LogKind.Error) return;
+        if (line.Kind != LogKind.Error || !StopsAtErrors) return;
 
         var announced = _announcedAndSeen.Keys.Where(line.Text.Contains).ToList();
         foreach (var text in announced) _announcedAndSeen[text] = true;

@@ -23,7 +23,6 @@ public sealed class WorldsControllerTests
     [Theory]
     [InlineData("beyond", "SetActiveWorld('99'): out of Worlds range", "World_1")]
     [InlineData("broken", "Failed to load story world 1!", "World_1")]
-    [InlineData("mission", "Boss attack mode is no more", "World_1_BossAttack")]
     [InlineData("green", "debug=True)", "World_Green")]
     public void Without_the_wanted_world_the_first_one_is_played(string trouble, string error, string name)
     {
@@ -32,7 +31,6 @@ public sealed class WorldsControllerTests
         Assets.Replace(ObjectsContent.GreenWorld, () => SceneObject.Template("Broken"));
         Levels.worldNum = 2;
         CMMenuController.isOnGreenLevel = trouble == "green";
-        if (trouble == "mission") GameModeController.StartMission(MissionMode.BossAttack);
 
         stage.ExpectError(error);
         if (trouble is "broken" or "green") stage.ExpectError("has no World");

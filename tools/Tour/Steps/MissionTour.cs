@@ -133,7 +133,6 @@ internal static class MissionTour
     private static void Fight(Tourist tour)
     {
         tour.Press("boss/Playable/Go", within: OpenMissions(tour));
-        tour.Stage.ExpectBossFallback();
         tour.Press("Buttons/Go", within: tour.WaitFor<BossAttackMenu>());
         tour.WaitForRestart(dismiss: false);
     }

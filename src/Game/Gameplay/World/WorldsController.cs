@@ -170,9 +170,16 @@ public sealed class WorldsController : SceneService<WorldsController>
             Refuse("WorldsController.SetActiveWorld(): no ProtectorWorlds defined"),
         MissionMode.Protector =>
             await Load(protectorWorlds, ProtectorWorldIndex = Rng.Shared.Int(0, protectorWorlds.Count), "protector"),
-        MissionMode.BossAttack => Refuse("Boss attack mode is no more! Shouldn't be happening"),
+        MissionMode.BossAttack => await LoadBossArena(),
         _ => null,
     };
+
+    /// <summary>The mode has no world of its own any more, and is fought in the first one.</summary>
+    private Task<World?> LoadBossArena()
+    {
+        Log.Info("Boss attack mode is no more! Shouldn't be happening");
+        return storyWorlds.GetPrefabAsync(this, FallbackWorld, LifeToken);
+    }
 
     private Task<World?> LoadFallback(int id)
     {
