@@ -24,12 +24,14 @@ public sealed class PlayerLevelContent : IFeatureContent
         var banner = scene.AddScreenCanvas("CanvasLevelUp", CanvasOrders.HudScreens)
             .AddLabel("Text", "", TextStyles.Banner).Sized(900, 150).On(Anchor.Center, 0, 330);
         var text = banner.Object.Add(new UIPlayerLevelUpText { _content = banner });
+        manager.onLevelUp.Wire(manager.Object.Add<PlayerLevelUp>(), it => it.PlayLevelUp());
         manager.onLevelUp.Wire(text, it => it.ShowAndHide());
     }
 
     public void Connect(Scene scene)
     {
         var entry = scene.AddHudButton(HudSlot.PlayerLevel, Icons.Star);
+        entry.Object.Add<PlayerLevelABActiveSwitch>();
         entry.Object.Add(new PlayerLevelNotificationButton { notificationImage = entry.Badge });
         entry.Button.OnClick.Wire(entry.Object.Add<UIMenuButtonsLayout>(), menus => menus.OpenPlayerLevel());
     }

@@ -22,6 +22,7 @@ public sealed class SkinsContent : IFeatureContent
     {
         var body = scene.Find<PlayerController>(includeInactive: true)!.rotateTransform.Object;
         body.Add(new PlayerSkinsController { skinnedMeshRenderer = body.Require<BodyRenderer>() });
+        body.Add(new PlayerSkinVisualModifier { summerPartyTexture = HeroSkins.FlowerPrint });
 
         var skins = scene.Find<ShopSkinsController>()!;
         scene.AddShopSection(ShopSection.Skins, section => SkinCards.Fill(section, skins.shopSkins));

@@ -20,6 +20,9 @@ public sealed class BodyRenderer : Renderer
     /// <summary>Drawn with the head, in the space of that joint.</summary>
     [Authored] public Mesh? Headwear;
 
+    /// <summary>A pattern on its clothes. Drawn with the torso, in the space of that joint.</summary>
+    [Authored] public Mesh? Print;
+
     /// <summary>Radius in metres of the shade at its feet, which dwindles with the body.</summary>
     [Authored] public float FootRadius = 0.5f;
 
@@ -87,6 +90,7 @@ public sealed class BodyRenderer : Renderer
 
         if (Headwear is not null)
             frame.Models.Add(Headwear, poses[(int)BodyPart.Head], paint, Masked(coat, BodyPart.Head));
+        if (Print is not null) frame.Models.Add(Print, poses[(int)BodyPart.Torso], paint, Masked(coat, BodyPart.Torso));
     }
 
     private Posture MixPosture()

@@ -139,6 +139,22 @@ public sealed class SurvivalTests : IDisposable
         Assert.Equal(0, DMProgressController.instance.totalGemsCollected);
     }
 
+    [Fact]
+    public void Kills_drop_shards_that_the_results_pay_and_show()
+    {
+        RemoteConfigLoader.GearsRemoteConfig.IsEnable = true;
+        Assets.Get<ChestsGlobalConfig>().DMEnemyLoot.dropChance = 100;
+        Start(seconds: 2);
+        _stage.RunUntil(() => !Run.dmCountDown.isActive);
+
+        KillAll();
+        _stage.RunUntil(() => Results is not null, limit: 15);
+
+        var shown = Results!.gearShardItemView.FindAllBelow<GearShardItemView>();
+        Assert.Equal(_spawned.Count, GearsManager.Instance.Save.ShardsPerType.Values.Sum());
+        Assert.Equal(_spawned.Count, shown.Sum(item => int.Parse(item.Amount!.Text)));
+    }
+
     /// <summary>Enters a run with harmless enemies, whose health is the number of their level.</summary>
     private void Start(int seconds = 60, int levels = 1, float levelSeconds = 30, int enemiesPerGem = 1)
     {

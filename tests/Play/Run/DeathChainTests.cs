@@ -166,11 +166,16 @@ public sealed class DeathChainTests : RunTest
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(1_000_000)]
-    public void After_a_death_the_hat_station_of_a_run_calls_a_player_who_can_pay(int coins)
+    [InlineData(0, true)]
+    [InlineData(1_000_000, true)]
+    [InlineData(1_000_000, false)]
+    public void After_a_death_the_hat_station_of_a_run_calls_a_player_who_can_pay(int coins, bool hasUpgradeSystem)
     {
-        StartOnLawn(UsePerks);
+        StartOnLawn(() =>
+        {
+            UsePerks();
+            Setting<UpgradeSystemConfig>().enabled = hasUpgradeSystem;
+        });
         var station = Lawn.Thing<RogueliteHatStationArrow>("hats");
         Give(LootType.Coin_1, coins);
 
@@ -179,7 +184,8 @@ public sealed class DeathChainTests : RunTest
 
         Stage.RunUntil(() => !Life.isDead);
         Stage.StandAt(station.FindBelow<ActionArea>()!);
-        WaitFor<HatsNewUpgradePopup>();
+        if (hasUpgradeSystem) WaitFor<HatsNewUpgradePopup>();
+        else WaitFor<CanvasHatsUpgrades>();
         Assert.False(station._helpArrow.IsActive);
     }
 

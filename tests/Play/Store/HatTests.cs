@@ -1,6 +1,7 @@
 using Gameplay.Core.Hats.Data;
 using Grimhold.Content;
 using Grimhold.Content.Art;
+using Meta.PiggyRace;
 using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.TestGame;
 using static Grimhold.Tests.WorldPlay;
@@ -129,6 +130,44 @@ public sealed class HatTests
         (run.IsEnabled, run.HatDecreasePercentage) = (true, 0.5f);
 
         Assert.Equal([3, 3], Hats.skinDatas.Take(2).Select(hat => hat.GetPlusHpValue()));
+    }
+
+    [Theory]
+    [InlineData(true, 1, new[] { 29, 30, 32 })]
+    [InlineData(true, 2, new[] { 29 })]
+    [InlineData(false, 1, new[] { 29 })]
+    public void The_older_station_lists_won_and_next_race_hats_only_while_the_race_is_open(
+        bool hasRace, int levelRequired, int[] listed)
+    {
+        var rows = Enumerable.Range(0, 33).Select(id => new HatRow { key = "fez", price = 2, prize = id >= 29 });
+        using var stage = Enter(_ =>
+        {
+            Setting<UpgradeSystemConfig>().enabled = false;
+            Assets.Replace(() => new HatTable { hats = [.. rows] });
+        }, save: data => data.Get<CoreHatProgressData>().SetUnlocked(32));
+        var race = ConfigManager.Instance.Get<PiggyRaceConfig>();
+        (race.IsEnabled, race.LevelRequired) = (hasRace, levelRequired);
+        DataManager.Instance.Get<PiggyRaceDataContainer>().MainRewardId = "30";
+
+        var screen = (CanvasHatsUpgrades)Service<UIManager>().TryOpen<IHatsUpgradePanel>()!;
+
+        Assert.Equal(listed, screen.hatButtons[29..].Where(hat => hat.Object.IsActiveSelf).Select(hat => hat.skinID));
+    }
+
+    [Fact]
+    public void The_wardrobe_lists_the_newest_hat_first_and_a_press_moves_the_mark()
+    {
+        using var stage = Start(hasUpgradeSystem: true);
+        Hats.UnlockHat(2);
+        var screen = (HatsNewUpgradePopup)Service<UIManager>().TryOpen<IHatsNewUpgradePopup>()!;
+        stage.Run(1);
+        var bars = screen.FindAllBelow<HatSelectorBar>();
+
+        stage.Press(bars[1].Require<Button>());
+
+        Assert.Equal(
+            [(2, false), (1, true), (0, false)], bars.Select(bar => (bar.skinData.skinID, bar.selectedObj.IsActive)));
+        Assert.Same(HatMeshes.For("fez"), OnHisHead);
     }
 
     private static Stage Start(bool hasUpgradeSystem, Action<CoreHatProgressData>? save = null) => Enter(_ =>

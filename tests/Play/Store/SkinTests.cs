@@ -59,6 +59,23 @@ public sealed class SkinTests
     }
 
     [Fact]
+    public void The_summer_shirt_keeps_its_print_over_a_restart_and_no_other_skin_gets_it()
+    {
+        SkinRow[] catalogue = [Catalogue[0], new() { key = "summer_party_l" }];
+        using var stage = Start(() => Assets.Replace(() => catalogue));
+        Assert.Null(Body.Print);
+
+        Skins.UnlockSkinByKey("summer_party_l", select: true);
+        Assert.Same(HeroSkins.FlowerPrint, Body.Print);
+
+        stage.RestartWorld();
+        Assert.Same(HeroSkins.FlowerPrint, Body.Print);
+
+        stage.Await(Press("rookie"));
+        Assert.Null(Body.Print);
+    }
+
+    [Fact]
     public void Locked_special_and_given_skins_are_not_sold_and_light_no_badge()
     {
         using var stage = Start();

@@ -23,6 +23,15 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void A_level_without_a_template_takes_the_next_lower_one_or_the_lowest()
+    {
+        var (second, fifth) = (new Weapon(), new Weapon());
+        var templates = new LevelToWeaponData(WeaponType.Gun, new((2, second), (5, fifth)));
+
+        Assert.Equal([second, second, second, fifth, fifth], new[] { 1, 2, 4, 5, 9 }.Select(templates.GetWeapon));
+    }
+
+    [Fact]
     public void A_shot_is_seen_and_heard_in_the_call_that_fires_it()
     {
         List<string> heard = [];

@@ -17,7 +17,7 @@ public static class Portraits
     public static Sprite Of(Func<Mesh> mesh) => Of(() => [new(mesh(), Matrix4x4.Identity, Color.White)], pitch: 16);
 
     /// <summary>A body that waves to the viewer.</summary>
-    public static Sprite Of(Func<SkinMesh> body) => Of(() => PiecesOf(body()), pitch: 8);
+    public static Sprite Of(Func<SkinMesh> body, Mesh? print = null) => Of(() => PiecesOf(body(), print), pitch: 8);
 
     private static Sprite Of(Func<List<Piece>> pieces, float pitch) => new(Field, Field, canvas =>
     {
@@ -30,7 +30,7 @@ public static class Portraits
         canvas.DrawImage(image, SKRect.Create(Field, Field), new SKSamplingOptions(SKFilterMode.Linear));
     });
 
-    private static List<Piece> PiecesOf(SkinMesh body)
+    private static List<Piece> PiecesOf(SkinMesh body, Mesh? print)
     {
         var posture = new Posture();
         (posture[BodyPart.LeftArm], posture[BodyPart.LeftHand].X) = (new(0, 0, -20), -25);
@@ -40,6 +40,7 @@ public static class Portraits
         var poses = new Matrix4x4[Posture.Parts];
         body.Model.Pose(posture, Matrix4x4.Identity, poses);
         List<Piece> pieces = body.Headwear is null ? [] : [new(body.Headwear, poses[(int)BodyPart.Head], Color.White)];
+        if (print is not null) pieces.Add(new(print, poses[(int)BodyPart.Torso], Color.White));
         foreach (var joint in body.Model.Joints)
         {
             if (joint.Mesh is not null)

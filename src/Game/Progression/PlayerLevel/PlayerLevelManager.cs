@@ -29,9 +29,11 @@ public sealed class PlayerLevelManager : LoneSceneService<PlayerLevelManager>
     public bool IsPremium => PlayerLevelSaveState.IsPremium;
 
     /// <summary>The last level that has rewards. The level itself goes on rising.</summary>
-    public int MaxLevel => _rewards.Count;
+    public int MaxLevel => GetRewardCount();
 
     private static PlayerLevelConfig Settings => RemoteConfigLoader.PlayerLevelConfig;
+
+    public int GetRewardCount() => _rewards.Count;
 
     public int GetCurrentLevel() => PlayerLevelSaveState.CurrentLevel;
 

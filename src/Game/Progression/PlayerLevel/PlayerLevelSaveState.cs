@@ -11,6 +11,9 @@ public static class PlayerLevelSaveState
     private const string PP_PREMIUM = PP_PREFIX + "_Premium";
     private const string PP_REWARD = PP_PREFIX + "_Reward";
     private const string PP_BOOSTER_PREFIX = PP_PREFIX + "_Booster";
+    private const string PP_BOOSTER_DAMAGE = PP_BOOSTER_PREFIX + "_Damage";
+    private const string PP_BOOSTER_LIFE = PP_BOOSTER_PREFIX + "_Life";
+    private const string PP_BOOSTER_RESOURCE = PP_BOOSTER_PREFIX + "_Resource";
 
     /// <summary>Counted from 1.</summary>
     public static int CurrentLevel
@@ -31,11 +34,14 @@ public static class PlayerLevelSaveState
         set => Prefs.SetInt(PP_PREMIUM, value ? 1 : 0);
     }
 
-    /// <summary>The sum of the claimed boosters of a stat.</summary>
-    public static int BoosterPercent(ShopBonusType stat) => Prefs.GetInt(BoosterKey(stat));
+    public static int BoosterDamagePercent => Prefs.GetInt(PP_BOOSTER_DAMAGE);
+
+    public static int BoosterLifePercent => Prefs.GetInt(PP_BOOSTER_LIFE);
+
+    public static int BoosterResourcePercent => Prefs.GetInt(PP_BOOSTER_RESOURCE);
 
     public static void AddBooster(ShopBonusType stat, int percent) =>
-        Prefs.SetInt(BoosterKey(stat), BoosterPercent(stat) + percent);
+        Prefs.SetInt(BoosterKey(stat), Prefs.GetInt(BoosterKey(stat)) + percent);
 
     public static bool IsRewardClaimed(int level, RewardTier tier) => Prefs.GetInt(RewardKey(level, tier)) == 1;
 
@@ -43,10 +49,10 @@ public static class PlayerLevelSaveState
 
     private static string RewardKey(int level, RewardTier tier) => $"{PP_REWARD}_Level_{level}_Tier_{(int)tier}";
 
-    private static string BoosterKey(ShopBonusType stat) => PP_BOOSTER_PREFIX + stat switch
+    private static string BoosterKey(ShopBonusType stat) => stat switch
     {
-        ShopBonusType.Damage => "_Damage",
-        ShopBonusType.Health => "_Life",
-        _ => "_Resource",
+        ShopBonusType.Damage => PP_BOOSTER_DAMAGE,
+        ShopBonusType.Health => PP_BOOSTER_LIFE,
+        _ => PP_BOOSTER_RESOURCE,
     };
 }

@@ -11,10 +11,6 @@ public sealed class HatsNewUpgradePopup : BenchScreen, IHatsNewUpgradePopup
 
     [Authored] public HatPortrait NextHat = null!;
 
-    static HatsNewUpgradePopup() => Statics.OnNewRun(() => OnHatsOpened = null);
-
-    public static event Action? OnHatsOpened;
-
     protected override NewUpgradeGroupConfig Group => NewUpgradeController.Instance.HatsUpgrades;
 
     protected override void OnOpening()
@@ -23,8 +19,6 @@ public sealed class HatsNewUpgradePopup : BenchScreen, IHatsNewUpgradePopup
         HatsController.instance.OnHatsChanged += OnGroupRefreshed;
         base.OnOpening();
     }
-
-    protected override void OnOpened() => OnHatsOpened?.Invoke();
 
     protected override void OnClosing() => HatsController.instance?.OnHatsChanged -= OnGroupRefreshed;
 

@@ -14,8 +14,11 @@ public sealed class PlayerSkinsController : SceneService<PlayerSkinsController>
     }
 
     /// <summary>Gives another body the hero's present look.</summary>
-    public void DressAlike(BodyRenderer other) => (other.Model, other.Outfit, other.Headwear) =
-        (skinnedMeshRenderer.Model, skinnedMeshRenderer.Outfit, skinnedMeshRenderer.Headwear);
+    public void DressAlike(BodyRenderer other)
+    {
+        var own = skinnedMeshRenderer;
+        (other.Model, other.Outfit, other.Headwear, other.Print) = (own.Model, own.Outfit, own.Headwear, own.Print);
+    }
 
     protected override void OnEnabled()
     {

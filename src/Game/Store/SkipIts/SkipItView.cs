@@ -33,14 +33,14 @@ public sealed class SkipItView : SceneComponent
 
     private static CurrencyData Wallet => DataManager.Instance.Get<CurrencyData>();
 
-    private static bool IsActive => ConfigManager.Instance.Get<SkipItsConfiguration>().IsActive;
+    private static bool CanBeUsed => ConfigManager.Instance.Get<SkipItsConfiguration>().IsActive;
 
-    private static bool IsUsable => IsActive && Wallet.Skipits > 0;
+    private static bool IsUsableInternal => CanBeUsed && Wallet.Skipits > 0;
 
     /// <summary>Returns whether a ticket was spent. The first one brings the introduction.</summary>
     public bool TryUseSkipIt(AnalyticsPlacement placement, EventContext? context)
     {
-        if (!IsUsable || !Wallet.Spend(CurrencyType.SkipIts, 1, placement, context)) return false;
+        if (!IsUsableInternal || !Wallet.Spend(CurrencyType.SkipIts, 1, placement, context)) return false;
 
         onSkipItSpent.Invoke();
         ZKAdsManager.Instance.SetSkipitToInterstitialCooldown();
@@ -84,7 +84,7 @@ public sealed class SkipItView : SceneComponent
         AdsController.onVIPDisabled += Update;
         return isUsable;
 
-        void Update() => isUsable.Value = IsUsable;
+        void Update() => isUsable.Value = IsUsableInternal;
     }
 
     private void OnCountChanged(long count)
@@ -97,16 +97,16 @@ public sealed class SkipItView : SceneComponent
     private void Refresh()
     {
         countTmp?.Text = $"{Wallet.Skipits}";
-        Object.SetActive(IsUsable && !updateButtonText);
+        Object.SetActive(IsUsableInternal && !updateButtonText);
         if (!updateButtonText || _rvButton is null) return;
 
-        if (IsUsable) WriteOnButton(_rvButton).Forget();
+        if (IsUsableInternal) WriteOnButton(_rvButton).Forget();
         else _rvButton.ResetCustomText();
     }
 
     private async Task WriteOnButton(PurchaseButtonRewardedVideo button)
     {
         await Wait.Frames(TextDelayFrames, LifeToken);
-        if (IsUsable) button.SetText($"{TextHelper.GetSprite(CurrencyType.SkipIts)} {Wallet.Skipits}/1");
+        if (IsUsableInternal) button.SetText($"{TextHelper.GetSprite(CurrencyType.SkipIts)} {Wallet.Skipits}/1");
     }
 }

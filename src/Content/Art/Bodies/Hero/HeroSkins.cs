@@ -8,6 +8,8 @@ public static class HeroSkins
 {
     public const string Standard = "rookie";
 
+    private const string SummerParty = PlayerSkinVisualModifier.SummerParty;
+
     private static readonly Color Flesh = Palette.Skin;
     private static readonly Color Soot = 0x3B3560, Bone = 0xF4EEDC, Forest = 0x3F9A4E, Pink = 0xFF6FA5;
 
@@ -32,7 +34,7 @@ public static class HeroSkins
             .Skullcap(Color.White, 0.27f).At(0, 0.23f, -0.12f).Box(0.62f, 0.46f, 0.4f, 0.16f, smooth: true)
             .Ornament(Orange).At(0, 0.24f, 0.16f).Ring(0.28f, 0.045f)
             .Up(0.1f, x: 0.28f).Rod(0.015f, 0.26f).Ornament(Red, glow: 1).Up(0.38f, x: 0.28f).Ball(0.04f, 8)),
-        ["summer_party_l"] = new(new(0xF0B184, Mint, Pink), Holidaymaker, Shaded, mesh => mesh
+        [SummerParty] = new(new(0xF0B184, Mint, Pink), Holidaymaker, Shaded, mesh => mesh
             .Skullcap(0xFFD860, 0.2f).Ornament(Pink).Wreath(9, 0.28f, 0.07f, bloom => bloom.Ball(0.07f, sides: 8))),
         ["robot"] = new(new(Steel, Sky, Grey), Robot, RobotHead, mesh => mesh
             .Ornament(Grey).Up(0.08f).Rod(0.025f, 0.18f).Ornament(Red, glow: 1).Up(0.3f).Ball(0.065f, sides: 10)),
@@ -46,7 +48,11 @@ public static class HeroSkins
         return new(model, outfit, headwear is null ? null : MeshBuilder.Build(headwear, detail: MeshDetail.Full));
     });
 
-    private static readonly Cache<string, Sprite> Pictures = new(key => Portraits.Of(() => For(key)));
+    private static readonly Cache<string, Sprite> Pictures = new(key =>
+        Portraits.Of(() => For(key), print: key == SummerParty ? FlowerPrint : null));
+
+    /// <summary>The flowers on the summer shirt.</summary>
+    public static Mesh FlowerPrint => field ??= MeshBuilder.Build(Flowers, detail: MeshDetail.Full);
 
     public static bool Has(string key) => Designs.ContainsKey(key);
 
@@ -103,12 +109,26 @@ public static class HeroSkins
         .Ornament(Mint, glow: 1).Pair(0.06f, 0.29f, 0.22f).Dome(0.035f, 0.02f)
         .Solid(Orange).Pair(0.12f, 0.12f, -0.3f).Capsule(0.12f, 0.12f, 0, 0.26f);
 
-    private static void Holidaymaker(MeshBuilder mesh)
+    private static void Holidaymaker(MeshBuilder mesh) =>
+        mesh.Chest(Pink).Solid(0xFFE04A, gloss: 0.6f).At(0, 0.05f, pitch: 90).Ring(0.34f, 0.09f);
+
+    /// <summary>The same three flowers on the chest and on the back.</summary>
+    private static void Flowers(MeshBuilder mesh)
     {
-        mesh.Chest(Pink).Ornament(Color.White).Pair(0.14f, 0.36f, 0.175f).Dome(0.055f, 0.02f, sides: 5)
-            .Pair(0.12f, 0.34f, -0.175f, yaw: 180).Dome(0.07f, 0.02f, sides: 5)
-            .Ornament(Gold).At(0, 0.27f, 0.19f).Dome(0.06f, 0.02f, sides: 5);
-        mesh.Solid(0xFFE04A, gloss: 0.6f).At(0, 0.05f, pitch: 90).Ring(0.34f, 0.09f);
+        (float X, float Y, Color Petals)[] flowers =
+            [(-0.105f, 0.35f, Color.White), (0.105f, 0.34f, Pink), (0, 0.21f, Color.White)];
+        foreach (var (z, yaw) in new[] { (0.182f, 0), (-0.182f, 180) })
+        {
+            foreach (var (x, y, petals) in flowers)
+            {
+                mesh.Ornament(Gold).At(x, y, z, yaw: yaw).Dome(0.03f, 0.03f, sides: 6).Ornament(petals);
+                for (var petal = 0; petal < 5; petal++)
+                {
+                    var (sin, cos) = MathF.SinCos(petal * MathF.Tau / 5);
+                    mesh.At(x + 0.046f * sin, y + 0.046f * cos, z, yaw: yaw).Dome(0.034f, 0.022f, sides: 6);
+                }
+            }
+        }
     }
 
     private static void Shaded(MeshBuilder mesh)

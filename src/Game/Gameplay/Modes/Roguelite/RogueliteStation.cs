@@ -18,13 +18,13 @@ public sealed class RogueliteHatStationArrow : SceneComponent
 
     protected override void OnEnabled()
     {
-        HatsNewUpgradePopup.OnHatsOpened += OnHatsOpened;
+        UpgradeUIInstance.OnHatsOpened += OnHatsOpened;
         GameEventController.instance.Register(GameEvent.PlayerDeath, OnPlayerDeath);
     }
 
     protected override void OnDisabled()
     {
-        HatsNewUpgradePopup.OnHatsOpened -= OnHatsOpened;
+        UpgradeUIInstance.OnHatsOpened -= OnHatsOpened;
         GameEventController.instance.Unregister(GameEvent.PlayerDeath, OnPlayerDeath);
     }
 

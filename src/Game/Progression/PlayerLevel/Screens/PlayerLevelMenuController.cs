@@ -20,10 +20,11 @@ public sealed class PlayerLevelMenuController : PausingScreen, IPlayerLevelMenuC
     {
         UpdateExperienceBarVisual();
         _iapPremiumButton.UpdateVisual();
-        _rewardLines.Show(_manager.MaxLevel, (row, index) => row.Require<UIPlayerLevelRewardLine>().Init(index + 1));
-        _boosterDamageValue.Text = BoosterText(ShopBonusType.Damage);
-        _boosterLifeValue.Text = BoosterText(ShopBonusType.Health);
-        _boosterResourceValue.Text = BoosterText(ShopBonusType.Resources);
+        _rewardLines.Show(
+            _manager.GetRewardCount(), (row, index) => row.Require<UIPlayerLevelRewardLine>().Init(index + 1));
+        _boosterDamageValue.Text = $"+{PlayerLevelSaveState.BoosterDamagePercent}%";
+        _boosterLifeValue.Text = $"+{PlayerLevelSaveState.BoosterLifePercent}%";
+        _boosterResourceValue.Text = $"+{PlayerLevelSaveState.BoosterResourcePercent}%";
     }
 
     protected override void OnOpening()
@@ -40,8 +41,6 @@ public sealed class PlayerLevelMenuController : PausingScreen, IPlayerLevelMenuC
         base.OnClosed();
         _manager.OnChanged -= UpdateVisual;
     }
-
-    private static string BoosterText(ShopBonusType stat) => $"+{PlayerLevelSaveState.BoosterPercent(stat)}%";
 
     private void UpdateExperienceBarVisual()
     {

@@ -1,11 +1,15 @@
 namespace Grimhold.Progression;
 
-/// <summary>The level's button: shown once the feature is unlocked, and lit while a reward waits.</summary>
+/// <summary>Shows the level's button once the feature is unlocked.</summary>
+public sealed class PlayerLevelABActiveSwitch : SceneComponent
+{
+    protected override void OnStarted() => Object.SetActive(PlayerLevelManager.IsUnlocked);
+}
+
+/// <summary>Lights the level's button while a reward waits.</summary>
 public sealed class PlayerLevelNotificationButton : SceneComponent
 {
     [Authored] public UINotific notificationImage = null!;
-
-    protected override void OnStarted() => Object.SetActive(PlayerLevelManager.IsUnlocked);
 
     protected override void OnUpdate()
     {

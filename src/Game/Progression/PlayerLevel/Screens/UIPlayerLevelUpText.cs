@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>Announces a new level: stars around the hero, and a text that is typed out and rubbed out again.</summary>
+/// <summary>Announces a new level with a text that is typed out and rubbed out again.</summary>
 public sealed class UIPlayerLevelUpText : SceneComponent
 {
     private const float LeadSeconds = 1;
@@ -13,9 +13,6 @@ public sealed class UIPlayerLevelUpText : SceneComponent
 
     public void ShowAndHide()
     {
-        if (PlayerController.instance is { Object.IsActive: true } hero)
-            SharedEffects.Play(EffectKeys.UpgradeBurst, hero.Transform.Position);
-        Sound.Play(SoundKeys.QuestDone);
         StopRoutines();
         Run(Type(LocaHelper.GetText("player_level_up", PlayerLevelManager.instance.GetCurrentLevel())));
     }

@@ -43,7 +43,7 @@ public sealed class CanvasHatsUpgrades : UIScreen, IHatsUpgradePanel
     protected override void OnOpening()
     {
         foreach (var hat in Hats.skinDatas.Where(hat => hat.isPremium))
-            GetHatButton(hat.skinID)?.Object.SetActive(hat.isOpen || IsRacePrize(hat));
+            GetHatButton(hat.skinID)?.Object.SetActive(IsListed(hat));
 
         Hats.OnHatsChanged += UpdateAllButtons;
         Hats.OnTotalHpBonusChanged += UpdateTotalHpText;
@@ -58,9 +58,14 @@ public sealed class CanvasHatsUpgrades : UIScreen, IHatsUpgradePanel
         Hats?.OnTotalHpBonusChanged -= UpdateTotalHpText;
     }
 
-    /// <summary>The hat that the piggy race offers now, to a player who may take part.</summary>
-    private static bool IsRacePrize(SkinData hat) =>
-        ConfigManager.Instance.Get<PiggyRaceConfig>() is { IsEnabled: true } race
-        && LevelController.instance.totalLvl >= race.LevelRequired
-        && DataManager.Instance.Get<PiggyRaceDataContainer>().MainRewardId == $"{hat.skinID}";
+    /// <summary>Of the race's hats, a player who may take part sees those that he has won and the next one.</summary>
+    private static bool IsListed(SkinData prize)
+    {
+        if (!PiggyRaceManager.IsPiggyRaceReward(prize.skinID)) return true;
+
+        var race = ConfigManager.Instance.Get<PiggyRaceConfig>();
+        if (!race.IsEnabled || LevelController.instance.totalLvl < race.LevelRequired) return false;
+
+        return prize.isOpen || DataManager.Instance.Get<PiggyRaceDataContainer>().MainRewardId == $"{prize.skinID}";
+    }
 }

@@ -46,13 +46,13 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         (currUIInstance, _screen) = (station, ScreenOf(kind));
 
         // He is sheltered exactly as long as the screen hides the world: a bare pad is no place to farm unharmed.
-        var properties = new ScreenPropertiesBase { OnClosed = EndShelter };
+        var properties = new ScreenPropertiesBase { OnClosed = OnUpgradeScreenClosed };
         var isShown = _screen is not null && _uiManager.TryOpen(_screen, properties, out _);
         station?.Shelter(isShown);
         onUIOpen.Invoke(kind);
         HelpersUpgradeController.instance.UpdateButtonsOnUIOpen(kind);
 
-        void EndShelter()
+        void OnUpgradeScreenClosed()
         {
             station?.Shelter(false);
             if (!HeroStats.UsesUpgrades) station?.AnnounceClosed();

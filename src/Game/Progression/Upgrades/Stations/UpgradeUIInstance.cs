@@ -14,6 +14,11 @@ public sealed class UpgradeUIInstance : SceneComponent
 
     private Delay _opening;
 
+    static UpgradeUIInstance() => Statics.OnNewRun(() => OnHatsOpened = null);
+
+    /// <summary>Raised when a hat station that belongs to a run with perks has opened its screen.</summary>
+    public static event Action? OnHatsOpened;
+
     /// <param name="value">The hero has come, or has left.</param>
     public void SetActiveUI(bool value)
     {
@@ -22,7 +27,7 @@ public sealed class UpgradeUIInstance : SceneComponent
         if (value)
         {
             _signalBus.Fire(new GameplaySignals.UpgradesUIOpenedSignal());
-            _opening = After(enableDelay, this, static self => self.Ask(true));
+            _opening = After(enableDelay, this, static self => self.Open());
         }
         else
         {
@@ -39,6 +44,13 @@ public sealed class UpgradeUIInstance : SceneComponent
 
     /// <summary>Nothing hurts him while he cannot see it coming.</summary>
     public void Shelter(bool value) => PlayerHealth.instance?.ToggleReviveLoot(value, this);
+
+    private void Open()
+    {
+        Ask(true);
+        if (upgradeUIType == UpgradeUIType.Hats && FindAbove<RogueliteHatStationArrow>() is not null)
+            OnHatsOpened?.Invoke();
+    }
 
     private void Ask(bool value) => UpgradeUIController.instance.SetActiveUI(upgradeUIType, value, this);
 }
