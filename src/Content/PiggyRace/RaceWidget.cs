@@ -45,16 +45,10 @@ public static class RaceWidget
 
     private static GetPadlockAnimation AddGain(Rect entry, IconButton button)
     {
-        var gain = SceneObject.Template("Gain").Rect.Sized(0);
-        var locks = Effects.FlyingIcons(RaceLooks.Point) with { Burst = 1 };
-
         return entry.Add(new GetPadlockAnimation
         {
             parentTransform = entry.AddElement("Gains").Sized(0).On(Anchor.Center, -330, -260),
-            _padLockObject = gain.Add(new Padlock_Particle_Controller
-            {
-                LockVfx = gain.AddEffect("Locks", locks).Running().Object,
-            }),
+            _padLockObject = RaceGain.BuildTemplate(),
             _psAttractor = SceneObject.Template("Attractor").Rect.Sized(0).Add<Attractor>(),
             _psAttractorParent = button.Rect,
             _widgetLock = button.Icon.Transform,

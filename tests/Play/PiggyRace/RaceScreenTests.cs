@@ -41,6 +41,21 @@ public sealed class RaceScreenTests
     }
 
     [Fact]
+    public void Points_that_are_won_show_their_number_while_they_fly_to_the_piggy()
+    {
+        using var stage = EnterRace();
+        stage.RunUntilOpen<PiggyRaceIntroScreen>().UI_Close();
+        stage.RunUntilOpen<PiggyRaceRaceScreen>().UI_Close();
+        stage.Run(1);
+
+        Service<SignalBus>().Fire(new PiggyRaceSignals.PiggyRaceScoreAddedSignal(7));
+        stage.Run(0.2);
+
+        var gain = Scenes.Find<Padlock_Particle_Controller>()!;
+        Assert.Equal(("7", 7), (gain._PadlocksText?.Text, gain.LockVfx!.Require<Effect>().Count));
+    }
+
+    [Fact]
     public void The_result_pays_the_league_stars_of_the_final_place_once()
     {
         using var stage = EnterRace(arrange: LeaguePlay.SwitchLeaguesOn, save: LeaguePlay.SkipIntroduction);
