@@ -94,6 +94,27 @@ public sealed class GiftTests
     }
 
     [Fact]
+    public void A_gift_is_still_owed_after_claims_that_the_server_has_refused()
+    {
+        using var stage = WorldPlay.Enter();
+        var before = OwnedGems;
+        OfferGift(Gems);
+        OnClaim(_ => new WebAnswer(400, "{}"));
+        stage.ExpectError("operation APi");
+        stage.ExpectError("ApiResponseException");
+        stage.ExpectError("Server claim error for gift!");
+        Return(stage);
+
+        Assert.Single(Saved.UnansweredClaims).ServerRedeem();
+        stage.Run(0.5);
+        LocalServer.Current.Intercept = null;
+        TestGame.Service<NakamaGiftingManager>().CheckForGifts();
+        stage.Run(0.5);
+
+        Assert.Equal(before + 25, OwnedGems);
+    }
+
+    [Fact]
     public void A_gift_without_a_usable_item_is_claimed_all_the_same()
     {
         using var stage = WorldPlay.Enter();

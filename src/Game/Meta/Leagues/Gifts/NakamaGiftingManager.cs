@@ -122,8 +122,14 @@ public sealed class NakamaGiftingManager(
         _gifts.Add(gift);
         container.Inject(gift);
         gift.OnServerClaim += () => Redeem(gift, _lifetime.Token).Forget();
-        gift.OnServerClaimError += (_, _) => Settle(gift);
+        gift.OnServerClaimError += (error, _) => OnClaimError(gift, error);
         return gift;
+    }
+
+    private void OnClaimError(NakamaGiftWrapper gift, ClaimError error)
+    {
+        if (error == ClaimError.AlreadyClaimed) Settle(gift);
+        else gift.ServerRedeemWithRetryOnErrors();
     }
 
     private async Task Redeem(NakamaGiftWrapper gift, CancellationToken token)
