@@ -56,7 +56,7 @@ public sealed class StarTests
     }
 
     [Fact]
-    public void The_older_stations_pay_for_a_hat_and_for_a_helper_upgrade()
+    public void The_older_stations_pay_for_a_hat_a_helper_upgrade_and_a_weapon_upgrade()
     {
         using var stage = WorldPlay.Enter(it =>
         {
@@ -70,6 +70,11 @@ public sealed class StarTests
 
         Assert.Equal(5, Gain(() => stage.Await(HatsController.instance.Buy(1))));
         Assert.Equal(12, Gain(HelpersUpgradeController.instance.TryBuyUpgrade));
+
+        var weapon = WeaponUpgradesController.instance.upgrades.First(it => it is { IsOnSale: true, level: 0 });
+        Stars.WeaponUpgradeStars = [.. Enum.GetValues<WeaponType>().Select(_ => new List<int> { 1 })];
+        Stars.WeaponUpgradeStars[(int)weapon.weaponType] = [20, 21, 22];
+        Assert.Equal(21, Gain(() => stage.Await(weapon.BuyUpgrade())));
     }
 
     [Fact]

@@ -103,6 +103,19 @@ public sealed class QuestTests
     }
 
     [Fact]
+    public void A_step_that_is_only_tried_out_plays_its_actions_and_is_gone_at_the_next_load()
+    {
+        using var stage = EnterLawn();
+
+        Thing<StepsQuest>("route").TestCompleteAction();
+        Assert.True(Thing<ObjectButton>("second").Object.IsActive);
+
+        Thing<StepsQuest>("hunt").TestCompleteAction();
+        stage.Reload();
+        Assert.Equal(0, Thing<StepsQuest>("hunt").currStep);
+    }
+
+    [Fact]
     public void A_quest_completes_with_the_last_of_those_it_requires()
     {
         using var stage = EnterLawn();

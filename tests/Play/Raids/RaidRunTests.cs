@@ -74,6 +74,17 @@ public sealed class RaidRunTests : LeagueTest
     }
 
     [Fact]
+    public void A_raid_earns_as_many_league_stars_as_its_rating()
+    {
+        Start(brainPower: 4, arrange: LeaguePlay.SwitchLeaguesOn);
+        Stage.Raid(Bot(200));
+
+        Give(LootType.BrainOrb, 30);
+
+        Assert.Equal(3, LeaguePlay.Leagues.CurrentRating);
+    }
+
+    [Fact]
     public void The_last_milestone_ends_the_raid_at_once_and_a_death_after_it_changes_nothing()
     {
         Start(brainPower: 4);

@@ -29,6 +29,9 @@ public sealed class HatReward() : RewardData
         else Log.Error($"Hat type {id} not found");
     }
 
-    public override IReadOnlyList<string> GetAllPossibleCombinedIds() =>
-        CombinedIdsOf(RewardableContainer.Shared.GetAll<HatRewardable>().Select(hat => hat.Identifier));
+    public override IReadOnlyList<string> GetAllPossibleCombinedIds() => CombinedIdsOf(GetHatOptions());
+
+    /// <summary>The ids of the hats that can be shown as a reward.</summary>
+    public static IEnumerable<int> GetHatOptions() =>
+        RewardableContainer.Shared.GetAll<HatRewardable>().Select(hat => hat.Identifier);
 }

@@ -43,6 +43,9 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
 
     public static bool IsLifeDepletionEnabled => !ShouldDropLoots && HeroStats.CountsLives;
 
+    /// <summary>A lack of lives does not bring back a loot grave that is gone or lies in another world.</summary>
+    public static bool ShouldEnableGrave => ShouldDropLoots ? HasDropLootGrave : AreLivesDepleted;
+
     internal static ReviveLootData Data => DataManager.Instance.Get<ReviveLootData>();
 
     private static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
@@ -99,8 +102,7 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
             _livesSystemController.LifeCountChanged += OnLifeCountChanged;
         }
 
-        // With loot graves, one that is gone or lies in another world is not brought back by a lack of lives.
-        if (ShouldDropLoots ? HasDropLootGrave : AreLivesDepleted) ResetGrave(Data.GravePosition);
+        if (ShouldEnableGrave) ResetGrave(Data.GravePosition);
     }
 
     private void OnLifeCountChanged(GameMode mode, uint count)

@@ -34,6 +34,14 @@ public sealed class ReviveLootData : DataContainer
     public void AddGraveLoot(LootType type, BigInteger amount) =>
         SetGraveLoot(type, _graveLoots.GetValueOrDefault(type) + amount);
 
+    public bool RemoveGraveLoot(LootType type, out BigInteger amount)
+    {
+        if (!_graveLoots.Remove(type, out amount)) return false;
+
+        SetDirty();
+        return true;
+    }
+
     public void ResetGraveLoots()
     {
         if (_graveLoots.Count == 0) return;

@@ -48,9 +48,14 @@ public sealed class LimitedLivesSystemController(ITimeProvider clock, INotificat
 
     public bool CanRefill(GameMode mode) => IsActiveForMode(mode) && GetTotalLives(mode) < LifeCap;
 
+    public bool CanRefillForActiveGameMode() => CanRefill(CurrentMode);
+
     /// <summary>Whether a life is on its way, and how many seconds it still takes.</summary>
     public bool TryGetRemainingDuration(GameMode mode, out double seconds) =>
         Data.TryGetRemainingDuration(mode, out seconds) && CanRefill(mode);
+
+    public bool TryGetRemainingDurationForActiveGameMode(out double seconds) =>
+        TryGetRemainingDuration(CurrentMode, out seconds);
 
     public void OnInitFinishedFor(DataManager source)
     {
@@ -129,7 +134,7 @@ public sealed class LimitedLivesSystemController(ITimeProvider clock, INotificat
 
     private EventDurationSaveData EnsureWindow(GameMode mode)
     {
-        if (Data.GetRefillData(mode) is { } stored) return stored;
+        if (Data.TryGetRefillData(mode, out var stored)) return stored;
 
         var window = WindowOf(RefillCooldown);
         Data.RestartRefillCooldown(mode, window);

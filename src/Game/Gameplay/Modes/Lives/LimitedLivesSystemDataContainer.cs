@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Newtonsoft.Json;
 using R3;
 
@@ -42,14 +43,15 @@ public sealed class LimitedLivesSystemDataContainer : DataContainer
         AddLife(mode, Math.Max(count, 1), placement);
     }
 
-    /// <summary>The time at whose end the next life comes back; null if none was ever started.</summary>
-    public EventDurationSaveData? GetRefillData(GameMode mode) => _refillData.GetValueOrDefault(mode);
+    /// <summary>The window at whose end the next life comes back. Returns false if none was ever started.</summary>
+    public bool TryGetRefillData(GameMode mode, [NotNullWhen(true)] out EventDurationSaveData? window) =>
+        (window = _refillData.GetValueOrDefault(mode)) is not null;
 
     public void RestartRefillCooldown(GameMode mode, EventDurationSaveData window) => Set(_refillData, mode, window);
 
     /// <param name="seconds">-1 unless a window is running.</param>
     public bool TryGetRemainingDuration(GameMode mode, out double seconds) =>
-        IsRunning(GetRefillData(mode), out seconds);
+        IsRunning(_refillData.GetValueOrDefault(mode), out seconds);
 
     public bool IsInCooldown(GameMode mode) => TryGetRemainingDuration(mode, out _);
 

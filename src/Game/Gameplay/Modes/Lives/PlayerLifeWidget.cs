@@ -12,6 +12,8 @@ public sealed class PlayerLifeWidget : Element
     [Authored] public Label timerTmp = null!;
 
     [Authored] public CountdownView countDownView = null!;
+    [Authored] public bool showTimer = true;
+    [Authored] public readonly WiredEvent onInitialized = new();
     [Authored] public readonly WiredEvent onLifeCountIncreased = new();
     [Authored] public readonly WiredEvent onLifeCountDecreased = new();
 
@@ -29,6 +31,7 @@ public sealed class PlayerLifeWidget : Element
 
         _limitedLivesSystemController.LifeCountChanged += OnLifeCountChanged;
         Show(_limitedLivesSystemController.GetTotalLivesForActiveMode());
+        onInitialized.Invoke();
     }
 
     protected override void OnDisabled() => _limitedLivesSystemController.LifeCountChanged -= OnLifeCountChanged;
@@ -43,10 +46,10 @@ public sealed class PlayerLifeWidget : Element
 
     private void Show(uint count)
     {
-        var mode = GameModeController.currentGameMode;
-        var isCounting = _limitedLivesSystemController.TryGetRemainingDuration(mode, out var seconds);
+        var isCounting =
+            _limitedLivesSystemController.TryGetRemainingDurationForActiveGameMode(out var seconds) && showTimer;
         countTmp.SetNumber(_count = count);
-        timerTmp.Object.SetActive(!_limitedLivesSystemController.CanRefill(mode));
+        timerTmp.Object.SetActive(!_limitedLivesSystemController.CanRefillForActiveGameMode());
         countDownView.Object.SetActive(isCounting);
         if (!isCounting) return;
 

@@ -46,7 +46,16 @@ public sealed class StepsQuest : SceneComponent, IWorldProgress
         }
 
         SaveStep();
-        stepQuestDatas[currStep - 1].onCompleteAction.Invoke(isComplete ? onComplete.Invoke : static () => { });
+        PlayCompletedStep();
+    }
+
+    /// <summary>For designers: plays the next step's actions without saving it, so the next load undoes it.</summary>
+    public void TestCompleteAction()
+    {
+        if (isComplete) return;
+
+        isComplete = ++currStep == stepQuestDatas.Length;
+        PlayCompletedStep();
     }
 
     public void ResetData()
@@ -98,6 +107,9 @@ public sealed class StepsQuest : SceneComponent, IWorldProgress
         foreach (var step in stepQuestDatas.AsSpan(0, done)) step.onCompleteOnStart.Invoke();
         stepQuestDatas[done].onNotCompleteOnStart.Invoke();
     }
+
+    private void PlayCompletedStep() =>
+        stepQuestDatas[currStep - 1].onCompleteAction.Invoke(isComplete ? onComplete.Invoke : static () => { });
 
     private async Task InitAsync()
     {

@@ -56,8 +56,8 @@ public sealed class PlayerPage : SceneComponent
         if (_leagueStateHandler.IsLastLeague) return;
 
         var (index, rating) = (_leagueManager.CurrentLeagueIndex, _leagueManager.CurrentRating);
-        var max = _leagueManager.CurrentTier.Leaderboard.MaxScore;
-        var min = index == 0 ? 0 : _leagueManager.LeagueTierConfigsAll[index - 1].Leaderboard.MaxScore;
+        var tiers = _leagueManager.LeagueTierConfigsAll.Select(tier => tier.Leaderboard).ToList();
+        var (min, max) = (LeaderboardUtils.GetMinRatingForLeague(tiers, index), tiers[index].MaxScore);
 
         _currentLeagueImage.Sprite = _leagueManager.GetSkin(index)?.Sprite;
         _nextLeagueImage.Sprite = _leagueManager.GetSkin(index + 1)?.Sprite;

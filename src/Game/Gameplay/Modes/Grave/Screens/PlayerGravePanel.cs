@@ -71,8 +71,9 @@ public sealed class PlayerGravePanel : UIScreen<PlayerGravePanelProperties>, IPl
     private void AddLootsAndClose(bool isHalf, AnalyticsPlacement placement)
     {
         ZKAnalytics.TrackReviveLootClaimed();
-        foreach (var (type, amount) in Properties.ReviveLootData.GraveLoots)
+        foreach (var type in Properties.ReviveLootData.GraveLoots.Keys.ToArray())
         {
+            Properties.ReviveLootData.RemoveGraveLoot(type, out var amount);
             Properties.LootContainer.AddLoot(type, isHalf ? (amount + 1) / 2 : amount, placement);
             var icons = isHalf ? _halfParticleCount : _fullParticleCount;
             UILootDropController.instance?.DropLootAfterDelay(type, icons, null, hasDropCountLimit: true, _delay)
