@@ -1,48 +1,50 @@
-using System.Diagnostics;
+using System.Collections.Concurrent;
 using Grimhold.KillLoop;
 
-const string VictimFlag = "--victim";
-const int LongestLifeInMs = 400;
+// After so many kills a saved game makes way for a fresh one, before it runs out of things to buy and claim.
+const int KillsPerGame = 10;
 
-if (args is [VictimFlag, var userFolder]) Victim.PlayUntilKilled(userFolder);
-
-var kills = args is [var count] ? int.Parse(count) : 200;
-var folder = Directory.CreateTempSubdirectory("grimhold-kill-loop").FullName;
-var (lastFinished, killsInsideAWrite) = (0, 0);
-
-// One more start than kills are asked for, since it is the next start that shows what a kill has left.
-for (var start = 0; start <= kills; start++)
+if (args is [Killer.VictimFlag, var userFolder, var life, .. var allowed])
 {
-    var launched = DateTime.UtcNow;
-    string[] arguments = [typeof(Victim).Assembly.Location, VictimFlag, folder];
-    using var game = Process.Start(
-        new ProcessStartInfo(Environment.ProcessPath!, arguments) { RedirectStandardOutput = true })!;
-
-    var firstWords = game.StandardOutput.ReadLine();
-    Thread.Sleep(Random.Shared.Next(LongestLifeInMs));
-    var hadEnded = game.HasExited;
-    game.Kill();
-    var finishedSaves = game.StandardOutput.ReadToEnd().Split('\n', StringSplitOptions.RemoveEmptyEntries);
-    game.WaitForExit();
-
-    if (hadEnded || !int.TryParse(firstWords, out var loaded)) return Fail($"ended by itself: {firstWords}");
-    if (loaded < lastFinished) return Fail($"read save {loaded}, although save {lastFinished} had been finished");
-    if (FilesLike("*.damaged*") is [var damaged, ..]) return Fail($"found a damaged file: {damaged}");
-
-    lastFinished = finishedSaves is [.., var last] ? int.Parse(last) : loaded;
-    if (start < kills && FilesLike("*.temp").Any(file => File.GetLastWriteTimeUtc(file) > launched))
-        killsInsideAWrite++;
-
-    int Fail(string problem)
+    try
     {
-        Console.Error.WriteLine($"Start {start + 1} {problem}. Its files are in {folder}.");
-        return 1;
+        new Victim(userFolder, int.Parse(life), Random.Shared.Next()).PlayUntilKilled(allowed);
     }
+    catch (Exception error)
+    {
+        Console.WriteLine($"{Victim.Failed} {error}");
+    }
+
+    return 1;
 }
 
-Directory.Delete(folder, recursive: true);
-Console.WriteLine($"{kills} kills, {killsInsideAWrite} of them in the middle of a file; {lastFinished} saves.");
-Console.WriteLine("Every start read a whole save, no older than the last finished one.");
-return 0;
+if (!int.TryParse(args.FirstOrDefault("200"), out var kills) || kills < 1 || args.Length > 1)
+{
+    Console.Error.WriteLine("The only argument is the number of kills.");
+    return 2;
+}
 
-string[] FilesLike(string pattern) => Directory.GetFiles(folder, pattern, SearchOption.AllDirectories);
+using var original = new ScratchFolder();
+Deeds.Prepare(original.Path);
+
+var (moments, failures) = (new ConcurrentBag<string>(), 0);
+var sideBySide = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+Parallel.ForEach(Enumerable.Range(0, kills).Chunk(KillsPerGame), sideBySide, share =>
+{
+    var folder = original.Copy();
+    if (new Killer(folder.Path, moments.Add).Run(share.Length) is { } failure)
+    {
+        Console.WriteLine($"FAILED: {failure}\nIts files are in {folder.Path}.\n");
+        Interlocked.Increment(ref failures);
+    }
+    else
+    {
+        folder.Dispose();
+    }
+});
+
+foreach (var (moment, count) in moments.CountBy(moment => moment).OrderBy(entry => entry.Key))
+    Console.WriteLine($"{count,4} {moment}");
+
+if (failures == 0) Console.WriteLine($"{kills} kills: nothing was lost, and nothing doubled.");
+return failures == 0 ? 0 : 1;

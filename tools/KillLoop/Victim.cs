@@ -1,49 +1,107 @@
+using System.Diagnostics;
 using Grimhold.Content;
 
 namespace Grimhold.KillLoop;
 
 /// <summary>
-/// The real game without a picture, saving numbered saves as fast as it can. It prints the number that it has
-/// loaded, and then that of each finished save.
+/// The real game without a picture, with its writes and requests on other threads as in a window. It checks what the
+/// last kill has left, and then does deed after deed, printing which holdings the next start may find.
 /// </summary>
-internal static class Victim
+internal sealed class Victim
 {
-    /// <summary>Each save writes its number this often, so that a file made of two saves would show.</summary>
-    private const int Marks = 2000;
+    /// <summary>The first words of its lines.</summary>
+    public const string Found = "found", Next = "next", Done = "done", Saved = "saved", Failed = "failed";
 
-    private const string Wallet = "kill_loop";
+    /// <summary>Limits in frames would depend on how busy the machine is, so the clock on the wall sets them.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
-    private static readonly string[] Keys = [.. Enumerable.Range(0, Marks).Select(mark => $"kill_loop_{mark}")];
+    private readonly Random _chance;
+    private Holdings _expected = null!;
+    private string _deed = "";
 
-    public static void PlayUntilKilled(string userFolder)
+    /// <param name="life">Counts the starts of this saved game, whose clock moves on between them.</param>
+    public Victim(string userFolder, int life, int seed)
     {
-        Loop.Begin(seed: 1, new UnseenDesktop(), userFolder);
+        _chance = new Random(seed);
+        Stage = Stage.Prepare(seed, userFolder, new UnseenDesktop());
+        Stage.Clock.Advance(TimeSpan.FromMinutes(2 * (life + 1)));
+
+        // On a busy machine requests run into their time limits, which the game reports and survives.
+        Stage.StopsAtErrors = false;
+    }
+
+    public Stage Stage { get; }
+
+    /// <param name="allowed">What the last life may have left, as texts. Empty for the first.</param>
+    public void PlayUntilKilled(string[] allowed)
+    {
         GrimholdGame.Start();
+        Scenes.Kept.Add("Brake").Add<Brake>();
+        RunUntil(() => DataManager.Instance is { InitFinished: true } && ConfigManager.Instance.InitFinished);
+        Deeds.TakeOutChance();
+        RunUntil(() => !GameController.isOnLoading);
 
-        // Otherwise most kills would come while the world is built, and few while it is saved.
-        StepUntil(() => !GameController.isOnLoading);
+        var sync = TestGame.Service<BaseSyncHandler>().ForceSync(CancellationToken.None);
+        RunUntil(() => sync.IsCompleted);
+        Settle(() => allowed.Length == 0 || allowed.Contains($"{Holdings.Now()}"));
+        Console.WriteLine($"{Found} {_expected = Holdings.Now()}");
 
-        var data = DataManager.Instance;
-        var world = data.Get<CoreGameplayDataContainer>();
-        var wallets = data.Get<LootDataContainer>();
-
-        // Each save also adds a coin to a wallet, which is another file.
-        var coins = (int)wallets.GetLootFrom(Wallet, LootType.Coin_1);
-        var numbers = Keys.Select(world.GetQuestStep).Append(coins).Distinct().ToArray();
-        Console.WriteLine(numbers.Length == 1 ? numbers[0] : "a mixture of saves");
-
-        for (var number = numbers[0] + 1; ; number++)
+        while (true)
         {
-            foreach (var key in Keys) world.SetQuestStep(key, number);
-            wallets.AddLootTo(Wallet, LootType.Coin_1, 1, new(Placement.debug));
-            data.SaveNextFrame();
-            StepUntil(() => !world.IsLocalMarkedDirty);
-            Console.WriteLine(number);
+            var (before, deed) = (_expected, _chance.GetItems(Deeds.All, 1)[0]);
+            _deed = deed.Method.Name;
+            deed(this);
+            if (_expected != before) FinishDeed();
         }
     }
 
-    private static void StepUntil(Func<bool> test)
+    /// <summary>Announces the change that is about to be made.</summary>
+    public Holdings Expect(Func<Holdings, Holdings> change)
     {
-        while (!test()) Loop.Step(Time.FrameLength);
+        Console.WriteLine($"{Next} {_deed} {_expected = change(_expected)}");
+        return _expected;
+    }
+
+    public void RunUntil(Func<bool> test)
+    {
+        for (var watch = Stopwatch.StartNew(); !test(); Stage.Step())
+        {
+            if (watch.Elapsed > Patience) throw new TimeoutException($"{Holdings.Now()}");
+        }
+    }
+
+    private void FinishDeed()
+    {
+        RunUntil(() => Holdings.Now() == _expected);
+        Console.WriteLine(Done);
+        Settle(() => Holdings.Now() == _expected);
+
+        // Mostly the game is left to save when it likes.
+        if (_chance.Next(3) > 0) return;
+
+        var save = DataManager.Instance.SaveTogether(() => { });
+        RunUntil(() => save.IsCompleted);
+        if (save.Result) Console.WriteLine($"{Saved} {_expected}");
+    }
+
+    /// <summary>Waits for what is owed, closes its screens, and sees that it is not paid again meanwhile.</summary>
+    private void Settle(Func<bool> isRight)
+    {
+        RunUntil(isRight);
+        Stage.ReturnToPlay(limit: 3600);
+        if (!isRight()) throw new InvalidOperationException($"{Holdings.Now()}");
+    }
+
+    /// <summary>Keeps the frames from running away from disk and server, and the hero out of all fights.</summary>
+    private sealed class Brake : SceneComponent
+    {
+        protected override void OnUpdate()
+        {
+            Thread.Sleep(1);
+            if (PlayerShooter.instance.IfAlive() is not { Enabled: true } shooter) return;
+
+            shooter.Enabled = false;
+            PlayerHealth.instance.Protect(this);
+        }
     }
 }

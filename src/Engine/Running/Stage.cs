@@ -16,14 +16,14 @@ public sealed partial class Stage : IDisposable
     private readonly IDisposable _listening;
     private readonly bool _ownsUserFolder;
 
-    private Stage(int seed, string? userFolder)
+    private Stage(int seed, string? userFolder, IDesktop? desktop)
     {
         _current?.Close();
         _current = this;
         _listening = Log.Lines.Subscribe(Hear);
         _ownsUserFolder = userFolder is null;
         UserFolder = userFolder ?? Path.Combine(Path.GetTempPath(), $"grimhold-stage-{Guid.NewGuid():N}");
-        Loop.Begin(seed, null, UserFolder);
+        Loop.Begin(seed, desktop, UserFolder);
         Time.Device = Clock;
     }
 
@@ -52,7 +52,9 @@ public sealed partial class Stage : IDisposable
     }
 
     /// <summary>A stage without a scene yet, for a game that opens its own first one.</summary>
-    public static Stage Prepare(int seed = 1, string? userFolder = null) => new(seed, userFolder);
+    /// <param name="desktop">With one, no frame waits for disk or web, and the run cannot be repeated.</param>
+    public static Stage Prepare(int seed = 1, string? userFolder = null, IDesktop? desktop = null) =>
+        new(seed, userFolder, desktop);
 
     /// <summary>The window loses the focus, and gets it back when the wall clock has moved on.</summary>
     public void Suspend(TimeSpan away)
