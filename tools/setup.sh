@@ -55,6 +55,7 @@ need_virtual_screen() {
 # The projects form a chain, so further build processes cost more to start than they save.
 build() {
   local output
+  [ -z "${GRIMHOLD_IS_BUILT-}" ] || return 0
   [ -d artifacts/bin ] || echo "The first build fetches its packages, which can take a minute." >&2
   output=$(dotnet build "$@" -c Release -v quiet -m:1 2>&1) && return 0
 

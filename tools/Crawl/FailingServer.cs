@@ -26,7 +26,7 @@ internal static class FailingServer
     [
         "[Nakama] Failed to", "[Nakama] error code", "in operation", "ApiResponseException:", "web request with url",
         "ERROR in Trusted Time", "Error deserializing trusted time", "Error checking version",
-        "Error getting account info",
+        "Error getting account info", "[FeatureInstanceUpdateHandler]",
     ];
 
     public static bool IsReport(LogLine line) => Array.Exists(Reports, line.Text.Contains);

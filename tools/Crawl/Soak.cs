@@ -5,7 +5,7 @@ using R3;
 namespace Grimhold.Crawl;
 
 /// <summary>
-/// A late game in rounds: something happens to the server or the clock, the hero plays or is put on a pad, the crawler
+/// A late game in rounds: something happens to the server or the clock, the hero goes somewhere and plays, the crawler
 /// presses buttons, and at the end play has to go on.
 /// </summary>
 internal sealed class Soak(Options options) : IDisposable
@@ -72,8 +72,8 @@ internal sealed class Soak(Options options) : IDisposable
         ChangeOutage();
         if (_chance.Int(0, 8) == 0) StayAway(hours: _chance.Float(0, 30));
 
-        if (_chance.Int(0, 2) == 0) Play(seconds: _chance.Float(5, 40));
-        if (_chance.Int(0, 2) == 0) StepOnPad();
+        if (WayOut.IsPlaying && _chance.Int(0, 4) > 0) MakeExcursion();
+        if (_chance.Int(0, 2) == 0) Play(seconds: _chance.Float(5, 60));
         Crawl(seconds: _chance.Float(3, 30));
 
         // Nobody can play the classic game without a connection: it asks for one until it is back.
@@ -99,7 +99,7 @@ internal sealed class Soak(Options options) : IDisposable
 
     private void Play(double seconds)
     {
-        Note($"playing in {WorldPlay.Current.worldName}");
+        Note($"playing in {WorldsController.instance?.currentWorld?.worldName}");
         var player = new ScriptedPlayer(Temperament.Careless, _chance.Int(0, int.MaxValue));
         for (var frame = 0; frame < seconds / Time.FrameLength; frame++)
         {
@@ -111,15 +111,11 @@ internal sealed class Soak(Options options) : IDisposable
         _stage.Step();
     }
 
-    /// <summary>Benches, buildings, chests and portals are reached on foot, which the crawler cannot do.</summary>
-    private void StepOnPad()
+    private void MakeExcursion()
     {
-        if (!WayOut.IsPlaying || Scenes.FindAll<ActionArea>() is not [_, ..] pads) return;
-
-        var pad = _chance.Pick(pads);
-        Note($"onto {pad.Object.Path}");
-        if (NavSurface.TryNearest(pad.Transform.Position, 1.5f, out var floor)) HeroPlay.Hero.Position = floor;
+        Note(Excursions.Begin(_chance));
         _stage.Run(2);
+        _stage.RunUntilPlayable();
     }
 
     private void Crawl(double seconds)

@@ -14,6 +14,9 @@ public static class Prefs
 
     static Prefs() => Statics.OnReset(() => File.IsSealed = Secrets.File.IsSealed = false);
 
+    /// <summary>Raised before the timed write, for whoever has changes that must not reach the disk after it.</summary>
+    public static event Action? FlushIsDue;
+
     public static string[] Keys => File.Keys();
 
     public static int GetInt(string key, int fallback = 0) => File.Get(key, fallback);
@@ -75,13 +78,18 @@ public static class Prefs
     {
         if (!Time.Real.HasReached(_nextFlush)) return;
 
+        if (File.HasChanges) Log.GuardEach(FlushIsDue);
+
+        // A listener may have written them together with its own files.
+        if (!Time.Real.HasReached(_nextFlush)) return;
+
         _nextFlush = Time.Real.Seconds + FlushSeconds;
         File.FlushInBackground().Forget(nameof(Prefs));
     }
 
     internal static void Forget()
     {
-        _nextFlush = FlushSeconds;
+        (_nextFlush, FlushIsDue) = (FlushSeconds, null);
         File.Forget();
     }
 }

@@ -20,6 +20,8 @@ internal sealed class PrefsFile(string name, bool withCopy)
     /// <summary>While set, nothing can be stored.</summary>
     public bool IsSealed { get; set; }
 
+    public bool HasChanges => _changes != _changesOnDisk;
+
     private Dictionary<string, IStrongBox> Values => _values ??= Load();
 
     public T Get<T>(string key, T fallback)

@@ -24,6 +24,18 @@ public sealed class LocalSaveTests : IDisposable
     }
 
     [Fact]
+    public void The_preferences_never_reach_the_disk_ahead_of_the_containers()
+    {
+        using var stage = _folder.Start();
+        stage.LoadSavedGame().Get<ProgressData>().PrestigeLevel = 77;
+        Prefs.SetInt("bought with it", 1);
+
+        stage.RunUntil(() => File.ReadAllText(Files.PathOf(Prefs.FileName)).Contains("bought with it"), limit: 6);
+
+        Assert.Contains("\"prestige_level\":77", _folder.DocumentOf<ProgressData>());
+    }
+
+    [Fact]
     public void A_new_player_is_on_disk_right_after_the_load()
     {
         using var stage = _folder.Start();

@@ -20,7 +20,6 @@ public sealed class ServerStartTests
         {
             (LocalServer.Current.Server.Settings.UpdateAction, LocalServer.Current.Latency) = (action, latency);
             TestGame.Setting<CustomKillSwitches>().ForcedUpdateCheck = isChecked;
-            if (latency > 0) stage.ExpectError("Error checking version");
         });
 
         Assert.False(Screens.IsOpen<ITwoButtonPopup>());

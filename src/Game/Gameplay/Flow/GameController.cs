@@ -69,9 +69,6 @@ public sealed class GameController : SceneService<GameController>
         foreach (var room in Scenes.FindAll<Room>(includeInactive: true)) room.ResetSave();
         foreach (var boss in Scenes.FindAll<BossRoomSpawner>(includeInactive: true)) boss.ResetData();
         foreach (var progress in Scenes.FindAll<IWorldProgress>(includeInactive: true)) progress.ResetData();
-
-        // The kills of bosses live in the preferences, which would otherwise reach the disk seconds after the rooms do.
-        Prefs.Flush();
     }
 
     public void SaveGameTime() => _playTime.Save();

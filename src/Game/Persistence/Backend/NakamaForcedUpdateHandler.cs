@@ -37,6 +37,11 @@ public sealed class NakamaForcedUpdateHandler(
                 .WithExternalToken(limit.Token);
             if (response.Action == UpdateCheckAction.FORCE) await ShowUpdatePopup();
         }
+        catch (OperationCanceledException) when (limit.IsCancellationRequested)
+        {
+            // On a slow machine a single frame of the loading screen can use up the limit.
+            Log.Warning("Error checking version: no response in time");
+        }
         catch (Exception error)
         {
             Log.Error($"Error checking version {error}");

@@ -69,6 +69,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     {
         _isDisposed = true;
         App.Suspending -= SaveNow;
+        Prefs.FlushIsDue -= KeepUpWithPrefs;
         _sceneChanges?.Dispose();
         _rewardManager?.OnUserRewarded -= OnUserRewarded;
         if (Instance == this) Instance = null!;
@@ -125,8 +126,15 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     private void SetSubscriptions()
     {
         App.Suspending += SaveNow;
+        Prefs.FlushIsDue += KeepUpWithPrefs;
         _sceneChanges = Scenes.Activated.Subscribe(_ => SaveNextFrame());
         _rewardManager?.OnUserRewarded += OnUserRewarded;
+    }
+
+    /// <summary>A purchase may have put its goods into the preferences and taken its price from a container.</summary>
+    private void KeepUpWithPrefs()
+    {
+        if (Array.Exists(_containers, static container => container.IsLocalMarkedDirty)) SaveNow();
     }
 
     private void OnUserRewarded(IReadOnlyList<RewardData> rewards) => SaveNextFrame();

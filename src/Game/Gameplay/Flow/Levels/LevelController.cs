@@ -148,8 +148,5 @@ public sealed class LevelController : SceneService<LevelController>
         HatsController.instance.ResetAll();
         WeaponUpgradesController.instance.ResetAll();
         SpecialOfferLevelPackController.instance.ResetAll();
-
-        // The upgrades live in the preferences, which would otherwise reach the disk seconds after the new round does.
-        Prefs.Flush();
     }
 }
