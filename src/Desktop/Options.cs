@@ -38,6 +38,7 @@ internal sealed record Options
           level N (jumps to it)         skip HOURS (of the clock)
           green (the test world)        open-rooms                    go X Z (puts the hero there, in metres)
           prices (prints all that the world's zones and machines ask)
+          rooms FOLDER (opens the world's rooms one by one, and saves a picture of each)
 
         The showcases: {string.Join(", ", Showcases.All.Keys)}
         """;

@@ -52,6 +52,7 @@ internal sealed class Script(IReadOnlyList<Action<ScriptedRun>> steps)
             ["level", var number] when ReadNumber<int>(number) is > 0 and var level => run => run.JumpToLevel(level),
             ["green"] => run => run.EnterGreenWorld(),
             ["open-rooms"] => run => run.OpenAllRooms(),
+            ["rooms", var folder] => run => RoomPictures.Save(run, folder),
             ["prices"] => run => run.PrintPrices(),
             ["go", var x, var z] => With(Place(x, z), (run, place) => run.PutHeroAt(new(place.X, 0, place.Y))),
             ["skip", var hours] when ReadSeconds(hours) is <= LongestSkip and var time => run => run.SkipHours(time),

@@ -112,6 +112,15 @@ internal sealed class ScriptedRun(Session session)
         }
     }
 
+    /// <summary>Lets the scripted player answer whatever screens are open.</summary>
+    public void CloseScreens()
+    {
+        var playedItself = session.PlaysItself;
+        session.PlaysItself = true;
+        for (var frame = 0; frame < FramesIn(LongestLoading) && ScriptedPlayer.IsScreenInTheWay; frame++) Step();
+        session.PlaysItself = playedItself;
+    }
+
     public void JumpToLevel(int level)
     {
         WaitForWorld();

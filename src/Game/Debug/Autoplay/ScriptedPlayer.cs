@@ -37,7 +37,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     private static World? PlayableWorld =>
         GameController.isOnLoading || !WorldsController.IsInitialized ? null : WorldsController.instance.currentWorld;
 
-    internal static bool IsScreenInTheWay => Thumb.FreeSpot is null;
+    public static bool IsScreenInTheWay => Thumb.FreeSpot is null;
 
     public void Act()
     {

@@ -60,7 +60,7 @@ public sealed class Siege(int worldNumber)
     }
 
     /// <summary>Any of them would pause the fight.</summary>
-    private static void SilencePopups()
+    public static void SilencePopups()
     {
         RemoteConfigLoader.SpecialOfferConfig.OpensByItself = false;
         ConfigManager.Instance.Get<PiggyRaceConfig>().IsEnabled = false;
