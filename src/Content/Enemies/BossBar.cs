@@ -7,7 +7,10 @@ public sealed class BossBar : SceneService<BossBar>
     private const float FillSpeed = 1.2f;
 
     /// <summary>Seconds for which it outlasts a lull, or bar and music would flicker at the door of the room.</summary>
-    private const float Linger = 3;
+    private const float Linger = 1;
+
+    /// <summary>Metres within which a boss that has left its room still counts as fighting the hero.</summary>
+    private const float Reach = 11;
 
     [Authored] public FillBar Bar = null!;
     [Authored] public Label Title = null!;
@@ -15,8 +18,10 @@ public sealed class BossBar : SceneService<BossBar>
     /// <summary>What has its place on the screen while there is no fight.</summary>
     [Authored] public SceneObject? Replaces;
 
-    private BossRoomSpawner? _lair;
-    private Health? _health;
+    /// <summary>The bosses that are awake. He may leave one alive, meet another, and return.</summary>
+    private readonly List<BossFanfare> _awake = [];
+
+    private BossFanfare? _boss;
     private float _secondsLeft;
 
     public bool IsShown => Bar.Object.IsActiveSelf;
@@ -33,30 +38,52 @@ public sealed class BossBar : SceneService<BossBar>
         canvas.Object.Add(new BossBar { Bar = bar, Title = title });
     }
 
-    /// <param name="nameKey">The text key of the boss's name.</param>
-    public void Follow(BossRoomSpawner lair, string nameKey)
+    public void Follow(BossFanfare boss)
     {
-        (_lair, _health) = (lair, lair.enemie!.Require<Health>());
-        Title.Text = LocaHelper.GetText(nameKey);
-        Bar.Filling.Fill = 0;
+        if (!_awake.Contains(boss)) _awake.Add(boss);
     }
+
+    /// <summary>Called at its death, since its body goes back to the pool and may rise as another boss.</summary>
+    public void Forget(BossFanfare boss) => _awake.Remove(boss);
 
     protected override void OnUpdate()
     {
-        if (_health is not { isDead: false } || !_lair.IsAlive()) _secondsLeft = 0;
-        else if (_lair.IsPlayerInRoom || _lair.enemie!.IsRaged) _secondsLeft = Linger;
+        _awake.RemoveAll(static boss => !boss.IsAlive());
+        if (_boss is not null && !_awake.Contains(_boss)) (_boss, _secondsLeft) = (null, 0);
+
+        if (FindOpponent() is { } opponent) Face(opponent);
         else _secondsLeft -= Time.Delta;
 
         var isFighting = _secondsLeft > 0;
         if (isFighting != IsShown) Show(isFighting);
-        if (isFighting)
-            Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, _health!.healthBar.currFill, FillSpeed * Time.Delta);
+        if (!isFighting) return;
+
+        var health = _boss!.Lair.enemie!.Require<Health>().healthBar.currFill;
+        Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, health, FillSpeed * Time.Delta);
+    }
+
+    private static bool IsAfterHero(Enemie boss) =>
+        boss.IsRaged && Vector3.Distance(boss.Transform.Position, PlayerController.instance.Transform.Position) < Reach;
+
+    /// <summary>The boss of the hero's room, otherwise one that has followed him.</summary>
+    private BossFanfare? FindOpponent() =>
+        _awake.Find(static boss => boss.Lair.IsPlayerInRoom) ?? _awake.Find(static it => IsAfterHero(it.Lair.enemie!));
+
+    private void Face(BossFanfare boss)
+    {
+        _secondsLeft = Linger;
+        if (boss == _boss) return;
+
+        _boss = boss;
+        Title.Text = LocaHelper.GetText(boss.NameKey);
+        Bar.Filling.Fill = 0;
     }
 
     private void Show(bool isFighting)
     {
         Bar.Object.SetActive(isFighting);
         Replaces?.SetActive(!isFighting);
+        UIIndicatorsController.instance?.IsBossFightOn = isFighting;
         if (isFighting) Music.Play(SoundKeys.MusicBoss);
         else AudioSettingsController.instance.PlayWorldMusic();
     }

@@ -12,11 +12,12 @@ public sealed class BossFanfare : SceneComponent
     {
         Sound.Play(SoundKeys.BossRoar);
         Camera.Main?.Shake(0.18f, 1.1f);
-        BossBar.instance.Follow(Lair, NameKey);
+        BossBar.instance.Follow(this);
     }
 
     public void Fall()
     {
+        BossBar.instance.Forget(this);
         var place = Lair.enemie!.Transform.Position + Vector3.Up;
         SharedEffects.Play(EffectKeys.Explosion, place, scale: 1.8f);
         SharedEffects.Play(EffectKeys.RoomConfetti, place);

@@ -34,6 +34,7 @@ internal static class HazardOverlay
         holder.Add(new PopIn { From = 0.4f, Sound = SoundKeys.Denied });
         var pill = holder.AddImage("Pill", Skin.Pill).Sized(720, 104);
         pill.Object.Add(new SinScaler { isActive = true, speed = 7, targetScale = new Vector3(1.04f) });
+        pill.Object.Add(new IndicatorObstacle());
         pill.AddIcon("Icon", icon, 112).On(Anchor.Left, 50, 4);
         pill.AddLabel("Text", textKey, TextStyles.Amount).Stretch(116, 10, 36, 14);
         holder.Object.SetActive(false);

@@ -40,7 +40,7 @@ public sealed class TurretTemplate(TurretRow row, string key)
         });
         _root.Add(new TurretRaging());
         _root.Add(new TurretRotator { rotSpeed = row.TurnSpeed, rotateTransform = head.Transform });
-        intact.Add(new TurretRangeIndicator());
+        intact.Add(new SeenFromItsRoom { Shown = intact.AddChild("Range").Add(new TurretRangeIndicator()).Object });
         AddLife(turret, hull, model.Require<Renderer>());
 
         if (row.Weapon == TurretWeapon.Laser) AddLaser(head);

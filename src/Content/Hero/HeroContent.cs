@@ -9,7 +9,9 @@ public sealed class HeroContent : IFeatureContent
     {
         scene.Add("Enemy targets").Add(new EnemyTargetsController());
         var hero = scene.Add(new HeroTemplate(Assets.Get<HeroTable>()).Build());
-        hero.Add(new ThroughTheCrowd { Body = hero.FindBelow<BodyRenderer>()! });
+        var marker = hero.AddChild("Marker", Vector3.Up * 3.6f).Add(
+            new Billboard { Sprite = HeroMarks.Here, Size = new(0.85f), Color = Color.White.Faded(0), OnTop = true });
+        hero.Add(new ThroughTheCrowd { Body = hero.FindBelow<BodyRenderer>()!, Marker = marker });
 
         scene.Add("Camera").Add(new Camera());
         var follower = scene.Add("Follow camera");

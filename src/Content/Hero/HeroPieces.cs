@@ -52,6 +52,7 @@ public static class HeroPieces
     {
         var root = parent.AddChild("Action area", position);
         var looks = root.AddChild("Looks");
+        looks.Add(new IndicatorObstacle { Size = side * 0.8f });
         looks.Add(new GroundDecal { Sprite = Marks.ZoneFrame, Size = new(side), Order = 1 });
 
         var filling = looks.AddChild("Filling", active: false)

@@ -17,6 +17,7 @@ internal sealed class HeroTemplate(HeroTable tuning)
         _hero.Adopt(_body);
         _body.Add(new GroundDecal { Sprite = Marks.Ring, Size = new(1.45f), Color = Palette.Cream.Faded(0.85f) });
         var chest = _hero.AddChild("Chest", Vector3.Up);
+        chest.Add(new IndicatorObstacle { Size = 1.4f });
 
         AddCollider();
         AddLooks();

@@ -5,8 +5,8 @@ internal static class EdgeArrows
 {
     private const float Size = 176;
 
-    /// <summary>Half a pin more than the display at each edge; at the top, below the columns of buttons.</summary>
-    private static readonly Padding KeepClear = new(92, 680, 92, 310);
+    /// <summary>Half a pin more than the display at each edge. Pins go around the columns of buttons.</summary>
+    private static readonly Padding KeepClear = new(92, 460, 92, 230);
 
     /// <summary>Stays near the short radius for long, as an ellipse does.</summary>
     private static readonly Curve Ring = Curve.Smooth((0, 0), (0.5f, 0.15f), (0.8f, 0.5f), (1, 1));

@@ -26,6 +26,7 @@ public sealed class HudSlots : Element
         entry.Object.SiblingIndex = area.Object.Children.Count(
             other => other != entry.Object && _orders.GetValueOrDefault(other, int.MaxValue) <= slot.Order);
         _orders[entry.Object] = slot.Order;
+        if (slot.Area != HudArea.Drawer || Drawer is null) entry.Add(new IndicatorObstacle());
         return entry;
     }
 

@@ -109,6 +109,7 @@ public static class LootPieces
     private static DropAreaLootVisual[] AddSign(SceneObject zone, int kinds)
     {
         var sign = zone.AddChild("Sign").AddWorldCanvas("Counters", Vector3.Zero);
+        sign.Object.Parent!.Add(new IndicatorObstacle { Size = ZoneSize * 0.9f });
         if (kinds == 1) return [AddLargeCounter(sign)];
 
         return [.. Enumerable.Range(0, kinds).Select(index => AddRow(sign, index, kinds))];

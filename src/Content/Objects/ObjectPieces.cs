@@ -57,6 +57,7 @@ internal static class ObjectPieces
     {
         var root = parent.AddModel("Button", WayMeshes.ButtonBase, place);
         root.Layer = Layers.Area;
+        root.Add(new IndicatorObstacle { Size = 1.4f });
         root.Add(new SphereCollider { Center = Vector3.Up * 0.5f, Radius = 0.55f, IsTrigger = true });
         var button = root.Add(new ObjectButton
         {

@@ -68,6 +68,9 @@ public static class WorldBuilder
         if (plan.IsRehearsed && string.Join('\n', new Rehearsal(wiring.Sites).Faults()) is { Length: > 0 } faults)
             throw new InvalidDataException(faults);
 
+        var zones = world.FindAllBelow<LootDropArea>(includeInactive: true).ConvertAll(zone => zone.Transform.Position);
+        foreach (var room in plan.Rooms) rooms[room].followCameraSettings = ViewOf(room, zones);
+
         if (world.Require<World>().worldNumber > 0) PiggyRaceContent.AddScoring(world, wiring.Sites);
         if (App.IsDevelopment) rooms.Values.ToList().ForEach(DebugContent.AddRoomName);
         return rooms;
@@ -87,14 +90,18 @@ public static class WorldBuilder
             borderColliders = room.AddChild("Borders"),
             roomStartTransform = room.AddChild("Start", plan.Entrance?.FarEnd ?? default).Transform,
             bottomDropsCount = 0,
-            followCameraSettings = ViewOf(plan),
         });
     }
 
-    /// <summary>The camera steps back from a wide room, as far as the hero stays easy to see.</summary>
-    private static FollowCameraSettings ViewOf(RoomPlan plan)
+    /// <summary>
+    /// The camera steps back from a large room as far as the hero stays easy to see, and further if that brings zones
+    /// on both sides into the picture.
+    /// </summary>
+    private static FollowCameraSettings ViewOf(RoomPlan plan, List<Vector3> zones)
     {
-        var distance = Math.Clamp(plan.Size.X * 2.5f, 30, 36);
+        var places = zones.Where(zone => plan.Area.Contains(zone.Flat())).Select(zone => zone.X).DefaultIfEmpty();
+        var forRoom = MathF.Min(MathF.Min(plan.Size.X * 2.7f, plan.Size.Z * 3), 39);
+        var distance = Math.Clamp(MathF.Max(forRoom, RoomFraming.DistanceFor(places.Max() - places.Min())), 30, 46);
         return new() { distance = distance, armedEnemiesDistance = distance };
     }
 }

@@ -12,21 +12,20 @@ internal static class RoomPictures
     private const float Fight = 2.8f;
     private const int BossPictures = 3;
 
-    /// <summary>Where the hero stands, from the middle of the room.</summary>
-    private static readonly Vector3 Stand = new(0.8f, 0, -2.2f);
+    /// <summary>Where the hero is put, from the middle of the room. He walks a few steps north from there.</summary>
+    private static readonly Vector3 Stand = new(1.6f, 0, -4);
 
     public static void Save(ScriptedRun run, string folder)
     {
-        Siege.SilencePopups();
+        run.RestartAfter(Siege.SilencePopups);
         PlayerHealth.instance.Protect(run);
-        run.Wait(BuildUp);
         foreach (var room in WorldsController.instance.currentWorld!.rooms.roomsArray)
         {
             run.CloseScreens();
             room.OpenRoom();
             run.Wait(BuildUp);
             run.PutHeroAt(room.Transform.Position + Stand);
-            run.HoldKey(Key.W, 0.1f);
+            run.HoldKey(Key.W, 0.55f);
 
             var pictures = room.FindBelow<BossRoomSpawner>() is null ? 1 : BossPictures;
             for (var number = 1; number <= pictures; number++)

@@ -156,7 +156,7 @@ internal sealed class ScriptedRun(Session session)
         Wait(Moment);
     }
 
-    private void RestartAfter(Action change)
+    public void RestartAfter(Action change)
     {
         WaitForWorld();
         change();

@@ -51,6 +51,33 @@ public sealed class IndicatorTests : IDisposable
     }
 
     [Fact]
+    public void An_icon_steps_aside_for_a_sign_and_goes_when_its_target_is_in_the_picture()
+    {
+        var target = Scenes.Active.Add("Target").Transform;
+        target.Position = Hero.Position + new Vector3(30, 0, 0);
+        var icon = Ring.CreateNewIndicator(IndicatorType.Chest, target);
+        icon.fadeDistanceRange = new(0, 0.1f);
+        _arena.Stage.Run(2);
+        var usual = icon.Rect.ScreenBox.Center;
+
+        var sign = Scenes.Active.Add("Sign");
+        sign.Transform.Position = Camera.Main!.View.GroundBehind(usual);
+        sign.Add(new IndicatorObstacle { Size = 3 });
+        _arena.Stage.Step(2);
+        var metre = Camera.Main.View.PixelsPerMetre(sign.Transform.Position);
+        Assert.InRange(Vector2.Distance(usual, icon.Rect.ScreenBox.Center) / metre, 2, 3);
+        Assert.Equal(1, icon.alpha);
+
+        sign.SetActive(false);
+        _arena.Stage.Step(2);
+        Assert.InRange(Vector2.Distance(usual, icon.Rect.ScreenBox.Center), 0, 2);
+
+        target.Position = Camera.Main.View.Focus + Vector3.UnitX * 2;
+        _arena.Stage.Step(2);
+        Assert.Equal(0, icon.alpha);
+    }
+
+    [Fact]
     public void Of_several_chests_only_the_nearest_has_an_icon()
     {
         var icons = Array.ConvertAll([40, 25, -30], x =>

@@ -74,7 +74,7 @@ public sealed class WorldGuideTests : IDisposable
         var seen = Arrows.Where(arrow => arrow.alpha > 0).ToArray();
         Assert.Equal(2, seen.Length);
         Assert.All(seen, arrow => Assert.InRange(arrow.Transform.LocalEuler.Z, 50, 90));
-        Assert.InRange(Vector2.Distance(seen[0].Rect.Position, seen[1].Rect.Position), seen[0].spacing, 200);
+        Assert.InRange(Vector2.Distance(seen[0].Rect.Position, seen[1].Rect.Position), seen[0].spacing, 300);
     }
 
     [Fact]
@@ -94,12 +94,15 @@ public sealed class WorldGuideTests : IDisposable
         Assert.False(progress.Object.IsActive);
 
         Hero.Position = AllRooms[0].Transform.Position;
-        _stage.Run(2);
+        _stage.Run(0.5);
         Assert.True(BossBar.instance.IsShown);
-        _stage.RunUntil(() => progress.Object.IsActive, limit: 20);
+        _stage.RunUntil(() => progress.Object.IsActive, limit: 1);
 
+        Hero.Position = lair.FindAbove<Room>()!.Transform.Position - new Vector3(0, 0, 6);
+        _stage.RunUntil(() => BossBar.instance.IsShown, limit: 1);
         EnemyArena.Kill(lair.enemie!);
-        _stage.Run(5);
+        _stage.Run(8);
+        Assert.False(BossBar.instance.IsShown);
         Assert.Equal("Enter the portal", GoalLine);
         Assert.Contains(Arrows, arrow => arrow.targetTransform == Scenes.Find<ExitPad>()!.Transform);
     }

@@ -82,10 +82,10 @@ public sealed class DamageTests : RangeTest
     }
 
     [Fact]
-    public void A_hail_of_hits_shows_only_a_few_numbers_but_every_hit_on_the_hero()
+    public void A_hail_of_hits_shows_only_a_few_numbers_but_still_a_hit_on_the_hero()
     {
         var numbers = DamageDropController.instance;
-        numbers.mostAtOnce = 3;
+        (numbers.mostAtOnce, numbers.restTime) = (3, 0);
         for (var i = 0; i < 9; i++) numbers.DropNew(Field, 7, isEnemy: false, fevered: false);
         numbers.DropNew(Field, 9, isEnemy: true, fevered: false);
 
@@ -93,10 +93,25 @@ public sealed class DamageTests : RangeTest
     }
 
     [Fact]
+    public void Numbers_are_not_written_over_each_other()
+    {
+        var numbers = DamageDropController.instance;
+        (numbers.mostAtOnce, numbers.restTime) = (9, 0.2f);
+        numbers.DropNew(Field, 1, isEnemy: false, fevered: false);
+        numbers.DropNew(Field + Vector3.UnitX, 2, isEnemy: false, fevered: false);
+        numbers.DropNew(Field + Vector3.UnitX * 3, 3, isEnemy: false, fevered: false);
+        numbers.DropNew(Field, 4, isEnemy: true, fevered: false);
+        Stage.Run(0.25);
+        numbers.DropNew(Field, 5, isEnemy: false, fevered: false);
+
+        Assert.Equal(["1", "3", "4", "5"], numbers.FindAllBelow<Label>().Select(label => label.Text).Order());
+    }
+
+    [Fact]
     public void Numbers_wear_their_colours_and_are_used_again()
     {
         var numbers = DamageDropController.instance;
-        numbers.mostAtOnce = 11;
+        (numbers.mostAtOnce, numbers.restTime) = (11, 0);
         for (var i = 0; i < 9; i++) numbers.DropNew(Field, 7, isEnemy: false, fevered: false);
         numbers.DropNew(Field, 1500, isEnemy: false, fevered: true);
         numbers.DropNew(Field, 9, isEnemy: true, fevered: true);

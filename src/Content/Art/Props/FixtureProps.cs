@@ -14,6 +14,7 @@ internal static class FixtureProps
         new("portal", Portal) { IsPassable = true },
         new("respawn-pad", RespawnPad),
         new("spawn-grate", SpawnGrate),
+        new("spawn-hatch", SpawnHatch),
         new("spawn-burrow", SpawnBurrow),
         new("spawn-hole", SpawnHole),
         new("ribbon", Ribbon),
@@ -91,6 +92,13 @@ internal static class FixtureProps
             .Pair(0.08f, 0.03f).Box(0.08f, 0.04f, 0.8f, 0)
             .Pair(0.24f, 0.03f).Box(0.08f, 0.04f, 0.64f, 0);
         mesh.Ornament(0x58806C).At().Lathe(16, (0.39f, 0.025f), (0, 0.025f));
+    }
+
+    private static void SpawnHatch(MeshBuilder mesh)
+    {
+        mesh.Paint(0x8C7898).AddDisc(0, 0, 0.5f, sides: 8, layer: 4);
+        mesh.Paint(0xE8C878).At().Lathe(8, (0.54f, 0), (0.5f, 0.05f), (0.42f, 0.05f), (0.4f, 0))
+            .At(0, 0.02f).Box(0.05f, 0.03f, 0.84f, 0);
     }
 
     private static void SpawnBurrow(MeshBuilder mesh) => AddHole(mesh, 0xD8B088, 0x94685C);

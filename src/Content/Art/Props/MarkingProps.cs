@@ -138,9 +138,30 @@ internal static class MarkingProps
     /// <summary>Paint glows a little, since what lies low is drawn darker.</summary>
     public static MeshBuilder Paint(this MeshBuilder mesh, Color color) => mesh.Ornament(color, glow: 0.3f);
 
-    private static void AddLine(MeshBuilder mesh, float x, float z, float width, float length, float yaw = 0) =>
+    public static void AddLine(this MeshBuilder mesh, float x, float z, float width, float length, float yaw = 0) =>
         mesh.At(x, 0, z, yaw: yaw).Box(width, 2 * Height, length, 0);
 
-    private static void AddCircle(MeshBuilder mesh, float x, float z, float radius, float line) =>
+    /// <summary>A line through some points.</summary>
+    public static void AddPath(this MeshBuilder mesh, float line, params ReadOnlySpan<(float X, float Z)> points)
+    {
+        for (var i = 1; i < points.Length; i++)
+        {
+            var (from, to) = (new Vector2(points[i - 1].X, points[i - 1].Z), new Vector2(points[i].X, points[i].Z));
+            var (middle, way) = ((from + to) / 2, to - from);
+            AddLine(mesh, middle.X, middle.Y, line, way.Length() + line / 2, MathF.Atan2(way.X, way.Y) * Mathf.Rad2Deg);
+        }
+    }
+
+    public static void AddCircle(this MeshBuilder mesh, float x, float z, float radius, float line) =>
         mesh.At(x, Height, z).Lathe(40, (radius, 0), (radius - line, 0));
+
+    /// <param name="layer">0 lies under lines and circles, and higher layers over them.</param>
+    public static void AddDisc(this MeshBuilder mesh, float x, float z, float radius, int sides, int layer = 1) =>
+        mesh.At(x, Height * (0.8f + layer * 0.4f), z).Lathe(sides, (radius, 0), (0, 0));
+
+    /// <summary>A wedge that points outwards, from one distance to another.</summary>
+    /// <param name="tip">The share of its width that is left at its outer end.</param>
+    public static void AddRay(this MeshBuilder mesh, float angle, float from, float to, float width, float tip = 0) =>
+        mesh.Around(angle, (from + to) / 2, 0, pitch: 90)
+            .Box(width, to - from, 2 * Height, 0, top: MathF.Max(tip, 0.02f), topDepth: 1);
 }

@@ -12,7 +12,7 @@ public static class Props
     private static readonly Dictionary<string, Prop> Known = new[]
         {
             FurnitureProps.All, StorageProps.All, LandmarkProps.All, NatureProps.All, MarkingProps.All,
-            FixtureProps.All,
+            InlayProps.All, LitterProps.All, FixtureProps.All,
         }
         .Concat(Themes.All.Select(theme => theme.OwnProps))
         .SelectMany(props => props)

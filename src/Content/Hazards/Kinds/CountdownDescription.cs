@@ -19,6 +19,7 @@ public sealed class CountdownDescription : ObjectDescription
         var canvas = site.World.AddCanvas($"Clock of {site.Key}", CanvasOrders.Fight);
         var face = canvas.AddImage("Face", Skin.Pill).Sized(340, 120).On(Anchor.Bottom, 0, 300).Hidden();
         face.Object.Add(new PopIn { From = 0.4f });
+        face.Object.Add(new IndicatorObstacle());
         face.AddIcon("Icon", Icons.Clock, 124).On(Anchor.Left, 46, 4);
         var label = face.AddLabel("Time", "", TextStyles.Title).Stretch(112, 10, 30, 14);
 

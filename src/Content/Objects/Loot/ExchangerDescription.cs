@@ -96,6 +96,7 @@ public sealed class ExchangerDescription : ObjectDescription
     {
         var sign = exchanger.Object.AddWorldCanvas("Sign", new Vector3(0, 3.3f, 0.6f));
         var plate = sign.AddImage("Plate", Skin.Pill).Sized(330, 130).On(Anchor.Center);
+        plate.Object.Add(new IndicatorObstacle());
         plate.AddIcon("Arrow", Icons.ArrowRight, 60).On(Anchor.Center);
         (exchanger.sourceImage, exchanger.sourceText) = AddSide("Takes", -95);
         (exchanger.resultImage, exchanger.resultText) = AddSide("Gives", 95);

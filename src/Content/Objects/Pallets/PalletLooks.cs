@@ -22,6 +22,7 @@ internal sealed class PalletLooks : SceneComponent
         root.Adopt(Models.Create("Pallet", StoreMeshes.Pallet, shade: 1.1f));
 
         var far = root.AddWorldCanvas("Amount", SignPlace).AddCounter("Counter", Icons.Of(loot)).On(Anchor.Center);
+        root.AddChild("Signs", (SignPlace + Vector3.Up) / 2).Add(new IndicatorObstacle { Size = 2.4f });
         var wait = root.AddWorldCanvas("Wait", Vector3.Up).AddCounter("Counter", Icons.Clock).On(Anchor.Center);
         signs.closedPalletAmountText = far.Label;
 

@@ -14,6 +14,7 @@ internal static class MarshProps
     public static Prop[] All =>
     [
         new("windmill", Windmill),
+        new("hut", Hut) { Light = (Palette.Gold, 4) },
         new("rowing-boat", RowingBoat),
         new("hay-bale", HayBale),
         new("millstone", Millstone),
@@ -41,6 +42,15 @@ internal static class MarshProps
             mesh.Solid(sail % 2 == 0 ? Peach : Palette.Cream, glow: 0.2f)
                 .Lathe(4, (0, 0.35f), (0.17f, 0.45f), (0.27f, 1.65f), (0, 1.68f));
         }
+    }
+
+    private static void Hut(MeshBuilder mesh)
+    {
+        mesh.Solid(0xF8D0B0, foot: 0.6f).At(0, 0.75f).Box(1.9f, 1.5f, 1.7f, 0)
+            .At(0, 1.85f).Box(1.9f, 0.7f, 1.7f, 0, top: 0.02f, topDepth: 1);
+        mesh.Solid(0x388C88).Pair(0.56f, 1.86f, -0.05f, roll: -36).Box(1.45f, 0.12f, 1.85f, 0);
+        mesh.Ornament(Palette.DarkWood).At(0.35f, 0.55f, 0.85f).Box(0.6f, 1.1f, 0.08f, 0);
+        mesh.Ornament(0xFFC860, glow: 1).At(-0.45f, 0.9f, 0.85f).Box(0.5f, 0.5f, 0.08f, 0);
     }
 
     private static void RowingBoat(MeshBuilder mesh)

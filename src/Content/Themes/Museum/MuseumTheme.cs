@@ -37,7 +37,7 @@ public static partial class Themes
         ],
         OutdoorProps = ["cypress", "cypress", "cypress", "street-lamp", "column", "statue"],
         GroundCover = ["flagstone-moss", "flagstone-moss", "leaves"],
-        SpawnProp = "spawn-grate",
+        SpawnProp = "spawn-hatch",
         Weather =
         [
             Effects.Weather with

@@ -40,7 +40,7 @@ public static partial class Themes
             "toy-blocks", "toy-blocks", "lollipop", "lollipop", "lollipop", "stacking-rings", "gift", "dice",
         ],
         GroundCover = ["marbles", "marbles", "confetti", "confetti"],
-        SpawnProp = "spawn-grate",
+        SpawnProp = "spawn-hatch",
         Weather =
         [
             Effects.Weather with

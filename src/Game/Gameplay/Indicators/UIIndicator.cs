@@ -25,6 +25,12 @@ public sealed class UIIndicator : Element
     /// <summary>The sine below which two directions count as one, lest an icon flicker between two sides.</summary>
     private const float SameDirection = 0.1f;
 
+    /// <summary>Degrees by which the other way around an obstacle must be shorter before it changes sides.</summary>
+    private const int Loyalty = 16;
+
+    /// <summary>Canvas units before the ring over which it fades out, as its target comes into the picture.</summary>
+    private const float ArrivalFade = 70;
+
     [Authored] public IndicatorType indicatorType;
 
     /// <summary>The picture, which stays upright while the rest turns.</summary>
@@ -50,6 +56,12 @@ public sealed class UIIndicator : Element
     /// <summary>As of its last update.</summary>
     private float _distance = float.MaxValue;
 
+    /// <summary>The way along the ring by which it last stepped aside: 1 counter-clockwise, -1 clockwise.</summary>
+    private int _side = 1;
+
+    /// <summary>1 while its target is in the picture and no wall lies between it and the hero.</summary>
+    private float _targetShown;
+
     public float alpha => canvasGroup.Alpha;
 
     /// <summary>Keeps it transparent, because another icon leads to a nearer thing of the same kind.</summary>
@@ -66,6 +78,9 @@ public sealed class UIIndicator : Element
     private Group canvasGroup => field ??= Object.GetOrAdd<Group>();
 
     private bool HasTarget => targetTransform?.Object.IsAlive() is true;
+
+    private bool IsErrand =>
+        indicatorType is not (IndicatorType.Generic or IndicatorType.BossAttack or IndicatorType.FlyingBox);
 
     public void SetActive(bool state)
     {
@@ -98,8 +113,10 @@ public sealed class UIIndicator : Element
 
         Place();
         _distance = DistanceToHero;
-        var isHidden = GivesWay || (indicatorType == IndicatorType.Chest && HasNearerTwin());
-        SetPropertyValue(isHidden ? 0 : OpacityAt(_distance, Screen.Height / (float)Screen.Width, dot));
+        var isHidden = GivesWay || (indicatorType == IndicatorType.Chest && HasNearerTwin())
+            || (IsErrand && UIIndicatorsController.instance is { IsBossFightOn: true });
+        var opacity = OpacityAt(_distance, Screen.Height / (float)Screen.Width, dot);
+        SetPropertyValue(isHidden ? 0 : opacity * (1 - _targetShown));
     }
 
     /// <summary>Chests that the player leaves standing would otherwise fill the ring.</summary>
@@ -119,11 +136,15 @@ public sealed class UIIndicator : Element
     {
         if (Camera.Main is not { } camera || UIIndicatorsController.instance is not { } controller) return;
 
-        _direction = Walk?.First is { } passage
+        var (passage, target) = (Walk?.First, camera.WorldToScreen(targetTransform!.Position));
+        _targetShown = passage is null && target.Z > 0
+            ? Mathf.Clamp01(1 + controller.DepthInPicture(target.AsVector2()) / ArrivalFade)
+            : 0;
+        _direction = passage is not null
             ? DirectionOf(camera.WorldToScreen(passage.AimFrom(Hero)), from: camera.WorldToScreen(Hero))
-            : DirectionOf(camera.WorldToScreen(targetTransform!.Position), from: new Vector3(Screen.Size / 2, 0));
+            : DirectionOf(target, from: new Vector3(Screen.Size / 2, 0));
         dot = MathF.Abs(_direction.Y);
-        Rect.Position = FreePlace(controller);
+        Rect.Position = FreePlace(controller, camera);
 
         var angle = float.RadiansToDegrees(MathF.Atan2(_direction.Y, _direction.X)) - 90;
         Transform.LocalEuler = new Vector3(0, 0, angle);
@@ -137,20 +158,32 @@ public sealed class UIIndicator : Element
         return (screenPoint.Z < 0 ? -offset : offset).Normalized();
     }
 
-    /// <summary>Its place on the ring, moved along it until no icon that is drawn later covers it.</summary>
-    private Vector2 FreePlace(UIIndicatorsController ring)
+    /// <summary>Its place on the ring, moved along it clear of obstacles and of icons that are drawn later.</summary>
+    private Vector2 FreePlace(UIIndicatorsController ring, Camera camera)
     {
         var place = ring.PlaceOnRing(_direction);
-        if (CoverAt(place) is not { } cover) return place;
+        if (IsFree(place)) return place;
+        if (CoverAt(place) is { } cover) _side = Vector2.Cross(cover._direction, _direction) < -SameDirection ? -1 : 1;
 
-        var isClockwise = Vector2.Cross(cover._direction, _direction) < -SameDirection;
-        for (var degrees = 1; degrees < 180 && CoverAt(place) is not null; degrees++)
+        for (var degrees = 1; degrees < 180; degrees++)
         {
-            var turn = Matrix3x2.CreateRotation(float.DegreesToRadians(isClockwise ? -degrees : degrees));
-            place = ring.PlaceOnRing(Vector2.Transform(_direction, turn));
+            var aside = TurnedBy(_side * degrees);
+            if (IsFree(aside)) return aside;
+            if (degrees <= Loyalty) continue;
+
+            aside = TurnedBy(_side * (Loyalty - degrees));
+            if (!IsFree(aside)) continue;
+
+            _side = -_side;
+            return aside;
         }
 
         return place;
+
+        bool IsFree(Vector2 spot) => CoverAt(spot) is null && !ring.IsObstructed(spot, camera);
+
+        Vector2 TurnedBy(float degrees) =>
+            ring.PlaceOnRing(Vector2.Transform(_direction, Matrix3x2.CreateRotation(float.DegreesToRadians(degrees))));
     }
 
     private UIIndicator? CoverAt(Vector2 place)

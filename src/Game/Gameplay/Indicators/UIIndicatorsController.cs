@@ -6,6 +6,9 @@ public sealed class UIIndicatorsController : Element
     /// <summary>Real seconds between two refreshes that are not urgent.</summary>
     private const double RefreshPause = 2;
 
+    /// <summary>Canvas units from the middle of an icon to the edge of an obstacle, at least.</summary>
+    private const float IconRadius = 64;
+
     private static UIIndicatorsController? _instance;
 
     /// <summary>The radius of the ring, as a share of half the screen.</summary>
@@ -21,6 +24,8 @@ public sealed class UIIndicatorsController : Element
     [Authored] public UIIndicator[] indicators = [];
 
     private readonly Dictionary<string, List<IndicatorData>> _activeIndicators = [];
+    private readonly List<Box2> _obstacles = new(capacity: 64);
+    private long _obstaclesFrame = -1;
     private double _nextRefresh;
     private double _lastRefresh = double.MinValue;
     private bool _isRefreshWanted;
@@ -28,6 +33,9 @@ public sealed class UIIndicatorsController : Element
 
     public static UIIndicatorsController instance =>
         (_instance = _instance.IfAlive() ?? Scenes.Find<UIIndicatorsController>())!;
+
+    /// <summary>During a boss fight, icons that only invite him to an errand are hidden.</summary>
+    public bool IsBossFightOn { get; set; }
 
     /// <summary>The hero's ways through the rooms. Without them icons point straight at their targets.</summary>
     internal RoomRoutes? Routes { get; set; }
@@ -127,6 +135,29 @@ public sealed class UIIndicatorsController : Element
         if (direction.X != 0) distance = MathF.Min(distance, (direction.X > 0 ? free.Max : free.Min).X / direction.X);
         if (direction.Y != 0) distance = MathF.Min(distance, (direction.Y > 0 ? free.Max : free.Min).Y / direction.Y);
         return direction * distance;
+    }
+
+    /// <summary>Whether an icon at a place of the ring would cover an <see cref="IndicatorObstacle"/>.</summary>
+    internal bool IsObstructed(Vector2 place, Camera camera)
+    {
+        if (_obstaclesFrame != Time.Frame) IndicatorObstacle.Gather(camera.View, _obstacles);
+        _obstaclesFrame = Time.Frame;
+
+        var icon = Box2.Around(Screen.Size / 2 + place * Canvas.Scale, new(2 * IconRadius * Canvas.Scale));
+        foreach (var obstacle in _obstacles)
+        {
+            if (obstacle.Overlaps(icon)) return true;
+        }
+
+        return false;
+    }
+
+    /// <summary>Canvas units by which a pixel lies inside the free part of the screen; negative outside it.</summary>
+    internal float DepthInPicture(Vector2 pixel)
+    {
+        var free = new Box2(Vector2.Zero, Screen.Size / Canvas.Scale).Inset(keepClear);
+        var toEdges = Vector2.Min(pixel / Canvas.Scale - free.Min, free.Max - pixel / Canvas.Scale);
+        return MathF.Min(toEdges.X, toEdges.Y);
     }
 
     protected override void OnWake()

@@ -4,36 +4,82 @@ namespace Grimhold.Gameplay;
 public sealed class RoomFraming : SceneComponent
 {
     /// <summary>Seconds in which the view makes up two thirds of a shift.</summary>
-    private const float Easing = 0.35f;
+    private const float Easing = 0.4f;
+
+    /// <summary>Metres by which the middle of a zone stays inside the free floor, so that all of it is seen.</summary>
+    private const float ZoneMargin = 1.3f;
 
     /// <summary>He stands a little below the middle of the picture, since the worlds lead upwards.</summary>
     private static readonly Vector3 LookAhead = new(0, 0, 2);
 
-    /// <summary>Metres from the middle of the picture to the walls, with little of the outside in view.</summary>
-    private static readonly Bounds Shown = new(new(-4.4f, 0, -6), new(4.4f, 0, 4.5f));
+    /// <summary>
+    /// The floor around the middle of the picture that the heads-up display leaves free, per metre of the camera's
+    /// distance.
+    /// </summary>
+    private static readonly Bounds Shown = new(new(-0.165f, 0, -0.25f), new(0.165f, 0, 0.195f));
 
-    /// <summary>How far from him the middle of the picture may lie, so that he keeps clear of its edges.</summary>
-    private static readonly Bounds Leash = new(new(-2.8f, 0, -2), new(2.8f, 0, 3.5f));
+    /// <summary>How far from him the middle of the picture may lie, in the same unit.</summary>
+    private static readonly Bounds Leash = new(new(-0.125f, 0, -0.15f), new(0.125f, 0, 0.16f));
 
     [Authored] public ViewPoint View = null!;
     [Authored] public RoomChecker Hero = null!;
 
+    private Room? _room;
+    private World? _world;
+    private List<LootDropArea> _zones = [];
     private bool _hasFramed;
+
+    /// <summary>The camera's distance that shows two zones, so many metres apart from west to east.</summary>
+    public static float DistanceFor(float span) => (span + 2 * ZoneMargin) / Shown.Size.X;
 
     protected override void OnUpdate()
     {
         if (Hero.currentRoom.IfAlive() is not { } room) return;
+        if (room != _room) Enter(room);
 
-        var hero = Hero.Transform.Position;
-        var aim = hero + LookAhead;
-        var (min, max) = (room.area.Min - Shown.Min, room.area.Max - Shown.Max);
-        var shift = Leash.ClosestPoint(new Vector3(Fit(aim.X, min.X, max.X), 0, Fit(aim.Z, min.Z, max.Z)) - hero);
+        // In a passage or on a ferry he belongs to a room that he is not in yet.
+        var hero = Hero.Transform.Position.Flat();
+        var shift = room.area.Contains(hero) ? ShiftIn(room.area, hero) : LookAhead / 2;
 
         View.AimOffset = _hasFramed ? Vector3.Lerp(shift, View.AimOffset, MathF.Exp(-Time.Delta / Easing)) : shift;
-        _hasFramed = true;
+
+        // While the world loads he is still being put in his place, and the first picture must not begin with a pan.
+        _hasFramed = GameController.instance.loaded;
     }
 
-    /// <summary>A room that is smaller than the picture is centred.</summary>
+    /// <summary>Limits that contradict each other are met halfway, which centres a small room.</summary>
     private static float Fit(float value, float min, float max) =>
         min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
+
+    private void Enter(Room room)
+    {
+        _room = room;
+        var world = room.FindAbove<World>();
+        if (world != _world) (_world, _zones) = (world, world?.FindAllBelow<LootDropArea>(includeInactive: true) ?? []);
+    }
+
+    private Vector3 ShiftIn(Bounds area, Vector3 hero)
+    {
+        var distance = FollowCamera.instance.targetDist;
+        var (min, max) = (area.Min - Shown.Min * distance, area.Max - Shown.Max * distance);
+        var aim = hero + LookAhead;
+        var x = FitZones(Fit(aim.X, min.X, max.X), area, Shown.Max.X * distance - ZoneMargin);
+        var shift = new Vector3(x, 0, Fit(aim.Z, min.Z, max.Z)) - hero;
+        return Vector3.Clamp(shift, Leash.Min * distance, Leash.Max * distance);
+    }
+
+    /// <summary>Moves the middle of the picture to within some metres of each unpaid zone of the room.</summary>
+    private float FitZones(float x, Bounds area, float reach)
+    {
+        var (west, east) = (float.MaxValue, float.MinValue);
+        foreach (var zone in _zones)
+        {
+            if (zone.isComplete || !zone.Object.IsActive) continue;
+
+            var place = zone.Transform.Position.Flat();
+            if (area.Contains(place)) (west, east) = (MathF.Min(west, place.X), MathF.Max(east, place.X));
+        }
+
+        return west > east ? x : Fit(x, east - reach, west + reach);
+    }
 }

@@ -12,10 +12,13 @@ public sealed class ViewWithHero : SceneComponent
     private const float ClosestZoom = 1.18f;
 
     /// <summary>The floor that stays in view around him: more towards the viewer, where the thumb is.</summary>
-    private static readonly Bounds Elbowroom = new(new(-2, 0, -5), new(2, 0, 2));
+    private static readonly Bounds Elbowroom = new(new(-2, 0, -3.5f), new(2, 0, 2));
 
     /// <summary>The metres of floor, across and along, that a view point shows from its own distance.</summary>
     private static readonly Vector2 UsualView = new(9.3f, 15);
+
+    /// <summary>Moves all down the picture, from under the heads-up display; metres at its own distance.</summary>
+    private static readonly Vector3 Headroom = new(0, 0, 1.2f);
 
     /// <summary>What must be seen, in metres from what the view point follows.</summary>
     [Authored] public Bounds sight;
@@ -49,6 +52,7 @@ public sealed class ViewWithHero : SceneComponent
     private void Aim()
     {
         var shown = _isHeroNear ? Both : sight;
-        (_view.AimOffset, _view.FollowOffset) = (shown.Center with { Y = 0 }, _usualOffset * ZoomFor(shown));
+        var zoom = ZoomFor(shown);
+        (_view.AimOffset, _view.FollowOffset) = (shown.Center.Flat() + Headroom * zoom, _usualOffset * zoom);
     }
 }

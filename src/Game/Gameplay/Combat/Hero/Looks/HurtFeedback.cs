@@ -4,6 +4,7 @@ namespace Grimhold.Gameplay;
 public sealed class HurtFeedback : SceneComponent
 {
     private const float DangerShare = 0.3f;
+    private const float HitGlow = 0.7f;
     private const float FadeSeconds = 0.45f;
     private const float HeartbeatsPerSecond = 1.4f;
 
@@ -18,7 +19,7 @@ public sealed class HurtFeedback : SceneComponent
 
     public void OnHurt()
     {
-        _glow = 1;
+        _glow = HitGlow;
         if (Time.Now < _restsUntil) return;
 
         _restsUntil = Time.Now + RestSeconds;
