@@ -1,5 +1,6 @@
 using Grimhold.Content.Art;
 using SkiaSharp;
+using Util;
 
 namespace Grimhold.Tests;
 
@@ -10,11 +11,16 @@ public sealed class PainterTests
     [InlineData(QualityLevel.High, 270)]
     [InlineData(QualityLevel.Medium, 800)]
     [InlineData(QualityLevel.Low, 270)]
-    public void Things_appear_where_the_engine_says_they_are(QualityLevel quality, int width)
+    [InlineData(QualityLevel.High, 800, 0.5f)]
+    [InlineData(QualityLevel.Medium, 270, 2, false)]
+    public void Things_appear_where_the_engine_says_they_are(
+        QualityLevel quality, int width, float renderScale = 1, bool shadows = true)
     {
         using var display = OpenDisplay(width, height: 480);
         using var stage = Stage.Start();
         Screen.Resize(display.PictureWidth, display.Height);
+        URPUtil.RenderScale = renderScale;
+        URPUtil.SetRendererFeatureActive<ShadowsFeature>(shadows);
 
         var camera = new SceneObject("Camera").Add<Camera>();
         camera.LookDownAt(Vector3.Zero, 57, 25);
@@ -30,12 +36,36 @@ public sealed class PainterTests
         Assert.True(At(new(1, 2, 3)) is { Red: > 200, Green: < 100 });
         Assert.Equal(SKColors.Blue, At(new(-2, 0, -3)));
         var isShaded = At(new(2.1f, 0, 2.9f)).Red < At(new(-2.1f, 0, 2.9f)).Red - 20;
-        Assert.Equal(quality != QualityLevel.Low, isShaded);
+        Assert.Equal(shadows && quality != QualityLevel.Low, isShaded);
 
         SKColor At(Vector3 point)
         {
             var pixel = camera.WorldToScreen(point);
             return picture.GetPixel(display.PictureLeft + (int)pixel.X, display.Height - (int)pixel.Y);
+        }
+    }
+
+    [Fact]
+    public void A_low_render_scale_blurs_the_world_and_leaves_the_interface_sharp()
+    {
+        using var display = OpenDisplay(width: 270, height: 480);
+        using var stage = Stage.Start();
+        Screen.Resize(display.PictureWidth, display.Height);
+        new SceneObject("Camera").Add<Camera>().LookDownAt(Vector3.Zero, 57, 25);
+        var mark = new SceneObject("Mark").Add(new GroundDecal { Sprite = Sprite.White, Size = new(3) });
+        var cover = new SceneObject("Cover").Add<Canvas>().Object.AddElement("Image").Object.Add<Image>();
+        stage.Step();
+
+        cover.Enabled = false;
+        Assert.True(ColoursAt(0.25f) > ColoursAt(1));
+        (mark.Visible, cover.Enabled) = (false, true);
+        Assert.Equal(ColoursAt(1), ColoursAt(0.25f));
+
+        int ColoursAt(float renderScale)
+        {
+            URPUtil.RenderScale = renderScale;
+            using var picture = Draw(display, QualityLevel.Medium);
+            return picture.Pixels.Distinct().Count();
         }
     }
 

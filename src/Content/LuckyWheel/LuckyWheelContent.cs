@@ -45,7 +45,8 @@ public sealed class LuckyWheelContent : IFeatureContent
         ScreenCatalog.Add<TScreen>(UiLayers.Panels, screen =>
         {
             build(screen);
-            screen.Object.Add(new WorldScreen { Pauses = true });
+            screen.Object.Add<WorldScreen>();
+            screen.Object.Add<PauseOnEnable>();
         }).DestroyOnClose = true;
 
     private static void BuildButtonIntro(LuckWheelTutorialWidgetScreen screen)

@@ -24,6 +24,14 @@ internal static class ObjectPieces
         return solid;
     }
 
+    /// <summary>Gives an object a round trigger, by which it meets other triggers.</summary>
+    public static SceneObject AddSensor(this SceneObject owner, float radius)
+    {
+        owner.Layer = Layers.Area;
+        owner.Add(new SphereCollider { Radius = radius, IsTrigger = true });
+        return owner;
+    }
+
     /// <summary>A part that is aimed at and hit. It is solid until it breaks.</summary>
     public static DestructibleProp AddBreakable(this SceneObject parent, Vector3 size, int health, float barHeight)
     {

@@ -52,7 +52,7 @@ public static class PurchaseWidgets
         label.Sprites = [Icons.Ads];
 
         var spinner = video.AddIcon("Loading", Icons.Restart, 72).On(Anchor.Center, 0, 8).Hidden();
-        spinner.Object.Add(new SlowTurn { Speed = 240 });
+        spinner.Turning(240);
         (video.loadingObject, video.disableInCaseOfLoading) = (spinner.Object, [label.Object]);
         video.skipItView = video.Rect.AddElement("Tickets").Add<SkipItView>();
         return video;

@@ -102,11 +102,21 @@ internal static class PerkCards
         var unlit = star.AddIcon("Unlit", Icons.Star, size);
         unlit.Color = Palette.Ink.Faded(0.45f);
         var lit = star.AddIcon("Lit", Icons.Star, size * 1.15f).Object;
+        var glow = lit.Add(new Group());
         return star.Add(new RogueliteStarView
         {
             _inactiveObject = unlit.Object,
             _activeObject = lit,
-            _canvasGroup = lit.Add(new Group()),
+            _canvasGroup = glow,
+            _pulse = lit.Add(new SinFader
+            {
+                _canvasGroup = glow,
+                startAlpha = 0.65f,
+                speed = 7,
+                unscaledTime = true,
+                isActive = true,
+                Enabled = false,
+            }),
             _shineParticle = star.AddEffect("Sparkle", Effects.ScreenBurst),
         });
     }

@@ -40,7 +40,8 @@ public static class ScreenCatalog
             build(screen);
             screen.Object.GetOrAdd<Group>();
             screen.Object.Add<PurchaseLock>();
-            screen.Object.Add(new WorldScreen { Pauses = pauses });
+            screen.Object.Add<WorldScreen>();
+            if (pauses) screen.Object.Add<PauseOnEnable>();
         }).DestroyOnClose = true;
 
     /// <summary>Makes a screen a sheet with a title that springs up, and that its close button closes.</summary>

@@ -60,8 +60,15 @@ public static partial class Widgets
     public static Image AddRays(this SceneComponent parent, float size = 900)
     {
         var rays = parent.AddImage("Rays", Skin.Rays, 0xFFD98A).Sized(size);
-        rays.Object.Add<SlowTurn>();
-        return rays;
+        return rays.Turning(18);
+    }
+
+    /// <summary>Lets an element turn clockwise, by so many degrees in a second of real time.</summary>
+    public static T Turning<T>(this T element, float speed) where T : Element
+    {
+        element.Object.Add(
+            new Rotator { dir = new Vector3(0, 0, -speed), space = Space.Self, updateMode = UpdateMode.RealTime });
+        return element;
     }
 
     public static Row AddRow(this SceneComponent parent, string name, float spacing = Gap, Vector2? align = null) =>
@@ -72,13 +79,8 @@ public static partial class Widgets
         parent.Put(name, new Column { Spacing = spacing, Align = Anchor.Top, FillsAcross = true }).Stretch();
 
     public static Grid AddGrid(this SceneComponent parent, string name, int columns, float cell = SlotSize) =>
-        parent.Put(name, new Grid
-        {
-            Columns = columns,
-            CellSize = new(cell),
-            Spacing = new(Gap),
-            AlignsLastLine = true,
-        }).Stretch();
+        parent.Put(name, new GridLayoutGroupExtension { Columns = columns, CellSize = new(cell), Spacing = new(Gap) })
+            .Stretch();
 
     /// <summary>Adds a child that carries an element.</summary>
     public static T Put<T>(this SceneComponent parent, string name, T element) where T : Element =>

@@ -3,7 +3,7 @@ using Raylib_cs;
 
 namespace Grimhold.Desktop;
 
-/// <summary>The clipboard and the browser of the machine.</summary>
+/// <summary>The clipboard, the monitors and the browser of the machine.</summary>
 internal sealed class SystemDesktop : IDesktop
 {
     public string Clipboard
@@ -11,6 +11,8 @@ internal sealed class SystemDesktop : IDesktop
         get => Raylib.GetClipboardText_();
         set => Raylib.SetClipboardText(value);
     }
+
+    public int MonitorIndex => Raylib.GetCurrentMonitor();
 
     // Raylib's own call for this would paste the address into a shell command.
     public void OpenInBrowser(Uri address) =>

@@ -17,7 +17,8 @@ internal sealed class Painter
     private readonly SceneLight _light = new();
     private readonly FloorPass _floors = new();
     private readonly QuadPass _quads = new();
-    private readonly Lazy<SmoothTarget> _smooth = new();
+    private readonly Lazy<OffscreenTarget> _smooth = new(() => new(samples: 4));
+    private readonly Lazy<OffscreenTarget> _scaled = new(() => new(samples: 0));
     private readonly ModelPass _models;
     private QualityLevel? _rehearsed;
 
@@ -68,9 +69,20 @@ internal sealed class Painter
         Rlgl.EnableBackfaceCulling();
         _light.DrawShadows(frame, _meshes);
 
-        var isSmooth = frame.Quality == QualityLevel.High;
-        if (isSmooth) _smooth.Value.Begin(_display.Width, _display.Height);
-        else Rlgl.EnableFramebuffer(_display.Target);
+        PaintWorld(frame);
+        Rlgl.Viewport(_display.PictureLeft, 0, frame.Width, frame.Height);
+        _quads.DrawCanvas(frame);
+    }
+
+    private void PaintWorld(Frame frame)
+    {
+        var (width, height) = (Scaled(_display.Width, frame), Scaled(_display.Height, frame));
+        var scaled = frame.Pipeline.RenderScale == 1 ? null : _scaled.Value;
+        var smooth = frame.HasSmoothEdges ? _smooth.Value : null;
+
+        Rlgl.EnableFramebuffer(_display.Target);
+        scaled?.Begin(width, height);
+        smooth?.Begin(width, height);
 
         Clear(frame);
         _models.DrawSolid(frame);
@@ -79,20 +91,24 @@ internal sealed class Painter
         _models.DrawSeeThrough(frame);
         _quads.DrawWorld(frame);
 
-        if (isSmooth) _smooth.Value.ResolveInto(_display.Target);
-        _quads.DrawCanvas(frame);
+        smooth?.CopyInto(scaled?.Framebuffer ?? _display.Target, width, height);
+        scaled?.CopyInto(_display.Target, _display.Width, _display.Height);
     }
+
+    private static int Scaled(int pixels, Frame frame) => (int)MathF.Ceiling(pixels * frame.Pipeline.RenderScale);
 
     private void Clear(Frame frame)
     {
-        var left = _light.PictureLeft = _display.PictureLeft;
-        Rlgl.Viewport(left, 0, frame.Width, frame.Height);
+        var left = Scaled(_display.PictureLeft, frame);
+        var (width, height) = (Scaled(frame.Width, frame), Scaled(frame.Height, frame));
+        _light.Picture = new Box2(new(left, 0), new(left + width, height));
+        Rlgl.Viewport(left, 0, width, height);
 
         if (frame.Width < _display.Width)
         {
             Clear(Margin);
             Rlgl.EnableScissorTest();
-            Rlgl.Scissor(left, 0, frame.Width, frame.Height);
+            Rlgl.Scissor(left, 0, width, height);
         }
 
         Clear(frame.Lighting.Background ?? frame.Lighting.Fog);

@@ -7,8 +7,8 @@ internal sealed class SceneLight
 {
     private readonly Lazy<ShadowPass> _shadows = new();
 
-    /// <summary>Pixels between the left edge of the target and the picture.</summary>
-    public int PictureLeft { get; set; }
+    /// <summary>Where the world lies in the target, in pixels.</summary>
+    public Box2 Picture { get; set; }
 
     public void DrawShadows(Frame frame, ModelBuffer models)
     {
@@ -32,14 +32,13 @@ internal sealed class SceneLight
         shader.Set("bounceLight", AsLight(lighting.Bounce));
         shader.Set("fogLight", AsLight(lighting.Fog));
         shader.Set("clearing", new Vector4(focus.X, focus.Z, clearRadius, lighting.FogStrength));
-        shader.Set(
-            "picture",
-            new Vector4(PictureLeft + frame.Width / 2f, frame.Height / 2f, 1f / frame.Width, 1f / frame.Height));
+        shader.Set("picture", new Vector4(Picture.Center, 1 / Picture.Size.X, 1 / Picture.Size.Y));
 
         if (IsShaded(frame)) _shadows.Value.Provide(shader);
     }
 
-    private static bool IsShaded(Frame frame) => frame.HasShadows && frame.Models.Count + frame.Floors.Count > 0;
+    private static bool IsShaded(Frame frame) =>
+        frame.Quality != QualityLevel.Low && frame.Models.Count + frame.Floors.Count > 0;
 
     /// <summary>Light adds up in the squares of what a screen shows.</summary>
     private static Vector3 AsLight(Color color) => (color.ToVector() * color.ToVector()).AsVector3();

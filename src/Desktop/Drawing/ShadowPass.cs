@@ -52,6 +52,9 @@ internal sealed class ShadowPass
         Rlgl.Viewport(0, 0, ShadowBox.MapSize, ShadowBox.MapSize);
         Rlgl.ClearScreenBuffers();
 
+        // The shaders of this quality read the map in any case; an empty one shades nothing.
+        if (!frame.HasShadows) return;
+
         _shader.Use();
         _shader.Set("sunProjection", _projection);
 

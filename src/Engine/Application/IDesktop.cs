@@ -5,6 +5,9 @@ public interface IDesktop
 {
     string Clipboard { get; set; }
 
+    /// <summary>Which of the machine's monitors shows the window; -1 without a window.</summary>
+    int MonitorIndex => -1;
+
     void OpenInBrowser(Uri address);
 }
 

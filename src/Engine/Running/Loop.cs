@@ -98,6 +98,7 @@ public static class Loop
     {
         Time.Reset();
         Quality.Level = default;
+        RenderPipeline.Current = new();
         FrameHooks.Reset();
         TweenRunner.Reset();
         Physics.Reset();

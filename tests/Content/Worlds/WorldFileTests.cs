@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using Util.Helpers.PhysicsUtil;
 
 namespace Grimhold.Tests;
 
@@ -106,6 +107,13 @@ public sealed class WorldFileTests
             typeof(DistanceLODParticles), typeof(MaterialValueByPlayerDistance), typeof(OpacityChanger),
             typeof(RageAnimator), typeof(SpriteAlphaByPlayerDistance), typeof(TrackCamera), typeof(TriggerEventRelay),
             typeof(VfxToggleHelper), typeof(WalkingGuy), typeof(WalkingGuyAnims), typeof(WaterFloat), typeof(YUpdater),
+            typeof(CollisionDetector3D), typeof(LayoutGroupUpdater), typeof(LayoutRebuilderOnStart),
+            typeof(LookAtTransform), typeof(MaterialColorChangeWithTime), typeof(MaterialPropertyChangeWithTime),
+            typeof(MoveByBazier), typeof(MoveByBezierLoop), typeof(ParticleDelayedPlay),
+            typeof(ParticlePlayStopOnStart), typeof(PauseOnEnable), typeof(ResetRotationLateUpdate),
+            typeof(ResetTrailRendererOnDisable), typeof(RotateByAxisMovement), typeof(Rotator), typeof(RotatorCustom),
+            typeof(SinFader), typeof(SinMovement), typeof(SinMover), typeof(SinScaler), typeof(SinSpriteColorChanger),
+            typeof(TransformChangeWithTimeAction), typeof(TriggerAnimationOnStart), typeof(TriggerEnterAgent),
         ];
 
         var world = WorldBuilder.Build(new WorldPlan(ObjectsContent.GreenWorldFile, green, isStory: false), "Green");

@@ -207,6 +207,34 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(20, run.MedianFps, tolerance: 0.01);
     }
 
+    [Fact]
+    public void Each_scene_is_reported_when_the_next_takes_over_and_none_after_the_end()
+    {
+        var first = Scenes.Active.Name;
+        Scenes.Register("Second", _ => { });
+        Scenes.Register("Third", _ => { });
+        BenchmarkHandler.Initialize();
+
+        _stage.Await(Scenes.Load("Second"));
+        BenchmarkHandler.Dispose();
+        _stage.Await(Scenes.Load("Third"));
+
+        var report = Assert.Single(_stage.Lines, line => line.Text.StartsWith("Benchmark result"));
+        Assert.StartsWith($"Benchmark result for {first}:\nMean Fps: ", report.Text);
+    }
+
+    [Fact]
+    public void The_outline_of_a_box_has_each_edge_once()
+    {
+        List<(Vector3 Middle, float Length)> edges = [];
+
+        new BoundData(_thing.Transform, Vector3.Zero, Vector3.One)
+            .DrawGizmoBox((from, to) => edges.Add(((from + to) / 2, from.Distance(to))));
+
+        Assert.Equal((12, 12), (edges.Count, edges.Distinct().Count()));
+        Assert.All(edges, edge => Assert.Equal(2, edge.Length));
+    }
+
     private sealed class StepCounter : SceneComponent
     {
         public int Count;

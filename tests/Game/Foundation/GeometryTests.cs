@@ -92,4 +92,45 @@ public sealed class GeometryTests
 
     private static Vector3 Flight(Quaternion rotation, float speed, float time) =>
         GameplayUtilities.SamplePathPosition(Muzzle, rotation.Rotate(Vector3.Forward) * speed, time);
+
+    [Theory]
+    [InlineData(0, 1, 0)]
+    [InlineData(0, 0, -1)]
+    [InlineData(-2, 0, 0)]
+    public void A_circle_closes_in_the_plane_of_its_normal(float x, float y, float z)
+    {
+        var normal = new Vector3(x, y, z);
+        List<(Vector3 From, Vector3 To)> lines = [];
+
+        GizmoTools.DrawGizmosCircle(Muzzle, normal, radius: 2, numSegments: 6, (from, to) => lines.Add((from, to)));
+
+        AssertNear(lines[0].From, lines[5].To);
+        Assert.All(lines, line => Assert.Equal(2, line.From.Distance(line.To), 0.001));
+        Assert.All(lines, line => Assert.Equal(0, Vector3.Dot(line.From - Muzzle, normal), 0.001));
+    }
+
+    [Fact]
+    public void A_shot_is_aimed_where_a_runner_will_be_when_it_arrives()
+    {
+        var (runner, velocity) = (new Vector3(10, 2, 3), new Vector3(0, 0, 4));
+
+        Assert.True(PhysicsUtility.TryCalculateInterception(
+            Muzzle, 30, runner, Quaternion.Identity, velocity, Vector3.Zero, out var meeting, out _));
+
+        PhysicsUtility.CalculateDirectTrajectorySolution(Muzzle, 30, meeting, out _, out var seconds);
+        AssertNear(runner + velocity * seconds, meeting, 0.01f);
+    }
+
+    [Theory]
+    [InlineData(10, 2, 0, 2.5f)]
+    [InlineData(10, 2, 0.5f, 5)]
+    [InlineData(2, 10, 0.5f, 5)]
+    [InlineData(0, 0, 0, 7)]
+    public void A_flat_view_frames_points_by_the_tighter_side(float width, float height, float paddingX, float size)
+    {
+        var camera = SceneObject.Template("Camera").Transform;
+
+        Assert.Equal(size, GameplayUtilities.CalculateOrthoSize(
+            camera, aspect: 2, currentSize: 7, [Vector3.Zero, new(width, height, 0)], new(paddingX, 0)));
+    }
 }

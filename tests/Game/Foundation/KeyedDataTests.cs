@@ -97,6 +97,70 @@ public sealed class KeyedDataTests : IDisposable
             () => JsonConvert.DeserializeObject<ContainsConversionType>(forged, converter));
     }
 
+    [Fact]
+    public void Assets_are_found_by_type_folder_and_name()
+    {
+        foreach (var key in new[] { "Hats/Cap", "Hats/Rare/Crown", "HatsOff/Cape" })
+            Assets.Register(key, () => SceneObject.Template(key));
+        Assets.Register("Hats/Cap", () => new Material());
+
+        Assert.Equal(["Hats/Cap", "Hats/Rare/Crown"], Names(AssetDatabaseUtil.LoadPrefabsAtPath("Hats")));
+        Assert.Equal(["Hats/Cap"], Names(AssetDatabaseUtil.LoadPrefabsAtPath("Hats/", includeSubDirectories: false)));
+        Assert.Equal(["Hats/Cap", "HatsOff/Cape"], Names(AssetDatabaseUtil.LoadAssetsByName<SceneObject>("cap")));
+        Assert.Empty(AssetDatabaseUtil.GetGuidsByName<SceneObject>("Rare"));
+
+        static IEnumerable<string> Names(List<SceneObject> templates) => templates.Select(template => template.Name);
+    }
+
+    [Fact]
+    public void Files_are_listed_level_by_level()
+    {
+        var root = Path.Combine(_stage.UserFolder, "search");
+        string[] files = [Path.Combine(root, "z"), Path.Combine(root, "b", "y"), Path.Combine(root, "a", "a", "x")];
+        foreach (var file in files)
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+            File.WriteAllText(file, "");
+        }
+
+        Assert.Equal(files, AssetDatabaseUtil.GetSearchPaths(root));
+    }
+
+    [Fact]
+    public void A_deep_copy_shares_nothing_and_does_not_double_what_a_constructor_puts_in()
+    {
+        var bag = new Bag();
+        bag.Items.Add(2);
+
+        var copy = GenericCopyMaker<object>.GetDeepCopy(bag);
+        bag.Items.Clear();
+
+        Assert.Equal([1, 2], Assert.IsType<Bag>(copy).Items);
+    }
+
+    [Fact]
+    public void An_observable_value_is_written_plain_and_read_into_its_holder()
+    {
+        var settings = new JsonSerializerSettings { Converters = [new ReactivePropertyConverter()] };
+        var purse = new Purse();
+        var holder = purse.Coins;
+
+        JsonConvert.PopulateObject("""{"Coins":7}""", purse, settings);
+        JsonConvert.PopulateObject("""{"Coins":null}""", purse, settings);
+
+        Assert.Equal((7, """{"Coins":7}"""), (holder.Value, JsonConvert.SerializeObject(purse, settings)));
+    }
+
+    private sealed class Bag
+    {
+        public List<int> Items = [1];
+    }
+
+    private sealed class Purse
+    {
+        public R3.ReactiveProperty<int> Coins = new();
+    }
+
     private sealed record Box(
         [property: JsonProperty("id")] string Identifier, [property: JsonProperty("price")] int Price)
         : IIdentifiableData, IIdentifiableData<string>;

@@ -65,4 +65,41 @@ public sealed class SceneryTests
         Assert.Equal(0, Vector3.Distance(beam.Position, Hero.Position.Flat()), 0.1);
         Assert.Equal(1, beam.Forward.X, 0.01);
     }
+
+    [Fact]
+    public void The_train_keeps_to_its_track_and_sets_off_the_signal_only_while_it_passes()
+    {
+        using var stage = EnterLawn();
+        var (engine, bell) = (Thing<MoveByBezierLoop>("train").Transform, Thing<SinMover>("train"));
+        var centre = Thing<PathCurve>("train").Transform.Position;
+
+        stage.RunUntil(() => !bell.isActive);
+        stage.RunUntil(() => bell.isActive);
+        Assert.InRange(engine.Position.Distance(bell.Transform.Position.Flat()), 0.6, 1.6);
+        stage.RunUntil(() => !bell.isActive);
+
+        Assert.Equal(2, engine.Position.Distance(centre), 0.01);
+        Assert.Equal(0, Vector3.Dot(engine.Forward, engine.Position - centre), 0.1);
+        AssertNear(Vector3.Forward, Thing<ResetRotationLateUpdate>("train").Transform.Forward);
+        stage.RunUntil(() => Thing<ParticleDelayedPlay>("train").particleSystem!.Count > 0);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_ball_topples_the_skittle_and_the_lane_is_set_up_again_even_if_it_was_hidden(bool hidden)
+    {
+        using var stage = EnterLawn();
+        var (ball, fallen) = (Thing<MoveByBazier>("skittle"), Thing<TriggerAnimationOnStart>("skittle"));
+        var start = ball.Transform.Position;
+
+        stage.StandAt(Thing<ObjectButton>("throw"));
+        stage.RunUntil(() => fallen.Object.IsActive && fallen.Transform.Up.X > 0.9f);
+        if (hidden) ball.Object.Parent!.Restart();
+        stage.RunUntil(() => !fallen.Object.IsActive);
+        stage.Run(2);
+
+        AssertNear(start, ball.Transform.Position);
+        Assert.Equal((1f, false), (ball.Require<Renderer>().OwnMaterial.Opacity, fallen.Object.IsActive));
+    }
 }

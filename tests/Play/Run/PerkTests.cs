@@ -34,6 +34,21 @@ public sealed class PerkTests : RunTest
     }
 
     [Fact]
+    public void The_star_on_offer_pulses_in_the_pause_and_is_solid_once_taken()
+    {
+        Start(UsePerks);
+        Run.GainExp(100);
+        var card = CardOf(Damage);
+        var star = card.FindAllBelow<RogueliteStarView>()[0]._canvasGroup;
+
+        Stage.RunUntil(() => star.Alpha < 0.4f);
+        Stage.Press(card._buffButton);
+        Stage.Step(3);
+
+        Assert.Equal(1, star.Alpha);
+    }
+
+    [Fact]
     public void The_choice_stops_the_clock_and_is_back_after_a_restart_of_world_or_program()
     {
         Start(UsePerks);

@@ -13,8 +13,9 @@ public sealed class ScreenTextTests
         using var stage = Enter(profile: profile);
         var menus = Scenes.FindAll<UIMenu>(includeInactive: true).FindAll(menu => !menu.Object.IsActive);
         menus.ForEach(menu => menu.Build());
-        var templates = Assets.Keys<SceneObject>().Where(key => key.StartsWith("Screens/") || key.StartsWith("Sdk/"));
-        SceneObject[] roots = [.. templates.Select(Assets.Get<SceneObject>), .. menus.Select(menu => menu.Object)];
+        var templates = AssetDatabaseUtil.LoadPrefabsAtPath("Screens")
+            .Concat(AssetDatabaseUtil.LoadPrefabsAtPath("Sdk"));
+        SceneObject[] roots = [.. templates, .. menus.Select(menu => menu.Object)];
         Assert.True(roots.Length > 20);
 
         var faults = new List<string>();

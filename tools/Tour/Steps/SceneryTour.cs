@@ -24,4 +24,22 @@ internal static class SceneryTour
         tour.Picture("flight");
         tour.WaitUntil(() => !TrackCamera.isTracking);
     }
+
+    [Step]
+    public static void VisitThePlayroom(Tourist tour)
+    {
+        ObjectsTour.StartOnLawn(tour);
+
+        tour.WalkTo(Thing<ObjectButton>("throw"));
+        tour.WaitUntil(() => Thing<TriggerAnimationOnStart>("skittle").Object.IsActive);
+        tour.Stage.Run(0.2);
+        tour.Picture("toys");
+
+        tour.WalkTo(Thing<ActionArea>("notice"), within: 1.1f);
+        tour.WaitUntil(() => Time.IsPaused);
+        tour.Stage.Run(0.5);
+        tour.Picture("notice");
+        tour.Press("Curtain");
+        tour.WaitUntil(() => !Time.IsPaused);
+    }
 }

@@ -17,7 +17,11 @@ public sealed class Frame
 
     public QualityLevel Quality { get; set; }
 
-    public bool HasShadows => Quality != QualityLevel.Low;
+    public RenderPipeline Pipeline { get; private set; } = RenderPipeline.Current;
+
+    public bool HasShadows => Quality != QualityLevel.Low && Pipeline.Shadows.IsActive;
+
+    public bool HasSmoothEdges => Quality == QualityLevel.High && Pipeline.SmoothEdges.IsActive;
 
     public Lighting Lighting { get; set; } = Lighting.Default;
 
@@ -45,6 +49,7 @@ public sealed class Frame
     public void Gather(QualityLevel quality)
     {
         (Width, Height, Quality, Lighting) = (Screen.Width, Screen.Height, quality, SceneLighting.Current);
+        Pipeline = RenderPipeline.Current;
         Collect();
 
         // A full atlas is mostly full of what is no longer shown. Only if that was not it does it have to grow.

@@ -51,4 +51,16 @@ public readonly struct BoundData
         cornerBuffer[1] = _cornerDictionary[corner ^ 0b011];
         cornerBuffer[2] = _cornerDictionary[corner ^ 0b100];
     }
+
+    /// <summary>Passes each of the twelve edges to a debug view.</summary>
+    public void DrawGizmoBox(Action<Vector3, Vector3> drawLine)
+    {
+        for (var top = 0; top < 4; top++)
+        {
+            var next = (top + 1) % 4;
+            drawLine(_cornerDictionary[top], _cornerDictionary[next]);
+            drawLine(_cornerDictionary[top + 4], _cornerDictionary[next + 4]);
+            drawLine(_cornerDictionary[top], _cornerDictionary[top + 4]);
+        }
+    }
 }

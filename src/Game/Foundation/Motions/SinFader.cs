@@ -3,7 +3,7 @@ namespace Grimhold.Foundation;
 /// <summary>Lets a group of the canvas fade in and out.</summary>
 public sealed class SinFader : SineMotion
 {
-    [Authored] internal Group? _canvasGroup = null;
+    [Authored] public Group? _canvasGroup;
 
     /// <summary>The opacity at rest.</summary>
     [Authored] public float startAlpha = 1;

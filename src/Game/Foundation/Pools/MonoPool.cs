@@ -3,7 +3,7 @@ using MonoPool.source.Interface;
 namespace MonoPool.source.Base;
 
 /// <summary>Keeps the copies of one template. A reused copy stands where it stood last: its taker places it.</summary>
-public sealed class MonoPool<TObj> : IMonoPool where TObj : SceneComponent
+public class MonoPool<TObj> : IMonoPool where TObj : SceneComponent
 {
     /// <summary>Called with every new copy.</summary>
     public Action<TObj>? OnSpawn;
@@ -24,7 +24,7 @@ public sealed class MonoPool<TObj> : IMonoPool where TObj : SceneComponent
         Action<TObj>? onRelease = null, Action<TObj>? onDestroy = null)
     {
         (_prefab, OnSpawn, OnGet, OnRelease, OnDestroy) = (prefab, onSpawn, onGet, onRelease, onDestroy);
-        _pool = new(SpawnObject, DestroyObject, obj => OnGet?.Invoke(obj), obj => OnRelease?.Invoke(obj));
+        _pool = new(SpawnObject, DestroyObject, OnObjectGet, OnObjectRelease);
     }
 
     /// <summary>The copies that are handed out, the oldest first.</summary>
@@ -94,10 +94,18 @@ public sealed class MonoPool<TObj> : IMonoPool where TObj : SceneComponent
         return obj as TObj;
     }
 
+    protected virtual void OnObjectSpawned(TObj spawnedObject) => OnSpawn?.Invoke(spawnedObject);
+
+    protected virtual void OnObjectGet(TObj returnedObject) => OnGet?.Invoke(returnedObject);
+
+    protected virtual void OnObjectRelease(TObj releasedObject) => OnRelease?.Invoke(releasedObject);
+
+    protected virtual void OnObjectDestroyed(TObj destroyedObject) => OnDestroy?.Invoke(destroyedObject);
+
     private TObj SpawnObject(Transform? parent)
     {
         var obj = _prefab.Copy(parent?.Object);
-        OnSpawn?.Invoke(obj);
+        OnObjectSpawned(obj);
         return obj;
     }
 
@@ -106,7 +114,7 @@ public sealed class MonoPool<TObj> : IMonoPool where TObj : SceneComponent
         _spawned.Remove(obj);
         if (!obj.IsAlive()) return;
 
-        OnDestroy?.Invoke(obj);
+        OnObjectDestroyed(obj);
         obj.Object.Destroy();
     }
 }

@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Stand-in for the phone's vibrator: a desktop has none, so every call does nothing.</summary>
+/// <summary>The phone's vibrator. A desktop has none, so every call does nothing.</summary>
 public static class AndroidVibroController
 {
     public static void Vibrate(long milliseconds) { }

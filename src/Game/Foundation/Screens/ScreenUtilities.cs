@@ -24,6 +24,9 @@ public sealed class ScreenUtilities
 
     public bool IsLandscape => ScreenResolution.x > ScreenResolution.y;
 
+    /// <summary>The monitor that shows the window; -1 without a window.</summary>
+    public static int GetCurrentDisplayIndex() => App.Desktop.MonitorIndex;
+
     private void Watch()
     {
         var size = new Vector2<int>(Screen.Width, Screen.Height);

@@ -15,6 +15,8 @@ public sealed partial class LeagueManager(
 {
     private const int RowsOnEachSide = 100;
 
+    private readonly ConfigFetcher<LeagueConfiguration> _config = new();
+
     private LeagueDataContainer _data = null!;
 
     /// <summary>Null while leagues are off.</summary>
@@ -34,7 +36,7 @@ public sealed partial class LeagueManager(
 
     public bool IsConfirmingLeagueUp { get; private set; }
 
-    public LeagueConfiguration Config => field ??= ConfigManager.Instance.Get<LeagueConfiguration>();
+    public LeagueConfiguration Config => _config.Configuration;
 
     public bool IsEnabled => Config.IsEnabled;
 

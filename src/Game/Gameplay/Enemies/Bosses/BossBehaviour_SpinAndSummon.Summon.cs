@@ -65,7 +65,7 @@ public sealed partial class BossBehaviour_SpinAndSummon
             if (isOnArena && NavSurface.TryNearest(place, FloorTolerance, out _)) places.Add(place);
         }
 
-        places.Shuffle();
+        IListExtensions.Shuffle(places);
         return places;
     }
 

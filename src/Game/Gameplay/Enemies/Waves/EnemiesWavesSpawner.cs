@@ -99,7 +99,7 @@ public sealed class EnemiesWavesSpawner : SceneComponent
     private IEnumerator<Wait> SendWave(EnemiesWave wave)
     {
         var types = wave.enemiesWaveSpawnDatas.SelectMany(row => Enumerable.Repeat(row.enemieType, row.count)).ToList();
-        types.Shuffle();
+        IListExtensions.Shuffle(types);
         var points = GetSpawnersFromWaveSettingsData(waveSettings[Math.Min(currWave++, waveSettings.Length - 1)]);
         onWaveStarted.Invoke();
 

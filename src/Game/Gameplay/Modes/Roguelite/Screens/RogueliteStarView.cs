@@ -6,19 +6,19 @@ public sealed class RogueliteStarView : Element
     /// <summary>Real seconds until the first of two stars that are taken at once sparkles, and the second.</summary>
     private const float FirstOfTwo = 0.25f, SecondOfTwo = 0.5f;
 
-    private const float PulseSpeed = 7;
-
     [Authored] public SceneObject _activeObject = null!;
     [Authored] public SceneObject _inactiveObject = null!;
 
     /// <summary>Of the lit star.</summary>
     [Authored] public Group _canvasGroup = null!;
 
+    /// <summary>Pulses the lit star while it is enabled.</summary>
+    [Authored] public SinFader _pulse = null!;
+
     [Authored] public Effect _shineParticle = null!;
 
     private RogueliteBuffType _buffType;
     private int _buffLevel;
-    private bool _isShining;
 
     public void SetStarState(bool isLit)
     {
@@ -26,18 +26,13 @@ public sealed class RogueliteStarView : Element
         _inactiveObject.SetActive(!isLit);
     }
 
-    public void SetShineState(bool isShining) => (_isShining, _canvasGroup.Alpha) = (isShining, 1);
+    public void SetShineState(bool isShining) => (_pulse.Enabled, _canvasGroup.Alpha) = (isShining, 1);
 
     /// <param name="level">The level of the perk that this star stands for.</param>
     public void ListenShineState(RogueliteBuffType perk, int level)
     {
         (_buffType, _buffLevel) = (perk, level);
         RogueliteData.OnBuffLevelChanged += OnBuffLevelChanged;
-    }
-
-    protected override void OnUpdate()
-    {
-        if (_isShining) _canvasGroup.Alpha = 0.65f + 0.35f * MathF.Sin((float)Time.Real.Seconds * PulseSpeed);
     }
 
     protected override void OnDisabled() => RogueliteData.OnBuffLevelChanged -= OnBuffLevelChanged;

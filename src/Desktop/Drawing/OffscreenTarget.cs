@@ -3,12 +3,12 @@ using Raylib_cs;
 namespace Grimhold.Desktop;
 
 /// <summary>
-/// A picture in memory with four samples a pixel. A window could only ask for them when it opens;
-/// this way the player can switch smooth edges on and off.
+/// A picture in memory, with a size and a number of samples of its own. A window could only ask for samples when it
+/// opens; this way the player can switch smooth edges on and off.
 /// </summary>
-internal sealed unsafe class SmoothTarget
+/// <param name="samples">For each pixel; 0 for a plain picture, the only kind that can be stretched.</param>
+internal sealed unsafe class OffscreenTarget(int samples)
 {
-    private const int Samples = 4;
     private const int Renderbuffer = 0x8D41;
     private const int Rgba8 = 0x8058;
     private const int Depth24 = 0x81A6;
@@ -31,6 +31,8 @@ internal sealed unsafe class SmoothTarget
 
     private (int Width, int Height) _size;
 
+    public uint Framebuffer => _framebuffer;
+
     public void Begin(int width, int height)
     {
         if (_size != (width, height))
@@ -43,21 +45,21 @@ internal sealed unsafe class SmoothTarget
         Rlgl.EnableFramebuffer(_framebuffer);
     }
 
-    /// <summary>Writes the mean of each pixel's samples into another framebuffer, and goes on there.</summary>
-    public void ResolveInto(uint target)
+    /// <summary>Fills another framebuffer of that size with the picture, and goes on there.</summary>
+    public void CopyInto(uint target, int width, int height)
     {
-        var (width, height) = _size;
+        var filter = _size == (width, height) ? Nearest : NativeGl.Linear;
 
         Rlgl.EnableFramebuffer(target);
         Rlgl.BindFramebuffer(ReadFramebuffer, _framebuffer);
-        _copy(0, 0, width, height, 0, 0, width, height, ColourBit, Nearest);
+        _copy(0, 0, _size.Width, _size.Height, 0, 0, width, height, ColourBit, filter);
         Rlgl.EnableFramebuffer(target);
     }
 
     private void Reserve(uint buffer, int format, FramebufferAttachType place)
     {
         _bind(Renderbuffer, buffer);
-        _reserve(Renderbuffer, Samples, format, _size.Width, _size.Height);
+        _reserve(Renderbuffer, samples, format, _size.Width, _size.Height);
         Rlgl.FramebufferAttach(_framebuffer, buffer, place, FramebufferAttachTextureType.Renderbuffer, 0);
     }
 }
