@@ -66,8 +66,6 @@ public sealed class TasksTable
         GameEvent.Collect_Pack_Coins => Icons.Coin,
         GameEvent.Collect_Pack_Resources => Icons.Backpack,
         GameEvent.Collect_Gems1 => Icons.Gem,
-        GameEvent.Hat_Buy => Icons.Hat,
-        GameEvent.Weapon_Unlock => Icons.Blast,
         _ => Icons.Trophy,
     };
 

@@ -175,6 +175,25 @@ public sealed class WheelTests : IDisposable
         Assert.False(ScreenOwner.IsScreenTaken || Time.IsPaused);
     }
 
+    [Fact]
+    public void The_video_goes_when_its_spins_are_used_up_and_returns_after_the_next_free_spin()
+    {
+        using var stage = Enter();
+        Setting<LuckyWheelConfig>().RvSpinsPerPeriod = 1;
+        HouseAds.Instance.Answer = AdAnswer.Watched;
+        stage.DropSkipIts();
+        Open(stage);
+
+        Spin(stage, Buttons.spinFreeButton);
+        Spin(stage, Buttons.spinRvButton);
+        Assert.Equal("Currency", Offered);
+
+        stage.SkipHours(21);
+        stage.Step(2);
+        Spin(stage, Buttons.spinFreeButton);
+        Assert.Equal("RV Currency", Offered);
+    }
+
     private static LuckyWheelSegmentConfig Segment(int gems, float weight) =>
         new() { RewardId = $"{gems}", Weight = weight };
 

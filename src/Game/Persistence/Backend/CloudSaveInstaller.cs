@@ -9,6 +9,7 @@ public static class CloudSaveInstaller
     {
         InstallConnection(container);
         container.BindService<LoginFlowHandler>();
+        container.BindService<KeptClaims>();
         container.BindService<NakamaForcedUpdateHandler>();
         container.Bind<IPlayGames>().To<TestAccountSignIn>();
         container.Bind<IDataConflictPrompt>().To<DataConflictPrompt>();

@@ -32,6 +32,9 @@ public sealed class Mission : SceneComponent
 
     public bool canPlay => Saved.GetCanPlay(CanPlayKey);
 
+    /// <summary>Whether a video, or being a VIP, ends the cooldown.</summary>
+    public bool HasFreeReset => canReset || !RemoteConfigLoader.MissionLadderConfig.dmLimitsFreeResets;
+
     private static MissionDataContainer Saved => DataManager.Instance.Get<MissionDataContainer>();
 
     private string TimesPlayedKey => key + "_timesPlayed";
@@ -39,6 +42,8 @@ public sealed class Mission : SceneComponent
     private string CanResetKey => key + "_reseted";
 
     private string CanPlayKey => key + "_canPlay";
+
+    private string CooledDownKey => timer.keyName + "_cooledDown";
 
     public void Init()
     {
@@ -58,6 +63,11 @@ public sealed class Mission : SceneComponent
         Saved.IncreaseTimesPlayed(TimesPlayedKey);
         SetActiveCanPlay(false);
         timer.ResetTimer();
+
+        // A clock that is set forth and back again must not end one cooldown after another.
+        if (StoredInstant.Read(CooledDownKey) is { } last && last > StoredInstant.Now)
+            StoredInstant.WriteUtc(timer.keyName, last);
+
         if (MissionRewards.IsUpdateOn) _notificationHandler.MissionStateUpdated(timer.maxSeconds);
 
         NotificationsController.Instance?.ScheduleNotification(notificationType, timer.currSecs);
@@ -72,6 +82,8 @@ public sealed class Mission : SceneComponent
 
     public void OnTimerComplete()
     {
+        if (!canPlay && timesPlayed > 0) StoredInstant.WriteUtc(CooledDownKey, StoredInstant.Now);
+
         Unlock(byItself: true);
         onReset.Invoke();
     }
@@ -99,8 +111,8 @@ public sealed class Mission : SceneComponent
     {
         var isVip = AdsController.instance.isVIP;
         _isVideoShown = !canPlay && !isVip;
-        resetAdsObj?.SetActive(_isVideoShown);
-        resetFreeObj?.SetActive(!canPlay && isVip);
+        resetAdsObj?.SetActive(!canPlay && !(isVip && HasFreeReset));
+        resetFreeObj?.SetActive(!canPlay && isVip && HasFreeReset);
     }
 
     protected override void OnGone()

@@ -10,4 +10,7 @@ public sealed class MissionLadderConfig
 
     /// <summary>The level that unlocks the timed survival.</summary>
     public int dmvisibleAtLevel = 2;
+
+    /// <summary>After a reset of the survival, the next one costs gems until a cooldown has run out.</summary>
+    public bool dmLimitsFreeResets;
 }

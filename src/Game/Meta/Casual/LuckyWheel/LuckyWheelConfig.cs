@@ -19,6 +19,9 @@ public sealed class LuckyWheelConfig : DeserializedConfiguration<LuckyWheelConfi
     /// <summary>Further free spins that a VIP may take during those hours.</summary>
     public int VipFreeSpins = 1;
 
+    /// <summary>Spins for a video during those hours. Below 0 there is no limit.</summary>
+    public int RvSpinsPerPeriod = -1;
+
     /// <summary>Gems for the first premium spin of a period, the second and so on. Empty: none for gems.</summary>
     public int[]? PremiumSpinCurrencyPrices;
 

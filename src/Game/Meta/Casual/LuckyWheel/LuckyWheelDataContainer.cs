@@ -22,6 +22,9 @@ public sealed class LuckyWheelDataContainer : DataContainer
     [JsonProperty("rv_spins_used")]
     public int RvSpinsUsed { get; private set => Set(ref field, value); }
 
+    [JsonProperty("rv_spins_in_period")]
+    public int RvSpinsInPeriod { get; private set => Set(ref field, value); }
+
     /// <summary>A VIP's further free spins in this period.</summary>
     [JsonProperty("vip_spins_used")]
     public int VipSpinsUsed { get; private set => Set(ref field, value); }
@@ -33,11 +36,11 @@ public sealed class LuckyWheelDataContainer : DataContainer
 
     public void SetIntroduced(bool value) => IsIntroduced = value;
 
-    public void ResetSpinsCount() => VipSpinsUsed = PremiumSpinsCount = 0;
+    public void ResetSpinsCount() => VipSpinsUsed = PremiumSpinsCount = RvSpinsInPeriod = 0;
 
     public void AddVipSpinUsed() => VipSpinsUsed++;
 
-    public void AddRvSpinUsed() => RvSpinsUsed++;
+    public void AddRvSpinUsed() => (RvSpinsUsed, RvSpinsInPeriod) = (RvSpinsUsed + 1, RvSpinsInPeriod + 1);
 
     public void AddPremiumSpinUsed() => PremiumSpinsCount++;
 

@@ -37,6 +37,9 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
 
     public bool IsVipSpinAvailable => _adsManager.IsVip && Data.VipSpinsUsed < Config.VipFreeSpins;
 
+    public bool IsRvSpinAvailable => !IsFreeSpinAvailable && !_adsManager.IsVip
+        && (Config.RvSpinsPerPeriod < 0 || Data.RvSpinsInPeriod < Config.RvSpinsPerPeriod);
+
     internal static LuckyWheelConfig Config => ConfigManager.Instance.Get<LuckyWheelConfig>();
 
     internal LuckyWheelDataContainer Data => _dataManager.Get<LuckyWheelDataContainer>();
@@ -91,7 +94,7 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
     private async Task EndPeriodWhenDue(CancellationToken token)
     {
         await Wait.Until(() => IsFreeSpinAvailable, token);
-        if (Data.VipSpinsUsed + Data.PremiumSpinsCount > 0) Data.ResetSpinsCount();
+        Data.ResetSpinsCount();
         if (!_flowInProgress) _signalBus.Fire<LuckyWheelFreeSpinUpdatedSignal>();
     }
 

@@ -29,10 +29,13 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
 
         // The cloud's copy is about to be the only one.
         Ui.TryOpen<ILoadingPopup>();
+        var claims = services.Resolve<KeptClaims>();
+        claims.Pack();
         var isSaved = await Data.SaveToCloudAsync();
         Ui.TryClose<ILoadingPopup>();
         if (!isSaved)
         {
+            claims.Discard();
             Toast("account_logout_failed");
             return false;
         }

@@ -16,7 +16,8 @@ public sealed class UIMissionDM : VideoOrGemsOffer
         var level = RemoteConfigLoader.MissionLadderConfig.dmvisibleAtLevel;
         var isReached = MissionLock.Show(lockedLabelText, level);
         SetActiveMissionUI(isReached || !CanvasMain.HubConfig.IsNewUIEnabled);
-        Offer(Gems.UseMissionDMRV(), Gems.MissionDMGemsPrice, AdsReset);
+        var hasFreeReset = MissionsController.instance.GetFirstMission()?.HasFreeReset ?? true;
+        Offer(hasFreeReset && Gems.UseMissionDMRV(), Gems.MissionDMGemsPrice, AdsReset);
     }
 }
 

@@ -18,7 +18,6 @@ public sealed class LuckyWheelSpinButtons : SceneComponent
     [Inject] private readonly SignalBus _signalBus = null!;
     [Inject] private readonly LuckyWheelManager _manager = null!;
     [Inject] private readonly ILuckyWheelPremiumPriceHandler _priceHandler = null!;
-    [Inject] private readonly ZKAdsManager _adsManager = null!;
     [Inject] private readonly ITimeProvider _timeProvider = null!;
 
     private int _flows;
@@ -38,7 +37,7 @@ public sealed class LuckyWheelSpinButtons : SceneComponent
         freeTimer.Object.SetActive(isCooling);
         if (isCooling) freeTimer.SetCountdown(_timeProvider.Now, _manager.Data.FreeSpinRestoreTime, UpdateButtons);
         spinFreeButton.Object.SetActive(!isCooling || _manager.IsVipSpinAvailable);
-        spinRvButton.Object.SetActive(isCooling && !_adsManager.IsVip);
+        spinRvButton.Object.SetActive(_manager.IsRvSpinAvailable);
         spinCurrencyButton.Object.SetActive(isForGems);
         spinIapButton.Object.SetActive(isCooling && !isForGems);
     }
