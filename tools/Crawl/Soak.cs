@@ -168,7 +168,7 @@ internal sealed class Soak(Options options) : IDisposable
 
     private void OnError(LogLine line)
     {
-        var isAftermath = (RealMinutes - _outageEnd) * 60 <= Web.DefaultTimeout + 1;
+        var isAftermath = (RealMinutes - _outageEnd) * 60 <= ServerSetup.Table.Timeout + 1;
         if (!FailingServer.IsReport(line) || (_outage == Outage.None && !isAftermath)) Report($"{line}");
     }
 

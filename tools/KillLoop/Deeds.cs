@@ -31,7 +31,8 @@ internal static class Deeds
         using var stage = LateSave.Enter(userFolder: userFolder);
         TakeOutChance();
         RaidPlay.League.ResetRevenge();
-        RaidPlay.League.RefreshUsersToAttack([.. Enumerable.Range(0, 30).Select(n => RaidPlay.Bot(RivalScore, $"{n}"))]);
+        var rivals = Enumerable.Range(0, 30).Select(number => RaidPlay.Bot(RivalScore, $"{number}"));
+        RaidPlay.League.RefreshUsersToAttack([.. rivals]);
         RaidPlay.League.NextRefreshTimeToAttack = Service<ITimeProvider>().Now.AddDays(1);
         CasualPlay.WheelSave.SetFreeSpinRestoreTime(Service<ITimeProvider>().Now.AddDays(1));
         BattlePassManager.instance.IncreaseExperience(10_000);
@@ -63,7 +64,8 @@ internal static class Deeds
             .FirstOrDefault(each => each.CanUpgrade(out _) && each.UpgradeCost() is [{ Currency: LootType.Coin_1 }]);
         if (upgrade is null) return;
 
-        game.Expect(h => h with { BenchLevels = h.BenchLevels + 1, Coins = h.Coins - (long)upgrade.UpgradeCost()[0].Price });
+        var price = (long)upgrade.UpgradeCost()[0].Price;
+        game.Expect(h => h with { BenchLevels = h.BenchLevels + 1, Coins = h.Coins - price });
         upgrade.Upgrade();
     }
 

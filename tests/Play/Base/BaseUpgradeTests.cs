@@ -18,6 +18,23 @@ public sealed class BaseUpgradeTests
     private static ShardsData Shards => DataManager.Instance.Get<ShardsData>();
 
     [Fact]
+    public void A_weapon_may_be_finished_in_any_frame_of_a_restart()
+    {
+        using var stage = Enter(HubPlay.SwitchBaseOn, level: 6, save: HubPlay.SkipTutorial);
+        stage.GoHome();
+
+        GameController.instance.Restart();
+        stage.RunUntil(() =>
+        {
+            BaseDefence.Save.SetUpgradeLevel(nameof(WeaponType.Gun), 1);
+            Bus.Fire(new BaseFinishUpgradeSignal(nameof(WeaponType.Gun)));
+            return !GameController.isOnLoading;
+        });
+
+        Assert.Equal(2, GetLevel(nameof(WeaponType.Gun)));
+    }
+
+    [Fact]
     public void A_free_queue_takes_components_and_time_and_a_busy_one_sells_levels_for_gems()
     {
         using var stage = EnterWorkshop(components: 1000, gems: 100);

@@ -257,6 +257,19 @@ public sealed class InfiniteOfferTests
         Assert.Equal((false, null), (Saved.HasActiveOffer(), Offer));
     }
 
+    [Fact]
+    public void A_step_does_not_wait_for_a_popup_that_the_offer_covers()
+    {
+        using var stage = EnterWith(Standing, "2026-11-01 12:00Z", [Step(Free, Gems(1)), Step(Free, Gems(2))]);
+        Service<UIManager>().Open<ITwoButtonPopup>(new TwoButtonPopupProperties());
+        Widget!.button.OnClick.Invoke();
+        stage.Run(0.6);
+
+        BuyStep(stage);
+
+        Assert.Equal([(2, true)], Shown());
+    }
+
     private static LootReward Gems(int amount) => new(LootType.Gem_1, amount);
 
     private static InfiniteOfferStepData Step(PurchaseConfigurationData price, params RewardData[] rewards) =>

@@ -75,6 +75,9 @@ public sealed class BaseWeaponSelectPanel : UIScreen<BaseWeaponSelectPanelProper
 
     private void HandleWeaponUpdate()
     {
+        // The panel stays open through a restart, and an upgrade may end between the two scenes.
+        if (WeaponsController.instance is null) return;
+
         if (isOpen) UpdateBars();
         UpdateCurrent();
     }

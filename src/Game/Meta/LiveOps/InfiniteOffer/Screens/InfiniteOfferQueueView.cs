@@ -21,6 +21,9 @@ public sealed class InfiniteOfferQueueView : SceneComponent
 
     private uint _firstShownStep;
 
+    /// <summary>Those that were open when the payment began. The offer covers them, so they cannot be closed.</summary>
+    private int _popupsBelow;
+
     /// <summary>True when a payment begins; false when it has failed, or its rewards have been shown.</summary>
     public event Action<bool>? OnPayingChanged;
 
@@ -68,6 +71,7 @@ public sealed class InfiniteOfferQueueView : SceneComponent
 
     private void OnPurchaseStart(PurchaseOption option)
     {
+        _popupsBelow = _uiManager.PopUpQueueCount;
         OnPayingChanged?.Invoke(true);
         _cashier.OnPurchaseStarted(_order, option);
     }
@@ -83,7 +87,7 @@ public sealed class InfiniteOfferQueueView : SceneComponent
         try
         {
             _cashier.OnPurchaseComplete(_order, option);
-            await Wait.Until(() => _uiManager.PopUpQueueCount == 0, token);
+            await Wait.Until(() => _uiManager.PopUpQueueCount <= _popupsBelow, token);
             if (_order.Rewards.Exists(reward => reward.IsExclusive)) await _rewardManager.ShowCardsView(_order.Rewards);
         }
         finally
