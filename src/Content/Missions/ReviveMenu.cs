@@ -26,6 +26,11 @@ internal static class ReviveMenu
         revive.cdText = dial.AddLabel("Seconds", "", TextStyles.Banner).Sized(200, 140);
         body.AddParagraph("Line", isProtector ? "mission_revive_brain" : "mission_revive_hero").AlongTop(150, 450, 20);
 
+        // A mission's display does not show the gems that the player owns, and he has only seconds to decide.
+        var gems = body.AddCounter("Gems owned", Icons.Gem).Sized(200, 72).At(Anchor.TopRight, -4, -10);
+        var amount = gems.Object.Add(new CustomLootBarUI { amountText = gems.Label, zeroText = "0" });
+        gems.Object.Add(new CustomLootBar { lootType = LootType.Gem_1, customLootBarUI = amount });
+
         var offer = popup.Object.Add(new CanvasRevive());
         body.AddRow("Buttons").AlongBottom(PurchaseWidgets.Size.Y, 160)
             .AddPayments(offer, AdsPlacementType.ReviveDM, PurchaseWidgets.Size);

@@ -116,6 +116,20 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void The_revive_offer_shows_the_gems_that_he_owns()
+    {
+        Start();
+        var owned = Owned(LootType.Gem_1);
+        DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, 70, new(Placement.shop));
+        FellHero();
+        _stage.RunUntil(() => ReviveController.IsOffering);
+        _stage.Run(0.5);
+
+        var bar = ReviveController.instance.reviveMenu.FindBelow<CustomLootBarUI>()!;
+        Assert.Equal($"{owned + 70}", bar.amountText.Text);
+    }
+
+    [Fact]
     public void An_offer_that_runs_out_counts_as_declined()
     {
         Start();
