@@ -42,6 +42,19 @@ public sealed class DrawTests : RewardTest
         Assert.Equal("Currency-KeyBasic x1", Draw(1).Single().ToString());
     }
 
+    [Fact]
+    public void A_list_is_merged_only_if_it_holds_a_draw_and_the_draws_come_last()
+    {
+        OfferDraws(("Loot-Gem_1", 50, 1));
+        var (draw, key) = (Reward("Random-test"), Reward("Currency-KeyBasic"));
+        var draws = TestGame.Service<RandomRewardHandler>();
+
+        Assert.Equal([key, key], draws.GetConcreteRewards([key, key]));
+        Assert.Equal(
+            ["Currency-KeyBasic x2", "Loot-Gem_1 x100"],
+            draws.GetConcreteRewards([draw, key, draw, key]).Select(reward => reward.ToString()));
+    }
+
     [Theory]
     [InlineData(ShardRarity.Uncommon, 1, "Currency-KeyRare x1")]
     [InlineData(ShardRarity.Uncommon, 0, "Loot-Gem_1 x8")]

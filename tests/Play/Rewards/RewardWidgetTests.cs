@@ -33,6 +33,24 @@ public sealed class RewardWidgetTests : RewardTest
     }
 
     [Fact]
+    public void A_flight_that_names_its_receiver_passes_the_counter_by_and_still_releases_it()
+    {
+        var (counter, key) = (AddCounter("Currency-KeyBasic"), Reward("Currency-KeyBasic"));
+        var named = Canvas.AddIcon("Chest", null).At(Anchor.BottomLeft).Object
+            .Add(new DooberRewardReceiverMono { _rewardType = CurrencyType.KeyBasic });
+        Rewards.WillSendDoobers([key]);
+        Stage.Step();
+
+        TestGame.Service<SignalBus>().Fire(new SendRewardDoobersSignal(key, Receiver: named));
+        Assert.True(counter.WillReceive);
+        Stage.Run(1.6);
+
+        var icon = ((DooberScreen)Screens.GetScreen<IDooberScreen>()!).FindBelow<DooberViewBase>()!;
+        Assert.Equal(0, Vector3.Distance(named.Transform.Position, icon.Transform.Position), 0.01);
+        Assert.False(counter.WillReceive);
+    }
+
+    [Fact]
     public void Generic_icons_land_on_the_foremost_target_that_still_exists()
     {
         var targets = new[] { 5, 2, 1 }.Select(priority => Canvas.AddIcon("Target", null)

@@ -58,7 +58,7 @@ public sealed class RewardManager : IInitializableAfterData, IDisposable
     /// <summary>Saves rewards that are final already: see <see cref="GetFinalRewards"/>.</summary>
     public void SaveRewards(IReadOnlyList<RewardData> rewards, AnalyticsPlacement placement)
     {
-        foreach (var reward in rewards) Log.Guard(() => Stores.Save(reward, placement), reward);
+        foreach (var reward in rewards) Log.Guard(() => Stores.SaveReward(reward, placement), reward);
         Log.GuardEach(OnUserRewarded, rewards);
     }
 

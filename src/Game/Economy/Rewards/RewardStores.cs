@@ -22,7 +22,7 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
         return false;
     }
 
-    public void Save(RewardData rewardData, AnalyticsPlacement placement)
+    public void SaveReward(RewardData rewardData, AnalyticsPlacement placement)
     {
         if (rewardData.ProductType == PurchaseProductType.NonConsumable)
             data.Get<PurchaseData>().AddNonConsumable(rewardData);
@@ -36,7 +36,7 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
                 data.Get<LootDataContainer>().AddLoot(loot.LootType, loot.Amount, placement);
                 break;
             case DynamicLootReward pack:
-                if (pack.TryGetLootReward(out var resolved)) Save(resolved, placement);
+                if (pack.TryGetLootReward(out var resolved)) SaveReward(resolved, placement);
                 else Log.Error("Couldn't save dynamic loot reward!");
                 break;
             case ShardReward shard:
