@@ -178,6 +178,19 @@ public sealed class GridEditorTests : GridTest
     }
 
     [Fact]
+    public void An_editor_that_is_closed_while_its_menu_slides_in_takes_the_menu_along()
+    {
+        Yard.OpenEditor(toBuild: false);
+        Panel.ActivateEditMode();
+        Stage.Step(2);
+
+        Ui.TryClose<IBaseDefenceGridEditPanel>();
+        Stage.Run(1);
+
+        Assert.False(Ui.IsOpen<IObjectMenuScreen>() || Input.IsBlocked);
+    }
+
+    [Fact]
     public void The_warning_shows_until_the_base_is_strong_enough()
     {
         var tables = BaseDefence.Config.GetDeserialized();

@@ -110,6 +110,22 @@ public sealed class GridRestoreTests : GridTest
     }
 
     [Fact]
+    public void A_base_uploaded_before_it_moved_to_its_larger_layout_keeps_every_place()
+    {
+        // The first row's middle and its neighbour in the layout of 17 x 17, with their fractions cut off.
+        GridObjectData Uploaded(int row, int y) =>
+            new(Wall, "3_A", new(row, 8), new TransformData(new Vector3(0, y, 0), Quaternion.Zero));
+        RaidPlay.Invasion.SetCurrent(new UserBaseRankedData
+        {
+            UserBase = new() { BaseLevel = 40, GridObjects = [Uploaded(0, -8), Uploaded(1, -7)] },
+        });
+
+        AddYard(GridPieces.InvadedBase(layoutIndex: 4));
+
+        Assert.Equal([(1, 9), (2, 9)], Standing);
+    }
+
+    [Fact]
     public void The_shipped_layouts_have_the_promised_tiles_and_a_full_base_survives_every_step_up()
     {
         AddYard();

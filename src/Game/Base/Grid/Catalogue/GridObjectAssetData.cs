@@ -10,7 +10,7 @@ public sealed record GridObjectAssetData(
     SceneObject? ObjectPrefab,
     SceneObject? PreviewPrefab,
     Sprite? PreviewSprite = null,
-    bool HasThumbnail = false) : IIdentifiableData
+    bool HasThumbnail = false) : IGridObjectAssetData, IPreviewObjectAssetData
 {
     /// <summary>Other players never learn how it was turned, so what would then cover other tiles cannot be.</summary>
     public bool CanTurn { get; init; } = true;

@@ -20,7 +20,7 @@ public sealed class GridObjectResourcesContainer : DataAsset, IGridObjectPrefabP
     /// <summary>How the card of each rarity looks.</summary>
     public Dictionary<CardRarity, CardRarityEffectData> RarityMapData = [];
 
-    public IReadOnlyList<GridObjectAssetData> ObjectAssets => gridObjects.Assets;
+    public IReadOnlyList<IGridObjectAssetData> ObjectAssets => gridObjects.Assets;
 
     public bool TryGetObjectAssetData(string id, [NotNullWhen(true)] out GridObjectAssetData? assetData) =>
         gridObjects.TryGetAsset(id, out assetData);

@@ -2,10 +2,30 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Grimhold.Base;
 
+/// <summary>An object as the menu offers it and the player moves it.</summary>
+public interface IPreviewObjectAssetData : IIdentifiableData
+{
+    SceneObject? PreviewPrefab { get; }
+
+    Sprite? PreviewSprite { get; }
+
+    string CategoryName { get; }
+
+    string Name { get; }
+
+    bool HasThumbnail { get; }
+}
+
+/// <summary>An object as it is met in play.</summary>
+public interface IGridObjectAssetData : IIdentifiableData
+{
+    SceneObject? ObjectPrefab { get; }
+}
+
 /// <summary>The templates of objects as they are met in play.</summary>
 public interface IGridObjectPrefabProvider
 {
-    IReadOnlyList<GridObjectAssetData> ObjectAssets { get; }
+    IReadOnlyList<IGridObjectAssetData> ObjectAssets { get; }
 
     bool TryGetObjectAssetData(string id, [NotNullWhen(true)] out GridObjectAssetData? assetData);
 
@@ -15,9 +35,9 @@ public interface IGridObjectPrefabProvider
 /// <summary>The objects that the player may build, and the templates that he moves about.</summary>
 public interface IGridObjectPreviewPrefabProvider
 {
-    event Action<GridObjectAssetData>? OnAssetAdded;
+    event Action<IPreviewObjectAssetData>? OnAssetAdded;
 
-    IReadOnlyList<GridObjectAssetData> PreviewObjectAssets { get; }
+    IReadOnlyList<IPreviewObjectAssetData> PreviewObjectAssets { get; }
 
     bool TryGetPreviewPrefab(string id, [NotNullWhen(true)] out SceneObject? template);
 }

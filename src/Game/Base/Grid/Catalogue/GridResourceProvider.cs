@@ -11,18 +11,18 @@ public sealed class GridResourceProvider(GridObjectResourcesContainer resources)
     private readonly List<GridObjectAssetData> _unlockedAssets = [];
     private PlayerBaseDataContainer? _baseData;
 
-    public event Action<GridObjectAssetData>? OnAssetAdded;
+    public event Action<IPreviewObjectAssetData>? OnAssetAdded;
 
-    public IReadOnlyList<GridObjectAssetData> PreviewObjectAssets => _unlockedAssets;
+    public IReadOnlyList<IPreviewObjectAssetData> PreviewObjectAssets => _unlockedAssets;
 
-    public IReadOnlyList<GridObjectAssetData> ObjectAssets => resources.ObjectAssets;
+    public IReadOnlyList<IGridObjectAssetData> ObjectAssets => resources.ObjectAssets;
 
     public IReadOnlyList<SceneObject> GraveStones => resources.gravestoneViews;
 
     public void OnInitFinishedFor(DataManager source)
     {
         _baseData = source.Get<PlayerBaseDataContainer>();
-        _unlockedAssets.AddRange(ObjectAssets.Where(asset => _baseData.IsUnlocked(asset.Identifier)));
+        _unlockedAssets.AddRange(resources.gridObjects.Assets.Where(asset => _baseData.IsUnlocked(asset.Identifier)));
         _baseData.OnObjectUnlocked += OnObjectUnlocked;
         _baseData.OnObjectLocked += OnObjectLocked;
     }

@@ -7,7 +7,12 @@ public sealed class GridInputInterpreter(GridInputHandler input, SignalBus signa
 {
     private readonly CompositeDisposable _eventHandles = [];
 
+    public event Action<GridCoordinate>? OnPointedChanged;
+
     public event Action<IGrid, GridCoordinate>? OnSelected;
+
+    /// <summary>The pointer has left the tiles.</summary>
+    public event Action? OnTileReset;
 
     public IGrid? ActiveGrid => input.SelectedGrid.CurrentValue;
 
@@ -18,10 +23,11 @@ public sealed class GridInputInterpreter(GridInputHandler input, SignalBus signa
 
     public void Initialize(Action<GridCoordinate> onPointedChanged, Action onTileReset)
     {
+        (OnPointedChanged, OnTileReset) = (onPointedChanged, onTileReset);
         _eventHandles.Add(input.SelectedCoordinate.Subscribe(pointed =>
         {
-            if (pointed is { } tile) onPointedChanged(tile);
-            else onTileReset();
+            if (pointed is { } tile) OnPointedChanged?.Invoke(tile);
+            else OnTileReset?.Invoke();
         }));
         _eventHandles.Add(
             signalBus.Subscribe<OnTileSelectedSignal>(tap => OnSelected?.Invoke(tap.Grid, tap.Coordinate)));

@@ -51,7 +51,7 @@ public sealed class ObjectSelectionHandler(
         uiManager.TryClose<IObjectMenuScreen>();
     }
 
-    private static ObjectPreviewBundle BundleOf(GridObjectAssetData asset) =>
+    private static ObjectPreviewBundle BundleOf(IPreviewObjectAssetData asset) =>
         new(asset.Identifier, asset.Name, asset.CategoryName, asset.PreviewSprite);
 
     private void OnSelectionChanged(string? id)
@@ -82,7 +82,7 @@ public sealed class ObjectSelectionHandler(
         if (result.IsSuccessful && result.ObjectId == SelectedId && !result.IsRestore) _objectMenu!.ResetSelection();
     }
 
-    private void OnAssetAdded(GridObjectAssetData asset) => _objectMenu!.AddSelection(BundleOf(asset));
+    private void OnAssetAdded(IPreviewObjectAssetData asset) => _objectMenu!.AddSelection(BundleOf(asset));
 
     private void Turn() => OnTurnRequested?.Invoke();
 }

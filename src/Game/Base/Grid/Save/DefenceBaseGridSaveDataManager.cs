@@ -72,6 +72,18 @@ public sealed class DefenceBaseGridSaveDataManager(
         grid.Center + grid.Rotation.Rotate(tData.position),
         tData.rotation == Quaternion.Zero ? Quaternion.Identity : RegulateRotation(grid.Rotation * tData.rotation));
 
+    /// <summary>
+    /// The server cuts positions towards zero, by up to a metre. Whole numbers are moved back by half of that, or an
+    /// object far from the middle would land one tile further in.
+    /// </summary>
+    private static GridCoordinate TileUnder(IGrid grid, Vector3 local)
+    {
+        if (local == Vector3.Truncate(local))
+            local += new Vector3(Math.Sign(local.X), Math.Sign(local.Y), 0) * 0.49f * MathF.Min(grid.Step, 1);
+
+        return grid.GetCoordinateForPosition(grid.Center + grid.Rotation.Rotate(local));
+    }
+
     private void Restore()
     {
         var layoutIndex = BaseDefence.GetLayoutIndex(dataProvider.BaseLevel);
@@ -108,7 +120,7 @@ public sealed class DefenceBaseGridSaveDataManager(
         foreach (var grid in _saveNames.Keys)
         {
             var oldGridPosition = LayoutPose.TransformPoint(record.TransformData.scale, useScale: false);
-            var tile = grid.GetCoordinateForPosition(GetWorld(grid, record.TransformData).position);
+            var tile = TileUnder(grid, record.TransformData.position);
             if (!grid.IsCoordinateInRange(grid.GetCoordinateForPosition(oldGridPosition))) continue;
             if (!grid.IsCoordinateInRange(tile) || !TryPlace(record, grid, tile, out var handle)) continue;
 

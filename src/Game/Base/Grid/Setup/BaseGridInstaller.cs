@@ -15,7 +15,7 @@ public sealed class BaseGridInstaller : Installer
         GridInstaller.InstallWithAllFeatures<MonoGridProvider>(Container, panelPrefab, Layers.Grid);
         Container.BindService<DefenceBaseGridSaveDataManager>();
         Container.BindService<PathBlockingPlacementRule>();
-        Container.BindService<EnergyConsumptionManager>();
+        EnergyConsumptionSystemInstaller.Install(Container);
         Container.BindService<BaseDefenceGridFeedbacksHandler>();
         Container.BindService<BaseOpponentGraveStoneHandler>();
     }

@@ -9,7 +9,10 @@ public static class GridInstaller
     /// <summary>Enough to put saved objects on the grid.</summary>
     public static void InstallReadonly<TProvider>(Container container) where TProvider : class, IGridProvider
     {
-        if (!container.Has<IGridProvider>()) InstallCommon<TProvider>(container, isEditMode: false);
+        if (container.Has<IGridProvider>()) return;
+
+        InstallCommon<TProvider>(container, isEditMode: false);
+        GridObjectPlacementInstaller.Install(container);
     }
 
     /// <summary>With edit modes and tile views.</summary>
@@ -19,30 +22,18 @@ public static class GridInstaller
     {
         if (container.Has<IGridProvider>()) return;
 
-        InstallCommon<TProvider>(container, isEditMode: true);
         container.Bind<int>().FromInstance(gridLayerIndex).WithId(GridLayerIndex);
         container.Bind<ObjectInteractionPanel>().FromInstance(interactionPanel);
-        container.BindService<GridEditModeController>();
-        container.BindService<GridViewHandler>();
+        InstallCommon<TProvider>(container, isEditMode: true);
+        GridEditSystemInstaller.Install(container);
+        GridViewInstaller.Install(container);
     }
 
     private static void InstallCommon<TProvider>(Container container, bool isEditMode) where TProvider : class
     {
-        container.DeclareSignal<OnGridAvailabilityChangedSignal>();
-        container.DeclareSignal<OnTileSelectedSignal>();
-        container.DeclareSignal<OnTilePointedSignal>();
-        container.DeclareSignal<OnTileUnPointedSignal>();
-        container.DeclareSignal<OnTileDragSignal>();
-        container.DeclareSignal<GridObjectSelectedSignal>();
-        container.DeclareSignal<GridObjectPlacementResultSignal>();
-        container.DeclareSignal<GridObjectUnplacedSignal>();
-
         container.Bind<bool>().FromInstance(isEditMode).WithId(IsEditMode);
         container.BindService<TProvider>();
-        container.BindService<GridTileAvailabilityManager>();
-        container.BindService<GridInputHandler>();
-        container.BindService<ObjectFilterProvider>();
-        container.BindService<GridObjectPlacementRuleProvider>();
-        container.BindService<GridObjectPlacementHandler>();
+        GridAvailabilitySystemInstaller.Install(container);
+        GridInputSystemInstaller.Install(container);
     }
 }

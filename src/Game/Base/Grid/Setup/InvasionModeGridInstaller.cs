@@ -13,7 +13,7 @@ public sealed class InvasionModeGridInstaller : Installer
         Container.Bind<GridObjectResourcesContainer>().FromInstance(resourcesContainer);
         Container.BindService<GridResourceProvider>();
         GridInstaller.InstallReadonly<MonoGridProvider>(Container);
-        Container.BindService<EnergyConsumptionManager>();
+        EnergyConsumptionSystemInstaller.Install(Container);
         Container.BindService<DefenceBaseGridSaveDataManager>();
         Container.BindService<PathBlockingPlacementRule>();
     }
