@@ -12,10 +12,11 @@ public sealed class ThroughTheCrowd : SceneComponent
     /// <summary>Slower, or the marker would blink with every enemy that comes and falls.</summary>
     private const float MarkerFadeOutSeconds = 1.2f;
 
-    /// <summary>Metres within which an enemy counts. The arms and head of a boss reach beyond its collider.</summary>
+    /// <summary>Metres within which an enemy may hide him: a boss's arms reach beyond its collider.</summary>
     private const float EnemyReach = 1.7f;
 
     private const float PropReach = 0.8f;
+    private const float MarkerReach = 3;
 
     /// <summary>From his feet to the place where a body would hide him.</summary>
     private static readonly Vector3 InFront = new(0, 1.7f, -0.75f);
@@ -27,8 +28,8 @@ public sealed class ThroughTheCrowd : SceneComponent
 
     protected override void OnLateUpdate()
     {
-        var isCrowded = Body.Object.IsActive && IsNear(Layers.Enemy, EnemyReach);
-        var isHidden = isCrowded || IsNear(Layers.Prop, PropReach);
+        var isCrowded = Body.Object.IsActive && IsNear(Layers.Enemy, MarkerReach);
+        var isHidden = IsNear(Layers.Enemy, EnemyReach) || IsNear(Layers.Prop, PropReach);
         Body.ShowsThrough = Mathf.MoveTowards(Body.ShowsThrough, isHidden ? Opacity : 0, Time.RealDelta / FadeSeconds);
 
         var step = Time.RealDelta / (isCrowded ? FadeSeconds : MarkerFadeOutSeconds);

@@ -33,13 +33,13 @@ public sealed class RoomFramingTests : IDisposable
     }
 
     [Fact]
-    public void Wherever_he_stands_in_a_wide_room_he_and_both_its_zones_are_seen_and_little_of_the_outside()
+    public void A_wide_room_shows_both_its_zones_and_little_of_the_outside_while_he_walks_about()
     {
         var hall = AllRooms[1];
         hall.OpenRoom();
         _stage.Run(6);
 
-        Vector3[] places = [new(0, 0, 0), new(-4.5f, 0, 2), new(4.5f, 0, -5), new(0, 0, 5.6f)];
+        Vector3[] places = [new(0, 0, 0), new(-3.5f, 0, 2), new(3.5f, 0, -5), new(0, 0, 5.6f)];
         foreach (var place in places)
         {
             Hero.Position = hall.area.Center + place;
@@ -51,6 +51,18 @@ public sealed class RoomFramingTests : IDisposable
             var northWall = Camera.Main!.WorldToScreen(hall.area.Max);
             Assert.InRange(northWall.Y / Screen.Height, 0.66f, 0.8f);
         }
+    }
+
+    [Fact]
+    public void In_a_corner_he_keeps_clear_of_the_columns_of_buttons()
+    {
+        AllRooms[1].OpenRoom();
+        _stage.Run(6);
+        Hero.Position = AllRooms[1].area.Max - new Vector3(0.8f, 0, 3);
+        _stage.Run(3);
+
+        var toEdge = (Screen.Width - Camera.Main!.WorldToScreen(Hero.Position).X) / Canvas.Scale;
+        Assert.InRange(toEdge, 2 * HudLayout.ButtonSize, Canvas.ReferenceSize.X / 2);
     }
 
     private static void AssertSeen(LootDropArea zone)

@@ -19,7 +19,7 @@ public sealed class RoomFraming : SceneComponent
     private static readonly Bounds Shown = new(new(-0.165f, 0, -0.25f), new(0.165f, 0, 0.195f));
 
     /// <summary>How far from him the middle of the picture may lie, in the same unit.</summary>
-    private static readonly Bounds Leash = new(new(-0.11f, 0, -0.15f), new(0.11f, 0, 0.16f));
+    private static readonly Bounds Leash = new(new(-0.09f, 0, -0.135f), new(0.09f, 0, 0.16f));
 
     [Authored] public ViewPoint View = null!;
     [Authored] public RoomChecker Hero = null!;
