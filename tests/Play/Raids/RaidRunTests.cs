@@ -142,6 +142,46 @@ public sealed class RaidRunTests : LeagueTest
         Assert.Equal(100 - 10 + 30, BrainPower);
     }
 
+    [Theory]
+    [InlineData(1.5)]
+    [InlineData(6)]
+    public void A_restart_after_the_raid_is_decided_leads_home_with_the_win(double seconds)
+    {
+        Start(brainPower: 100);
+        Stage.Raid(Bot(200));
+        Give(LootType.BrainOrb, 30);
+        Stage.Run(seconds);
+
+        Stage.RestartWorld();
+        Stage.RunUntilGridStands();
+        Stage.Run(1);
+
+        Assert.False(BaseAttackController.IsInvasionState);
+        Assert.NotNull(Scenes.Find<AttackBaseBuilding>());
+        Assert.Null(Scenes.Find<BaseInvasionResultScreen>());
+        Assert.Equal((120, false), (BrainPower, Time.IsPaused));
+    }
+
+    [Fact]
+    public void The_pallet_of_an_invaded_base_stands_only_if_it_is_switched_on_and_gives_its_components()
+    {
+        Start(brainPower: 0);
+        Stage.Raid(Bot(0));
+        Assert.Null(Scenes.Find<Pallet>());
+
+        BaseDefence.Config.LootPalletEnabled = true;
+        Stage.Raid(Bot(0));
+        var pallet = Scenes.Find<Pallet>()!;
+        Stage.DropSkipIts();
+        Stage.Suspend(TimeSpan.FromHours(1));
+        Stage.StandAt(pallet.Transform.Position - Vector3.UnitZ * 1.8f, seconds: 1);
+        Stage.Press(pallet.Require<PalleteUI>().rvButton);
+        Stage.WatchAd();
+
+        Stage.RunUntil(() => Owned(LootType.BaseComponent1) > 0);
+        Assert.True(Invasion.IsAttacking && !pallet.IsOffered);
+    }
+
     [Fact]
     public void An_owed_coffee_break_comes_at_home_but_not_twice_within_its_cooldown()
     {

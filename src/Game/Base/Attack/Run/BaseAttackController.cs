@@ -70,6 +70,9 @@ public sealed partial class BaseAttackController : SceneComponent
     {
         LootContainer.onLootChanged -= HandleLoot;
         _subscriptions.Dispose();
+
+        // A raid that is decided cannot end a second time, so a restart before its result leads home.
+        if (!_invasion.IsAttacking) _invasion.SetCurrent(null);
         if (!IsInvasionState) _tracking.Dispose();
     }
 

@@ -14,13 +14,14 @@ public sealed class BaseAttackViewController(UIManager uiManager, BaseInvasionHa
     {
         ClosePanel();
         uiManager.TryClose<IBaseInvasionStartScreen>();
+        uiManager.TryClose<IBaseInvasionResultScreen>();
         uiManager.TryClose<IT2InGameTextsPanel>();
 
         var isRaid = BaseAttackController.IsInvasionState;
         if (isRaid) UI.Legacy.UIManager.canvasMain.ButtonsLayout.SetActive(false);
 
         if (!isRaid && GameModeController.isInBaseMode && BaseDefence.Config.IsActive)
-            uiManager.TryOpen<IBaseWeaponSelectPanel>();
+            uiManager.TryOpen<IBaseWeaponSelectPanel>(new BaseWeaponSelectPanelProperties());
         else uiManager.TryClose<IBaseWeaponSelectPanel>();
     }
 
