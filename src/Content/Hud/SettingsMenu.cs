@@ -91,11 +91,11 @@ internal static class SettingsMenu
         toStart.OnClick.Wire(canvas, c => c.ResetPlayerPosition());
         toStart.OnClick.Wire(menu, m => m.Close());
 
-        // A level reset in the base would take away the rooms and buildings that the player has bought.
-        if (GameModeController.isInBaseMode) return;
-
         var restart = Add("Restart", "settings_level_restart", ButtonColor.Red, Icons.Restart);
         restart.OnClick.Wire(canvas, c => c.ResetLevel());
+
+        // In the base it would take away the rooms and buildings that the player has bought.
+        restart.Object.Add(new BaseOnlyCondition { _isVisible = false });
 
         // In a side mission it would take the story's perks and materials, and begin the mission again for free.
         row.Object.Add(new MissionToggler { _isActiveAtMissions = false, _targets = [restart.Object] });

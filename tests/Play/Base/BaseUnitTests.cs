@@ -65,6 +65,19 @@ public sealed class BaseUnitTests : IDisposable
     }
 
     [Fact]
+    public void Spikes_that_are_switched_off_strike_no_more()
+    {
+        Raid("SpikeTrap");
+        var trap = Place("SpikeTrap", Ahead).FindBelow<DamageDealOnContact>()!;
+        _stage.Step(2);
+
+        trap.InactivateTrap();
+        _stage.StandAt(trap.Transform.Position, seconds: 7);
+
+        Assert.Empty(_hits);
+    }
+
+    [Fact]
     public void A_spawner_keeps_up_the_number_of_its_level()
     {
         Raid("WalkerSpawner");

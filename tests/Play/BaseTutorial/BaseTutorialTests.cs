@@ -111,6 +111,19 @@ public sealed class BaseTutorialTests
     }
 
     [Fact]
+    public void A_step_that_is_abandoned_is_reported_as_unfinished_with_the_time_spent_in_it()
+    {
+        using var stage = EnterHub(index: 3);
+        SetTutorialIndex(3);
+        stage.Run(2.5);
+
+        Service<BaseTutorialTrackingHandler>().Dispose();
+
+        Assert.Equal(["defense_start False"], Funnel);
+        Assert.Equal(2.5, (double)ZKAnalytics.Events.Last().Values["section_length"]!, tolerance: 0.05);
+    }
+
+    [Fact]
     public void The_hand_buys_nothing_for_a_player_who_has_upgraded_by_himself()
     {
         using var stage = EnterHub(index: 3, reached: 2);

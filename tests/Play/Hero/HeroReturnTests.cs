@@ -33,6 +33,22 @@ public sealed class HeroReturnTests : HeroTest
         Assert.Equal((1, 1), (CountOf(GameEvent.PlayerDeath), CountOf(GameEvent.Death_By_Ranged_Unit)));
     }
 
+    [Theory]
+    [InlineData(true, BaseTutorialSave.TutorialInGameStateIndex, true)]
+    [InlineData(false, BaseTutorialSave.TutorialInGameStateIndex, false)]
+    [InlineData(true, BaseTutorialSave.TutorialInGameStateIndex + 1, false)]
+    public void A_pad_in_a_closed_room_serves_only_in_the_tutorials_raid(bool isRaid, int tutorialIndex, bool serves)
+    {
+        var closed = Current.FindAllBelow<Room>(includeInactive: true).First(room => !room.IsOpen);
+        var pad = Current.respawnPointsController.Object.AddChild("Pad").Add(new RespawnPoint { reqRoom = closed });
+        Hero.Position = pad.Transform.Position = Points.GetMainRespawnPoint() + Vector3.UnitX * 2;
+        Points.Init();
+        RaidPlay.PretendRaid(isRaid);
+        BaseTutorialSave.SetTutorialIndex(tutorialIndex);
+
+        Assert.Equal(serves ? pad.Transform.Position : Points.GetMainRespawnPoint(), Points.GetClosestRespawnPoint());
+    }
+
     [Fact]
     public void A_finger_that_stays_down_through_a_death_steers_again()
     {

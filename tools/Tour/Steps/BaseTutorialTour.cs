@@ -84,6 +84,9 @@ internal static class BaseTutorialTour
         Continue<T4LootBoxIntroPanel>(tour);
         PressHand(tour, "free box");
         CloseOthersUntil<T4PlaceUnitsPanel>(tour);
+        var example = tour.WaitFor<TutorialHandDrag>();
+        tour.WaitUntil(() => example.Transform.Position.Distance(example.target.Position) < 1);
+        tour.Picture("hand on the tile");
         Continue<T4PlaceUnitsPanel>(tour);
     }
 

@@ -45,6 +45,8 @@ internal static class LayoutEditorTour
         tour.ExpectEqual(before + 1, tour.Stage.Await(league.DebugBotsGet()).Count);
         tour.ExpectEqual(1, panel.botOptionsPanel.unitContainer.FindAllBelow<UnitLevelEditView>().Count);
         tour.ExpectEqual(0, BaseDefence.Save.GridObjects.Count);
+        tour.Stage.Await(league.AttackDefendDebugBotsFlushAsync());
+        tour.ExpectEqual(0, tour.Stage.Await(league.DebugBotsGet()).Count);
 
         void Enter(TextField field, string text)
         {

@@ -12,11 +12,13 @@ public sealed class BaseTutorialContent : IFeatureContent
         ScreenCatalog.Add<T2InGameTextsPanel>(UiLayers.Guides, TutorialScreens.BuildRaidTexts);
         ScreenCatalog.Add<TutorialHandPanel>(UiLayers.Guides, TutorialScreens.BuildHand);
 
+        // Otherwise its hand would go on moving unseen.
+        ScreenCatalog.Add<T4PlaceUnitsPanel>(UiLayers.Guides, TutorialScreens.BuildPlacement).DestroyOnClose = true;
+
         AddAdvice<T1BrainActivationPanel>("brain", Icons.Of(LootType.BrainOrb), dims: false);
         AddAdvice<T2AttackExplanationPanel>("attack", RaidWidgets.Swords);
         AddAdvice<T3BaseUpgradePanel>("defend", Icons.Shield, dims: false);
         AddAdvice<T4LootBoxIntroPanel>("box", Icons.LootBox(Palette.PaleWood));
-        AddAdvice<T4PlaceUnitsPanel>("place", Icons.Of(LootType.Hammer_1));
         AddAdvice<T5AttackAgainPanel>("raider", RaidWidgets.Swords);
         AddAdvice<T5PistolUpgradePanel>("finish", Icons.Upgrade);
         AddAdvice<T6FinalPanel>("done", Icons.Trophy);

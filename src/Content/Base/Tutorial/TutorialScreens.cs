@@ -22,15 +22,33 @@ internal static class TutorialScreens
     }
 
     /// <summary>A sheet at the foot of the window, which leaves in view what it speaks of.</summary>
-    public static void BuildAdvice(TutorialPanel panel, string topic, Sprite picture, bool dims)
+    /// <param name="extraHeight">Left free between the text and the button.</param>
+    public static Rect BuildAdvice(TutorialPanel panel, string topic, Sprite picture, bool dims, float extraHeight = 0)
     {
-        var popup = AddSheet(panel, $"tutorial_{topic}_title", height: 680);
+        var popup = AddSheet(panel, $"tutorial_{topic}_title", height: 680 + extraHeight);
         popup.Sheet.At(Anchor.Bottom, 0, 60);
         if (!dims) popup.Curtain.LowerColor = popup.Curtain.Color = Color.White.WithAlpha(0);
 
         popup.Body.AddSlot("Picture", picture).Sized(220).At(Anchor.TopLeft, 0, -30);
-        popup.Body.AddParagraph("Line", $"tutorial_{topic}", Anchor.Left).Stretch(250, 0, 0, 210).Style =
+        popup.Body.AddParagraph("Line", $"tutorial_{topic}", Anchor.Left).Stretch(250, 0, 0, 210 + extraHeight).Style =
             TextStyles.Heading;
+        return popup.Body;
+    }
+
+    /// <summary>Below the advice, a hand acts it out: a press on a unit's card, then one on a tile.</summary>
+    public static void BuildPlacement(T4PlaceUnitsPanel panel)
+    {
+        const float reach = 200;
+
+        var strip = BuildAdvice(panel, "place", Icons.Of(LootType.Hammer_1), dims: true, extraHeight: 240)
+            .AddImage("Example", Skin.Plate, UpgradeWidgets.Velvet).AlongBottom(250, 176, sides: 4);
+        strip.AddSlot("Card", Icons.OfUnit(BaseDefence.StarterUnit)).Sized(170).On(Anchor.Center, -reach, 14);
+        strip.AddIcon("Arrow", Icons.ArrowRight, 80).On(Anchor.Center, 0, 14);
+        var tile = strip.AddImage("Tile", Skin.Plate, Palette.Leaf).Sized(150).On(Anchor.Center, reach, 14);
+
+        var hand = strip.Rect.AddElement("Hand").Sized(0).On(Anchor.Center, -reach, 14);
+        hand.AddIcon("Picture", Icons.Hand, 130).On(Anchor.Center, 12, -66);
+        hand.Add(new TutorialHandDrag { target = tile.Transform, scaleDuration = 0.25f, handScale = 0.8f });
     }
 
     public static void BuildName(T1BaseNamePanel panel)

@@ -41,13 +41,9 @@ public sealed class BaseBrainUIButton : SceneComponent
         _balanceItem.SetActive(!_uiManager.IsOpen<IObjectMenuScreen>());
         _balanceTxt.Text = BaseInfoUI.PowerText(BaseDefence.Save.BaseLevel.CurrentValue);
 
-        // The editor's own way to the upgrades brings the display back for as long as they are shown.
+        // The editor brings the display back for as long as the upgrades are shown.
         if (changed is IBaseUpgradeScreen && !changed.IsStaying) UI.Legacy.UIManager.canvasMain.Object.SetActive(false);
     }
 
-    private void OnClick()
-    {
-        if (BaseTutorialSave.IsTutorialComplete() || BaseTutorialSave.GetLastTutorialInternalIndex() > 1)
-            _uiManager.TryOpen<IBaseUpgradeScreen>();
-    }
+    private void OnClick() => _uiManager.GetScreen<IBaseDefenceGridEditPanel>()?.OpenUpgrades();
 }

@@ -3,7 +3,7 @@ namespace Grimhold.Base;
 /// <summary>A hand that shows a drag over and over, in real time: it presses, moves, presses and returns.</summary>
 public sealed class TutorialHandDrag : SceneComponent
 {
-    /// <summary>Its place is read once, at the start.</summary>
+    /// <summary>A sibling, so that the popup around both may still be moving. Its place is read once.</summary>
     [Authored] public Transform target = null!;
 
     /// <summary>In seconds.</summary>
@@ -18,11 +18,11 @@ public sealed class TutorialHandDrag : SceneComponent
     {
         var scaleUp = Transform.LocalScale;
         var cycle = new Sequence();
-        foreach (var place in (Vector3[])[target.Position, Transform.Position])
+        foreach (var place in (Vector3[])[target.LocalPosition, Transform.LocalPosition])
         {
             cycle.Append(Transform.TweenScale(handScale, scaleDuration).SetEase(easing))
                 .Append(Transform.TweenScale(scaleUp, scaleDuration).SetEase(easing))
-                .Append(Transform.TweenPosition(place, moveDuration).SetEase(easing));
+                .Append(Transform.TweenLocalPosition(place, moveDuration).SetEase(easing));
         }
 
         cycle.Loop().InRealTime().EndWith(this);
