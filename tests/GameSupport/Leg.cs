@@ -18,6 +18,9 @@ public sealed class Leg(int world, string room)
     public long Coins { get; private set; }
     public long Materials { get; private set; }
 
+    /// <summary>Those that build the base.</summary>
+    public long Components { get; private set; }
+
     /// <summary>The most enemies that were after him at once.</summary>
     public int Crowd { get; private set; }
 
@@ -59,6 +62,7 @@ public sealed class Leg(int world, string room)
     public void Gain(LootType type, BigInteger amount)
     {
         if (type == LootType.Coin_1) Coins += (long)amount;
+        else if (type == LootType.BaseComponent1) Components += (long)amount;
         else if (type != LootType.Gem_1) Materials += (long)amount;
     }
 }

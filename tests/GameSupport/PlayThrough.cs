@@ -17,11 +17,13 @@ public sealed class PlayThrough : IDisposable
 
     private readonly (int Seed, Temperament Temperament, Profile Profile, int FirstWorld) _setUp;
     private readonly List<Leg> _legs = [];
+    private readonly List<BossFight> _fights = [];
     private readonly HashSet<(int Level, string Room)> _opened = [];
     private readonly DirectoryInfo? _folder;
     private readonly QuestSteps? _questSteps;
     private readonly WeakReference _watchedLoot = new(null);
     private ScriptedPlayer _player = null!;
+    private LimitedLivesSystemController _lives = null!;
     private (double Played, double Spent) _secondsInCrowds;
 
     /// <param name="firstWorld">From the second on, he starts with the bench that a player has by then.</param>
@@ -41,6 +43,11 @@ public sealed class PlayThrough : IDisposable
     public PopupWatch Popups { get; } = new();
 
     public IReadOnlyList<Leg> Legs => _legs;
+
+    public IReadOnlyList<BossFight> Fights => _fights;
+
+    /// <summary>How long he has been without a life, where lives are counted.</summary>
+    public double SecondsWithoutLife { get; private set; }
 
     public int WorldsFinished => Current.World - _setUp.FirstWorld;
 
@@ -87,6 +94,7 @@ public sealed class PlayThrough : IDisposable
         BaseTutorialSave.SetBaseButtonAsShown();
         if (level is { } world) UsualBench.Buy(Stage, world);
         _player = new ScriptedPlayer(_setUp.Temperament, seed);
+        _lives = TestGame.Service<LimitedLivesSystemController>();
 
         var events = GameEventController.instance;
         events.Register(GameEvent.EnemyKill, (_, _) => Current.Kills++);
@@ -115,10 +123,24 @@ public sealed class PlayThrough : IDisposable
         Popups.Look();
         Current.CountFrame(_player, spent.TotalMilliseconds);
         Seconds += Time.FrameLength;
+        if (!GameController.isOnLoading) CountHardships();
         if (_player.Pursuers < Crowd) return;
 
         _secondsInCrowds.Played += Time.FrameLength;
         _secondsInCrowds.Spent += spent.TotalSeconds;
+    }
+
+    private void CountHardships()
+    {
+        if (_lives.IsActiveForCurrentMode() && _lives.GetTotalLivesForActiveMode() == 0)
+            SecondsWithoutLife += Time.FrameLength;
+
+        if (_player.TargetedLair?.Object.Name is not { } room) return;
+
+        var world = Current.World;
+        var fight = _fights.Find(fight => (fight.World, fight.Room) == (world, room));
+        if (fight is null) _fights.Add(fight = new BossFight(world, room));
+        fight.CountFrame();
     }
 
     private string Predicament() =>

@@ -5,12 +5,14 @@ public static class UsualBench
 {
     private const int HatsPerWorld = 3;
 
+    public static int HatsOnEntering(int world) => HatsPerWorld * Math.Max(0, world - 2);
+
     /// <summary>Gives the hero the bench and hats with which he enters a world, and restarts the scene.</summary>
     public static void Buy(Stage stage, int world)
     {
         var upgrades = NewUpgradeController.Instance;
         Fill(upgrades.BenchUpgrades, world switch { 1 => 0, 2 => 4, 3 => 7, _ => 10 + 2 * (world - 4) });
-        if (world > 2) Fill(upgrades.HatsUpgrades, HatsPerWorld * (world - 2));
+        if (world > 2) Fill(upgrades.HatsUpgrades, HatsOnEntering(world));
 
         GameController.instance.Restart();
         stage.RunUntil(() => !GameController.isOnLoading);

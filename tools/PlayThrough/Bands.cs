@@ -1,30 +1,68 @@
+using Grimhold.Debug;
+
 namespace Grimhold.Tests;
 
-/// <summary>How long a world should take a newcomer who takes only free options, and how often he may die.</summary>
+/// <summary>How long the story should take a player who takes only free options, and how often he may die.</summary>
 internal static class Bands
 {
-    private const double LongestRoom = 150;
+    private const int LongestRoom = 150;
+    private const int NewcomersDeathsInAll = 5, CarelessDeathsPerWorld = 3;
 
-    /// <summary>By world, from the first.</summary>
+    /// <summary>Seconds of shooting at a boss, with usual luck. Three fights in four must keep to them.</summary>
+    private const int ShortestBoss = 30, LongestBoss = 60;
+
+    /// <summary>Every fight must keep to these. He may meet a boss one weapon earlier or later than most do.</summary>
+    private const int ShortestOddBoss = 20, LongestOddBoss = 90;
+
+    /// <summary>For the newcomer, by world: minutes and deaths.</summary>
     private static readonly (int Shortest, int Longest, int Deaths)[] Worlds =
     [
         (9, 14, 1), (9, 14, 1), (9, 14, 1), (11, 16, 1), (11, 16, 1), (12, 17, 1), (12, 17, 1), (12, 17, 2),
         (12, 17, 2), (13, 18, 2), (14, 20, 2),
     ];
 
-    /// <summary>A line for each finished world, and each room of one, that is outside its band.</summary>
-    public static IEnumerable<string> Misses(IReadOnlyList<Leg> legs)
+    /// <summary>A line for all that is outside its band, in the worlds that a run from an empty save finished.</summary>
+    public static IEnumerable<string> Misses(PlayThrough run, Options options)
     {
-        foreach (var world in legs.GroupBy(leg => leg.World).SkipLast(1).Where(world => world.Key <= Worlds.Length))
-        {
-            var (shortest, longest, mostDeaths) = Worlds[world.Key - 1];
-            var (minutes, deaths) = (world.Sum(leg => leg.Seconds) / 60, world.Sum(leg => leg.Deaths));
-            if (minutes < shortest || minutes > longest)
-                yield return $"World {world.Key} took {minutes:0.0} minutes, not {shortest} to {longest}.";
-            if (deaths > mostDeaths) yield return $"World {world.Key} cost {deaths} deaths, not {mostDeaths} at most.";
+        var last = Math.Min(run.WorldsFinished, Worlds.Length);
+        var worlds = run.Legs.Where(leg => leg.World <= last).ToLookup(leg => leg.World);
+        if (options.Temperament == Temperament.Careless)
+            return worlds.SelectMany(world => Deaths($"World {world.Key}", world, CarelessDeathsPerWorld));
 
-            foreach (var leg in world.Where(leg => leg.Seconds - leg.BossSeconds > LongestRoom))
-                yield return $"World {world.Key}: {leg.Room} took over {LongestRoom} s, not counting its boss.";
-        }
+        if (options.Profile == Profile.Classic)
+            return run.SecondsWithoutLife > 0 ? [$"He waited {run.SecondsWithoutLife:0} s for a life."] : [];
+
+        return worlds.SelectMany(NewcomersWorld)
+            .Concat(Bosses([.. run.Fights.Where(fight => fight.World <= last)]))
+            .Concat(Deaths("The story", worlds.SelectMany(world => world), NewcomersDeathsInAll));
+    }
+
+    private static IEnumerable<string> NewcomersWorld(IGrouping<int, Leg> world)
+    {
+        var (shortest, longest, mostDeaths) = Worlds[world.Key - 1];
+        var minutes = world.Sum(leg => leg.Seconds) / 60;
+        if (minutes < shortest || minutes > longest)
+            yield return $"World {world.Key} took {minutes:0.0} minutes, not {shortest} to {longest}.";
+
+        foreach (var miss in Deaths($"World {world.Key}", world, mostDeaths)) yield return miss;
+
+        foreach (var leg in world.Where(leg => leg.Seconds - leg.BossSeconds > LongestRoom))
+            yield return $"World {world.Key}: {leg.Room} took over {LongestRoom} s, not counting its boss.";
+    }
+
+    private static IEnumerable<string> Bosses(List<BossFight> fights)
+    {
+        var odd = fights.FindAll(fight => fight.SecondsWithUsualLuck is < ShortestBoss or > LongestBoss);
+        if (odd.Count > Math.Ceiling(fights.Count / 4d))
+            yield return $"{odd.Count} of {fights.Count} bosses are outside {ShortestBoss} to {LongestBoss} s.";
+
+        foreach (var fight in odd.Where(fight => fight.SecondsWithUsualLuck is < ShortestOddBoss or > LongestOddBoss))
+            yield return $"World {fight.World}: the boss of {fight.Room} takes {fight.SecondsWithUsualLuck:0} s.";
+    }
+
+    private static IEnumerable<string> Deaths(string stretch, IEnumerable<Leg> legs, int most)
+    {
+        var deaths = legs.Sum(leg => leg.Deaths);
+        if (deaths > most) yield return $"{stretch} cost {deaths} deaths, not {most} at most.";
     }
 }

@@ -16,10 +16,14 @@ int Play()
     const double tracedMinutes = 2 / 60d;
 
     var watch = Stopwatch.StartNew();
-    var worlds = options.Worlds ?? (options.Alone is [] ? WorldPlan.Files.Length : 1);
     var minutes = options.Minutes ?? double.PositiveInfinity;
     using var run = new PlayThrough(
         options.Seed, options.Temperament, options.Profile, options.Alone.FirstOrDefault(1), options.Restarts);
+
+    var chain = TestGame.Setting<LevelsLimitConfig>() is { hasLimit: true } limit
+        ? limit.levelsAvailableCount
+        : WorldPlan.Files.Length;
+    var worlds = options.Worlds ?? (options.Alone is [] ? chain : 1);
 
     string? failure = null;
     try
@@ -35,11 +39,10 @@ int Play()
         failure = trouble.Message;
     }
 
-    Report.Print(run.Legs.Where(leg => leg.Seconds > 0));
-    if (options is { Profile: Profile.Shipped, Restarts: false } && options.Temperament == Temperament.Newcomer)
-    {
-        foreach (var miss in Bands.Misses(run.Legs)) Console.WriteLine($"Outside its band: {miss}");
-    }
+    Report.Print(run);
+    var misses = options is { Alone: [], Restarts: false } ? Bands.Misses(run, options).ToList() : [];
+    foreach (var miss in misses) Console.WriteLine($"Outside its band: {miss}");
+    if (misses.Count > 0) failure ??= "The tuning is outside its bands.";
 
     Console.WriteLine(
         $"Seed {options.Seed}: {run.WorldsFinished} worlds in {run.Seconds / 60:0.0} minutes, with {run.Restarts} "

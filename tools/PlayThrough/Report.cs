@@ -20,17 +20,24 @@ internal static class Report
         ("bought", legs => $"{legs.Sum(leg => leg.Purchases)}"),
         ("bench", legs => $"{legs[^1].Bench}"),
         ("perks", legs => $"{legs.Sum(leg => leg.Perks)}"),
+        ("for base", legs => $"{legs.Sum(leg => leg.Components)}"),
         ("frame ms", legs => $"{legs.Sum(leg => leg.MeanFrameInMs * leg.Seconds) / legs.Sum(leg => leg.Seconds):0.00}"),
         ("slowest", legs => $"{legs.Max(leg => leg.SlowestFrameInMs):0.0}"),
     ];
 
-    public static void Print(IEnumerable<Leg> legs)
+    public static void Print(PlayThrough run)
     {
-        foreach (var world in legs.GroupBy(leg => leg.World))
+        foreach (var world in run.Legs.Where(leg => leg.Seconds > 0).GroupBy(leg => leg.World))
         {
             PrintRow($"World {world.Key}", Columns.Select(column => column.Title), "weapon");
             foreach (var leg in world) PrintSum($"  {leg.Room}", [leg]);
             PrintSum("  in all", [.. world]);
+            foreach (var fight in run.Fights.Where(fight => fight.World == world.Key))
+            {
+                Console.WriteLine($"  The boss of {fight.Room}: {fight.Seconds:0} s, boosted {fight.Boost:0.00} times; "
+                    + $"{fight.SecondsWithUsualLuck:0} s with usual luck.");
+            }
+
             Console.WriteLine();
         }
     }

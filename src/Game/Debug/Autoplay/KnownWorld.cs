@@ -41,10 +41,15 @@ internal sealed class KnownWorld
     public IEnumerable<DangerArea> Dangers => _dangers.Where(static area => area.Object.IsActive);
 
     /// <summary>The boss in whose room he is, asleep or awake, or who has followed him out of it.</summary>
-    public Enemie? Opponent => Guide.Lair is { isKilled: false, enemie: { isDead: false } boss } lair
+    public Enemie? Opponent => Lair is { isKilled: false, enemie: { isDead: false } boss } lair
         && (lair.IsPlayerInRoom || IsChasing(boss))
             ? boss
             : null;
+
+    /// <summary>That of the boss attack, which the guide does not know, or the one that the guide leads to.</summary>
+    public BossRoomSpawner? Lair => GameModeController.isInMissionBossAttack
+        ? HeroRoom?.FindBelow<BossRoomSpawner>()
+        : Guide.Lair;
 
     public static float DistanceTo(Vector3 place) => (place - Hero).Flat().Length();
 
@@ -59,7 +64,7 @@ internal sealed class KnownWorld
 
     public void Look()
     {
-        if (Guide.Lair?.enemie is { } boss) Notice(boss);
+        if (Lair?.enemie is { } boss) Notice(boss);
 
         Enemies.Clear();
         foreach (var enemie in _everSeen)

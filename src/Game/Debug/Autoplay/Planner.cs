@@ -26,6 +26,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
     {
         if (HubVisit.Decide(scene.World) is { } wayOn) return wayOn;
         if (RaidVisit.Decide(scene.World) is { } raid) return raid;
+        if (ProtectorVisit.Decide(scene, _hunter) is { } watch) return watch;
 
         var step = scene.Guide.Step;
         _secondsSinceBoss = scene.Opponent is null ? _secondsSinceBoss + elapsed : 0;

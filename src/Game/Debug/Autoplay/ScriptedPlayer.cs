@@ -30,6 +30,12 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
 
     public bool IsInBossFight => _scene?.Opponent is not null;
 
+    /// <summary>The room of the boss whom he is shooting at, if any.</summary>
+    public Room? TargetedLair => _scene?.Lair is { enemie: { } boss } lair
+        && PlayerShooter.instance is { HasTarget: true, enemyHitable: { } aim } && aim.Object.IsWithin(boss.Object)
+            ? lair.FindAbove<Room>()
+            : null;
+
     /// <summary>The buttons that nothing covers.</summary>
     public static List<Button> ButtonsInReach =>
         Scenes.FindAll<Button>().FindAll(static button => ButtonReach.PointOn(button) is not null);

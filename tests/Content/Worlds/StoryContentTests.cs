@@ -1,0 +1,86 @@
+using Gameplay.NewRoomEnemyConfig.Config;
+using Grimhold.Content;
+
+namespace Grimhold.Tests;
+
+/// <summary>What the shipped story must hold, whatever its tuning.</summary>
+public sealed class StoryContentTests : IDisposable
+{
+    private readonly Stage _stage = TestGame.Launch();
+    private readonly List<WorldPlan> _worlds = [.. WorldPlan.Files.Select(WorldPlan.Read)];
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void Every_kind_of_object_on_the_lawn_is_met_in_the_story_but_those_for_raids_and_developers()
+    {
+        var green = DataFiles.Read<WorldDescription>(ObjectsContent.GreenWorldFile);
+        var shown = green.Rooms.SelectMany(room => room.Objects).Concat(green.Objects).Select(thing => thing.GetType());
+        var met = _worlds.SelectMany(world => world.Objects).Select(thing => thing.GetType());
+
+        Assert.Empty(shown.Except(met).Except([typeof(BrainTubeDescription), typeof(ExhibitDescription)]));
+    }
+
+    [Fact]
+    public void Every_attack_modifier_and_boss_move_is_met_in_the_story()
+    {
+        var rooms = _worlds.SelectMany(world => world.Description.Rooms).ToList();
+        var met = rooms.SelectMany(room => room.Enemies.Keys)
+            .Concat(rooms.Select(room => room.Boss).OfType<EnemieType>())
+            .Concat(_worlds.SelectMany(world => world.Objects).OfType<BossDescription>().Select(boss => boss.Type))
+            .Select(type => Assets.Get<EnemyTable>().Find(type)!).ToList();
+
+        Func<EnemyRow, object?>[] modifiers =
+            [row => row.Flame, row => row.Burst, row => row.Blast, row => row.Whirlwind, row => row.SpinAndSummon];
+        Assert.All(modifiers, modifier => Assert.Contains(met, row => modifier(row) is not null));
+        Assert.Empty(Enum.GetValues<BossMoveKind>().Except(met.SelectMany(row => row.Attacks).Select(it => it.Kind)));
+    }
+
+    [Fact]
+    public void Every_weapon_comes_from_the_start_a_bench_a_level_pack_or_an_offer()
+    {
+        var offers = DataFiles.ReadText(DataFiles.List("Configs").Single(file => file.Contains("InfiniteOffer")));
+        var sourced = Assets.Get<WeaponRow[]>()
+            .Where(row => row.startLevel > 0 || (!row.premium && row.levels[0].bench > 0)).Select(row => row.type)
+            .Concat(LevelPackTable.Read().packs.Select(pack => pack.WeaponType))
+            .Concat(Enum.GetValues<WeaponType>().Where(type => offers.Contains($"\"Weapon-{type}\"")));
+
+        Assert.Empty(Enum.GetValues<WeaponType>().Except(sourced));
+    }
+
+    [Fact]
+    public void A_death_sends_the_hero_back_by_two_doors_at_most()
+    {
+        Assert.Empty(
+            from world in _worlds
+            from room in world.Rooms
+            where !HasRespawnWithin(room, doors: 2) && !room.Description.Fixtures.ContainsKey(Fixture.Exit)
+            select $"{world.Description.Theme}: {room.Name}");
+
+        static bool HasRespawnWithin(RoomPlan room, int doors) => room.Description.Fixtures.ContainsKey(Fixture.Respawn)
+            || (doors > 0 && room.Doors.Any(door => HasRespawnWithin(door.Other, doors - 1)));
+    }
+
+    [Fact]
+    public void Classic_has_a_crowd_for_each_fighting_room_that_drops_what_its_world_counts_on()
+    {
+        const int classicWorlds = 5;
+        var config = new NewRoomEnemyConfig();
+        config.InitializeConfig();
+
+        foreach (var (index, world) in _worlds.Take(classicWorlds).Index())
+        {
+            foreach (var (place, room) in world.Description.Rooms.Index())
+            {
+                Assert.Equal((room.Name, room.Enemies.Count > 0), (room.Name, config.RoomExists(index + 1, place + 1)));
+                if (room.Enemies.Count == 0) continue;
+
+                var dropped = DropsOf(config.GetEnemySpawnDatas(index + 1, place + 1).Select(line => line.enemieType));
+                Assert.Empty(DropsOf(room.Enemies.Keys).Except(dropped).Concat(dropped.Except(world.Description.Loot)));
+            }
+        }
+
+        static List<LootType> DropsOf(IEnumerable<EnemieType> kinds) =>
+            [.. kinds.SelectMany(type => Assets.Get<EnemyTable>().Find(type)!.Drops.Keys)];
+    }
+}
