@@ -103,7 +103,7 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     {
         var buttons = ButtonsInReach;
         var plain = buttons.FindAll(static button => !button.TryGet<PurchaseButton>(out _));
-        var choice = buttons.Find(Shopper.Tempts) ?? buttons.Find(IsFree);
+        var choice = buttons.Find(Shopper.Tempts) ?? buttons.Where(IsFree).MinBy(PerkLevel);
         if (choice is null && buttons.Count > 1 && IsFreeOptionComing()) return;
 
         choice ??= plain is [var only] ? only : null;
@@ -114,6 +114,10 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     /// <summary>Chests and helpers show their free option last.</summary>
     private bool IsFreeOptionComing() =>
         Purpose != Purpose.Shopping && Time.Real.Seconds - _atScreenSince < SecondsForFreeOption;
+
+    /// <summary>Of the perks on offer he takes the one that he has least of. Other buttons count as 0.</summary>
+    private static int PerkLevel(Button button) =>
+        button.FindAbove<RogueliteBuffView>()?.Perk is { } perk ? RogueliteUtils.Data.GetBuffLevel(perk) : 0;
 
     private static bool IsFree(Button button) => button.TryGet<FreePurchaseButton>(out _);
 }

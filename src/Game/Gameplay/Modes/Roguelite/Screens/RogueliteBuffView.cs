@@ -28,6 +28,8 @@ public sealed class RogueliteBuffView : Element
 
     public event Action? OnGoldCollected;
 
+    public RogueliteBuffType? Perk => _buffType;
+
     private static bool IsVip => ZKAdsManager.Instance.IsVip;
 
     private PurchaseButton[] Buttons => [_buffButton, _buffFreeVIPButton, _buffRewardedButton, _goldButton];
