@@ -46,7 +46,7 @@ internal static class Report
         PrintRow(name, Columns.Select(column => column.Cell(legs)), $"{legs[^1].Weapon}");
 
     private static void PrintRow(string name, IEnumerable<string> cells, string weapon) =>
-        Console.WriteLine($"{name,-16}{string.Concat(cells.Select(cell => $"{cell,9}"))}  {weapon}");
+        Console.WriteLine($"{name,-16}{string.Concat(cells.Select(cell => $" {cell,8}"))}  {weapon}");
 
     private static string Clock(double seconds) => $"{(int)seconds / 60}:{(int)seconds % 60:00}";
 }
