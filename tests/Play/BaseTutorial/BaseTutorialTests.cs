@@ -89,6 +89,23 @@ public sealed class BaseTutorialTests
     }
 
     [Fact]
+    public void A_player_who_runs_for_the_portal_at_once_still_meets_the_tutorial()
+    {
+        using var stage = Enter(HubPlay.SwitchBaseOn, level: 6);
+        GameModeController.GoToBaseMode();
+        stage.RestartWorld();
+
+        var player = new Debug.ScriptedPlayer(Debug.Temperament.Newcomer, seed: 1);
+        stage.RunUntil(() =>
+        {
+            player.Act();
+            return GetTutorialIndex() > 0 || !GameModeController.isInBaseMode;
+        }, limit: 40);
+
+        Assert.True(GameModeController.isInBaseMode);
+    }
+
+    [Fact]
     public void Neither_death_nor_the_clock_ends_the_first_raid()
     {
         using var stage = EnterHub(index: 1);

@@ -79,6 +79,11 @@ internal sealed class HubSwitches : SceneComponent
         var system = RemoteConfigLoader.BaseSystemConfig;
         if (system.IsEnable) onSystem.Invoke();
         if (system is { IsEnable: true, UseInventory: true }) onInventory.Invoke();
-        if (BaseDefence.Config.IsActive) onDefence.Invoke();
+        if (!BaseDefence.Config.IsActive) return;
+
+        onDefence.Invoke();
+
+        // The tutorial begins once the yard stands, and its first step lets him go. He could reach the portal sooner.
+        if (BaseTutorialSave.GetTutorialIndex() == 0) PlayerController.instance.Toggle(false);
     }
 }
