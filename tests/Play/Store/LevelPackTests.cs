@@ -56,6 +56,22 @@ public sealed class LevelPackTests
     }
 
     [Fact]
+    public void The_older_buttons_of_the_main_canvas_open_the_offer_and_the_pack_one_after_the_other()
+    {
+        using var stage = Start(hasUpgradeSystem: true, Pack(1));
+        var (offer, pack) = (UI.Legacy.UIManager.specialOffer!, UI.Legacy.UIManager.specialOfferLevelPack!);
+
+        UI.Legacy.UIManager.canvasMain.OnSpecialOfferClicked();
+        UI.Legacy.UIManager.canvasMain.OnSpecialOfferLevelPackClicked();
+        stage.Run(0.6);
+        Assert.Equal((true, false), (offer.Object.IsActive, pack.Object.IsActive));
+
+        stage.Press(Key.Escape);
+        stage.Run(0.6);
+        Assert.Equal((false, true), (offer.Object.IsActive, pack.Object.IsActive));
+    }
+
+    [Fact]
     public void With_the_upgrade_system_it_holds_the_next_benchs_weapon_and_restoring_climbs_no_further()
     {
         using var stage = Start(hasUpgradeSystem: true, Pack(1));
