@@ -51,13 +51,20 @@ need_virtual_screen() {
   install_packages xvfb xauth || give_up "A virtual screen is needed: install xvfb and try again."
 }
 
-# Builds a project, or all of them, and speaks only when that fails.
-# The projects form a chain, so further build processes cost more to start than they save.
-build() {
+# Builds a project, or all of them.
+build() { run_sdk build "$@"; }
+
+# Builds a program into artifacts/bin/NAME/ahead, as machine code that need not be compiled at every start.
+build_ahead() {
+  run_sdk publish "$1" -o "artifacts/bin/$2/ahead" --use-current-runtime --no-self-contained -p:PublishReadyToRun=true
+}
+
+# Speaks only on failure. The projects form a chain, so further build processes cost more to start than they save.
+run_sdk() {
   local output
   [ -z "${GRIMHOLD_IS_BUILT-}" ] || return 0
   [ -d artifacts/bin ] || echo "The first build fetches its packages, which can take a minute." >&2
-  output=$(dotnet build "$@" -c Release -v quiet -m:1 2>&1) && return 0
+  output=$(dotnet "$@" -c Release -v quiet -m:1 2>&1) && return 0
 
   [[ $output != *NU1301* ]] || give_up "The build cannot reach NuGet to fetch its packages: go online and try again."
   give_up "$output"

@@ -2,14 +2,14 @@ using Grimhold.Tests;
 
 namespace Grimhold.Bench;
 
-/// <summary>The first world while nothing happens in it, with a picture gathered in every frame.</summary>
+/// <summary>A late game with all its widgets and timers while nothing happens, each frame with its picture.</summary>
 public sealed class QuietBenchmark : IBenchmark
 {
     public Subject Subject => Subject.Game;
 
     public IEnumerable<Figure> Measure()
     {
-        using var stage = WorldPlay.Enter();
+        using var stage = LateSave.Enter();
         Scenes.FindAll<EnemieRoomSpawner>().ForEach(spawner => spawner.Object.SetActive(false));
         Scenes.FindAll<Enemie>().ForEach(enemie => enemie.Object.SetActive(false));
 
@@ -22,7 +22,7 @@ public sealed class QuietBenchmark : IBenchmark
         return
         [
             new("a quiet minute: garbage of its 45 quietest seconds", withoutSaves.Sum(), "B", 0),
-            new("a quiet minute: garbage of all of it, the regular saves included", seconds.Sum() / 1024.0, "KB", 128),
+            new("a quiet minute: garbage of all of it, the regular saves included", seconds.Sum() / 1024.0, "KB", 256),
         ];
     }
 

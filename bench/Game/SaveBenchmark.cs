@@ -1,10 +1,11 @@
 using Grimhold.Content;
+using Grimhold.Tests;
 
 namespace Grimhold.Bench;
 
 /// <summary>
-/// Saving and loading every container of a player who is far into the game. The game is started as the window starts
-/// it, for a new player, so that the first save measured is the first to meet so much.
+/// Saving and loading every container of a late game, with the rooms of all worlds and a floor full of loot added. The
+/// game is started as the window starts it.
 /// </summary>
 public sealed class SaveBenchmark : IBenchmark
 {
@@ -18,6 +19,7 @@ public sealed class SaveBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         var folder = Directory.CreateTempSubdirectory("grimhold-bench");
+        LateSave.Write(folder.FullName, now: DateTimeOffset.UtcNow);
         Loop.Begin(seed: 1, new UnseenDesktop(), folder.FullName);
         try
         {
@@ -28,21 +30,22 @@ public sealed class SaveBenchmark : IBenchmark
             // In the window it has long ended when the first fifteen seconds of play are over.
             warmUp.Wait();
             var handler = Project.Container.Resolve<CloudSaveManager>().DataHandler;
-            var containers = LateGame();
+            var containers = LateGame(handler);
 
             var rounds = Enumerable.Range(0, Rounds).Select(_ => (
                 Local: TimeOfSave(handler, containers, localOnly: true),
                 Both: TimeOfSave(handler, containers, localOnly: false))).ToList();
             var local = Meter.Median(rounds.Select(round => round.Local));
             var upload = Meter.Median(rounds.Select(round => round.Both - round.Local));
-            var loads = Enumerable.Range(0, Rounds).Select(_ => TimeOfLoad(handler)).ToList();
+            var loads = Enumerable.Range(0, Rounds).Select(_ => Load(handler, DataInstaller.CreateContainers()))
+                .ToList();
             return
             [
                 new("a save of all containers, on the main thread", local, "ms", 5),
                 new("the first such save after the loading screen", rounds[0].Local, "ms", 5),
                 new("what uploading them adds, against the local save", upload, "ms", Math.Round(local, 3)),
                 new("a load of all containers", Meter.Median(loads), "ms", 50),
-                new("the first such load", loads[0], "ms", 50),
+                new("the first load of so much", loads[0], "ms", 50),
             ];
         }
         finally
@@ -52,9 +55,10 @@ public sealed class SaveBenchmark : IBenchmark
         }
     }
 
-    private static DataContainer[] LateGame()
+    private static DataContainer[] LateGame(ICloudDataHandler handler)
     {
         var containers = DataInstaller.CreateContainers();
+        Load(handler, containers);
         var rooms = containers.OfType<RoomProgressDataContainer>().Single();
         var wallets = containers.OfType<LootDataContainer>().Single();
         var objects = containers.OfType<CoreGameplayDataContainer>().Single();
@@ -84,8 +88,9 @@ public sealed class SaveBenchmark : IBenchmark
         return save.Result || localOnly ? milliseconds : throw new InvalidOperationException("Not uploaded.");
     }
 
-    private static double TimeOfLoad(ICloudDataHandler handler) => MainThreadTime(() =>
-        handler.PopulateAsync(DataInstaller.CreateContainers(), ConflictResolutionType.Local, forceSync: true));
+    /// <returns>Its milliseconds.</returns>
+    private static double Load(ICloudDataHandler handler, DataContainer[] containers) => MainThreadTime(() =>
+        handler.PopulateAsync(containers, ConflictResolutionType.Local, forceSync: true));
 
     /// <summary>The call and all its continuations. Only the task slot runs, not the world's frames.</summary>
     private static double MainThreadTime(Func<Task> begin)

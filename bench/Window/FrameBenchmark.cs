@@ -10,8 +10,6 @@ public sealed class FrameBenchmark : IBenchmark
 
     public Subject Subject => Subject.Window;
 
-    public int Runs => 3;
-
     public IEnumerable<Figure> Measure() =>
     [
         .. Enumerable.Range(Siege.GreenWorld, WorldPlan.Files.Length + 1).SelectMany(MeasureSiege),

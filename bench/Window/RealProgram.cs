@@ -1,20 +1,35 @@
 using System.Diagnostics;
 using System.Globalization;
+using Grimhold.Tests;
 
 namespace Grimhold.Bench;
 
-/// <summary>Starts the game as a new player does, on a machine that has never run it.</summary>
+/// <summary>Starts the game as a player does, on a machine that has never run it.</summary>
 internal static class RealProgram
 {
-    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "../../Desktop/release");
+    private static readonly string Folder = Path.Combine(AppContext.BaseDirectory, "../../Desktop/ahead");
 
     /// <returns>The figures that it prints, by name.</returns>
-    public static Dictionary<string, double> Play(int seconds, params string[] options)
+    public static Dictionary<string, double> Play(int seconds, params string[] options) =>
+        Measure(_ => ["--seconds", $"{seconds}", .. options]);
+
+    public static Dictionary<string, double> PlayLateGame(int seconds) => Measure(folder =>
+    {
+        LateSave.Write(folder, now: DateTimeOffset.UtcNow);
+        return ["--seconds", $"{seconds}"];
+    });
+
+    /// <param name="script">Is given a folder for its pictures, which have the quality of a new player's.</param>
+    public static Dictionary<string, double> Follow(Func<string, string> script) =>
+        Measure(folder => ["--quality", "medium", "--script", script(Path.Combine(folder, "pictures"))]);
+
+    /// <param name="prepare">Is given the empty user folder, and returns the options.</param>
+    private static Dictionary<string, double> Measure(Func<string, string[]> prepare)
     {
         var userFolder = Directory.CreateTempSubdirectory("grimhold-bench-");
         try
         {
-            return Run(["--seconds", $"{seconds}", "--user-folder", userFolder.FullName, .. options])
+            return Run(["--user-folder", userFolder.FullName, .. prepare(userFolder.FullName)])
                 .Split('\n', StringSplitOptions.RemoveEmptyEntries)
                 .Select(line => line.Split(':'))
                 .ToDictionary(parts => parts[0], parts => double.Parse(parts[1], CultureInfo.InvariantCulture));

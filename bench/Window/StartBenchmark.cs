@@ -1,6 +1,6 @@
 namespace Grimhold.Bench;
 
-/// <summary>From the start of the process, with an empty user folder.</summary>
+/// <summary>From the start of the process, with an empty user folder and with a late game in it.</summary>
 public sealed class StartBenchmark : IBenchmark
 {
     private const double Budget = 3;
@@ -9,14 +9,19 @@ public sealed class StartBenchmark : IBenchmark
 
     public int Runs => 3;
 
-    public IEnumerable<Figure> Measure()
+    public IEnumerable<Figure> Measure() =>
+    [
+        .. FiguresOf("the first start", RealProgram.Play(seconds: 4)),
+        .. FiguresOf("a start with a late game", RealProgram.PlayLateGame(seconds: 4)),
+    ];
+
+    private static Figure[] FiguresOf(string name, Dictionary<string, double> start)
     {
-        var start = RealProgram.Play(seconds: 4);
         var steerable = start.GetValueOrDefault("seconds until the hero can be steered", double.PositiveInfinity);
         return
         [
-            new("the first start: until the first picture", start["seconds to the first picture"], "s", Budget),
-            new("the first start: until the hero can be steered", steerable, "s", Budget),
+            new($"{name}: until the first picture", start["seconds to the first picture"], "s", Budget),
+            new($"{name}: until the hero can be steered", steerable, "s", Budget),
         ];
     }
 }

@@ -5,8 +5,8 @@ public static class GrimholdGame
 {
     /// <summary>Prepares on other cores what would otherwise cost the first minute of play its frames.</summary>
     public static Task WarmUp() => Task.WhenAll(
-        CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly), SaveWarmUp.Start(),
-        LocalServer.WarmUp());
+        Fonts.WarmUp(), CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly),
+        SaveWarmUp.Start(), LocalServer.WarmUp());
 
     /// <summary>Starts the game in a loop that has just begun.</summary>
     public static void Start()

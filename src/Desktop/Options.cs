@@ -25,7 +25,7 @@ internal sealed record Options
           --raid             stages a raid on the fullest base
           --seconds N        ends by itself after so long, and does not pause without focus
           --picture FILE     saves what the window shows at the end, as PNG
-          --measure          prints times and garbage at the end; use it with --seconds
+          --measure          prints times, garbage and memory after --seconds; after a script, memory alone
           --script "STEPS"   plays without hands in fixed frames, as fast as it can, also without a screen
           --dev              opens the debug console (F1) and the cheat menu, and prints the whole log
           --help             shows this text
@@ -133,9 +133,9 @@ internal sealed record Options
                 words.TryDequeue(out var value) ? value : throw new CannotGoOnException($"{name} needs a value.");
         }
 
-        if (options is { Script: not null } and ({ Seconds: not null } or { Measures: true }))
+        if (options is { Script: not null, Seconds: not null })
         {
-            throw new CannotGoOnException("A script keeps its own time: it goes with neither --seconds nor --measure.");
+            throw new CannotGoOnException("A script keeps its own time: it does not go with --seconds.");
         }
 
         // Somebody who asks for a picture and nothing else does not want to close the window by hand.

@@ -53,5 +53,6 @@ static int PlayScript(Script script, Options options)
 
     using var session = new Session(options, display, desktop: null);
     new ScriptedRun(session).Play(script, options.Picture);
+    if (options.Measures) Measurements.PrintMemory();
     return session.Errors;
 }

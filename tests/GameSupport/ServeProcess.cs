@@ -10,7 +10,8 @@ public sealed class ServeProcess : IDisposable
     public ServeProcess(string folder, params string[] options)
     {
         var own = new DirectoryInfo(AppContext.BaseDirectory);
-        var program = Path.Combine(own.Parent!.Parent!.FullName, "Serve", own.Name, "Grimhold.Serve.dll");
+        var build = own.Name == "debug" ? "debug" : "release";
+        var program = Path.Combine(own.Parent!.Parent!.FullName, "Serve", build, "Grimhold.Serve.dll");
         _process = Process.Start(
             new ProcessStartInfo("dotnet", [program, "--port", "0", "--folder", folder, .. options])
             {

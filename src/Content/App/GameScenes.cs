@@ -32,6 +32,7 @@ public static class GameScenes
         var remoteConfig = scene.Add("RemoteConfig").Add<RemoteConfigLoader>();
         var controller = new LoadingController { _sceneContext = context, _remoteConfig = remoteConfig };
         LoadingViews.AddStartView(scene, scene.Add("Loading").Add(controller));
+        scene.Add("WarmUp").Add(new AssetWarmUp { _loader = controller });
         scene.Add("LocalizationDebugger").Add<LocalizationDebugger>();
     }
 

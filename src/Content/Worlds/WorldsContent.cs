@@ -18,7 +18,7 @@ public sealed class WorldsContent : IFeatureContent
     {
         foreach (var (index, file) in WorldPlan.Files.Index())
         {
-            Assets.Register(KeyOf(index), () => WorldBuilder.Build(WorldPlan.Read(file), index));
+            Assets.RegisterLarge(KeyOf(index), () => WorldBuilder.Build(WorldPlan.Read(file), index));
         }
     }
 

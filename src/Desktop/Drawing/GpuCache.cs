@@ -9,7 +9,7 @@ internal sealed class GpuCache<TKey, TValue>
 
     private readonly Dictionary<TKey, TValue> _loaded = [];
     private readonly HashSet<TKey> _seen = [];
-    private int _frames;
+    private long _lastSweep;
 
     public TValue Get<TSource>(TKey key, TSource source, Func<TSource, TValue> load)
     {
@@ -19,8 +19,9 @@ internal sealed class GpuCache<TKey, TValue>
 
     public void EndFrame()
     {
-        if (++_frames % FramesBetweenSweeps != 0) return;
+        if (Math.Abs(Time.Frame - _lastSweep) < FramesBetweenSweeps) return;
 
+        _lastSweep = Time.Frame;
         foreach (var (key, value) in _loaded)
         {
             if (_seen.Contains(key)) continue;

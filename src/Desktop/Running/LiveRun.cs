@@ -1,5 +1,4 @@
 using System.Runtime.InteropServices;
-using Grimhold.Gameplay;
 
 namespace Grimhold.Desktop;
 
@@ -16,7 +15,6 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
     private readonly Action _draw = session.Draw;
     private readonly Measurements? _measurements = options.Measures ? new() : null;
     private double _nextRepaint;
-    private bool _wasLoading;
     private volatile bool _isToldToEnd;
 
     public void Play()
@@ -41,6 +39,7 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
 
         if (options.Picture is { } file)
         {
+            session.Frame.IsLive = false;
             session.Draw();
             window.Save(file);
         }
@@ -65,18 +64,11 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         else _hands.Pass();
 
         session.FollowDisplay();
+        session.Frame.IsLive = true;
         session.Step(elapsed, _draw);
         window.Show();
-        TidyUpAfterLoading();
 
         _measurements?.EndFrame(session);
-    }
-
-    /// <summary>The first collection in a new world is long: better behind the cover than in a fight.</summary>
-    private void TidyUpAfterLoading()
-    {
-        if (_wasLoading && !GameController.isOnLoading) GC.Collect();
-        _wasLoading = GameController.isOnLoading;
     }
 
     private void Rest()
@@ -89,6 +81,7 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
         {
             _nextRepaint = _pace.Now + SuspendedRepaintSeconds;
             session.FollowDisplay();
+            session.Frame.IsLive = false;
             Loop.Redraw(_draw);
             window.Show();
         }

@@ -22,6 +22,8 @@ internal sealed class Measurements
         }
     }
 
+    public static void PrintMemory() => Print("resident memory in MB", Environment.WorkingSet >> 20);
+
     public void BeginFrame() =>
         (_frameBegan, _bytesBefore) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
 
@@ -61,7 +63,7 @@ internal sealed class Measurements
         Print("mean garbage of a frame in bytes", steady.Average(frame => frame.Bytes));
         Print("median of the triangles in view", AtShare(0.5, frame => frame.Triangles));
         Print("median of the besiegers in view", AtShare(0.5, frame => frame.Besiegers));
-        Print("resident memory in MB", Environment.WorkingSet >> 20);
+        PrintMemory();
 
         double AtShare(double share, Func<Sample, double> value) =>
             steady.Select(value).Order().ElementAt((int)(steady.Count * share));

@@ -1,5 +1,6 @@
 using Grimhold.Content;
 using Grimhold.Debug;
+using Grimhold.Gameplay;
 using Grimhold.Persistence;
 using Grimhold.Publisher;
 using R3;
@@ -17,6 +18,7 @@ internal sealed class Session : IDisposable
     private readonly ScriptedPlayer _player;
     private readonly StagedRaid? _raid;
     private string? _faultInData;
+    private bool _wasLoading;
 
     /// <param name="desktop">Null for a run that must be repeatable and leave the machine alone.</param>
     public Session(Options options, Display display, IDesktop? desktop)
@@ -80,6 +82,10 @@ internal sealed class Session : IDisposable
 
         Loop.Step(elapsed, draw);
         if (_faultInData is not null) throw new CannotGoOnException(_faultInData);
+
+        // The first collection in a new world is long: better behind the cover than in a fight.
+        if (_wasLoading && !GameController.isOnLoading) GC.Collect();
+        _wasLoading = GameController.isOnLoading;
     }
 
     public void Draw()

@@ -22,6 +22,20 @@ public static class Assets
         entries.Add(new Entry(typeof(T), make));
     }
 
+    /// <summary>
+    /// Registers an asset that is too large to keep for the run, such as a world. When one of these is made, the
+    /// others that nobody has requested are forgotten, and made anew when they are next asked for.
+    /// </summary>
+    public static void RegisterLarge<T>(string key, Func<T> make) where T : class
+    {
+        Register(key, () =>
+        {
+            foreach (var entry in Entries.Values.SelectMany(entries => entries)) entry.ForgetIfLargeAndIdle();
+            return make();
+        });
+        Entries[key][^1].IsLarge = true;
+    }
+
     /// <summary>Registers the one asset of a type, under the type's name.</summary>
     public static void Register<T>(Func<T> make) where T : class => Register(typeof(T).Name, make);
 
@@ -97,7 +111,14 @@ public static class Assets
 
         public Type Type => type;
 
+        public bool IsLarge { get; set; }
+
         public HashSet<object> Requesters { get; } = [];
+
+        public void ForgetIfLargeAndIdle()
+        {
+            if (IsLarge && Requesters.Count == 0) _asset = null;
+        }
 
         public object Get(string key)
         {

@@ -42,6 +42,9 @@ public static class Fonts
     /// <summary>Changes when texts have to be set anew.</summary>
     internal static int Version { get; private set; }
 
+    /// <summary>Lists the system's fonts on another thread. The first drawing would otherwise wait for that.</summary>
+    public static Task WarmUp() => Task.Run(() => SKFontManager.Default);
+
     /// <summary>A letter that no font has is left to our own, which shows a box.</summary>
     internal static FontFace FaceFor(int character)
     {

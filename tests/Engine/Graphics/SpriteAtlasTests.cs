@@ -16,9 +16,31 @@ public sealed class SpriteAtlasTests
         Assert.NotEqual(region, atlas.Get(sprite, 80));
 
         Assert.Equal((2, 40, 20), (paintings, region.Width, region.Height));
+        atlas.Empty();
+        Assert.Equal((region, 2), (atlas.Get(sprite, 40), paintings));
         var patch = atlas.Patches[0];
         Assert.Equal([0, 0, 0, 0], patch.Pixels[..4]);
         Assert.Equal([255, 0, 0, 255], patch.Pixels.AsSpan((patch.Width + 1) * 4, 4).ToArray());
+    }
+
+    [Fact]
+    public void Once_the_time_for_painting_is_spent_pictures_wait_for_the_next_frame_in_their_old_size()
+    {
+        Sprite[] sprites = [new(10, 10, _ => Thread.Sleep(2)), new(10, 10, _ => { })];
+        var atlas = new SpriteAtlas();
+
+        atlas.BeginFrame(TimeSpan.FromMilliseconds(1));
+        Assert.Equal([40, 0], Widths(40));
+        Assert.Equal([40, 0], Widths(80));
+
+        atlas.BeginFrame(TimeSpan.FromMinutes(1));
+        Assert.Equal([80, 80], Widths(80));
+
+        atlas.BeginFrame(TimeSpan.Zero);
+        atlas.Empty();
+        Assert.Equal([20, 20], Widths(20));
+
+        int[] Widths(float width) => Array.ConvertAll(sprites, sprite => (int)atlas.GetSoon(sprite, width).Width);
     }
 
     [Fact]

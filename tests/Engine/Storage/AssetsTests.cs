@@ -24,6 +24,20 @@ public sealed class AssetsTests
     }
 
     [Fact]
+    public void A_large_asset_is_forgotten_when_another_is_made_unless_it_is_requested()
+    {
+        using var stage = Stage.Start();
+        foreach (var key in new[] { "held", "idle", "next" }) Assets.RegisterLarge(key, () => new object());
+        var (held, idle) = (Assets.Load<object>("held", this), Assets.Get<object>("idle"));
+        Assert.Same(idle, Assets.Get<object>("idle"));
+
+        Assets.Get<object>("next");
+
+        Assert.Same(held, Assets.Get<object>("held"));
+        Assert.NotSame(idle, Assets.Get<object>("idle"));
+    }
+
+    [Fact]
     public void A_key_is_taken_once_for_a_type_unless_its_asset_is_replaced_on_purpose()
     {
         using var stage = Stage.Start();

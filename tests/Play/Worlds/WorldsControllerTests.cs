@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Grimhold.Content;
 using Grimhold.Content.Art;
 using Grimhold.Debug;
@@ -18,6 +19,40 @@ public sealed class WorldsControllerTests
         Assert.Equal((3, "World_12"), (Current.worldNumber, Current.worldName));
         Assert.Equal("World_12_Room_3", AllRooms[2].roomName);
         Assert.Same(Themes.Laboratory.Lighting, SceneLighting.Current);
+    }
+
+    [Fact]
+    public void Nothing_holds_on_to_a_world_that_was_left()
+    {
+        using var stage = LateSave.Enter();
+        var left = new List<(string Name, WeakReference World)>();
+        foreach (var world in Enumerable.Range(1, WorldPlan.Files.Length))
+        {
+            left.Add(WatchWorld());
+            stage.GoToWorld(world);
+        }
+
+        stage.ReturnToPlay();
+        GC.Collect();
+
+        Assert.Empty(left.Where(watched => watched.World.IsAlive).Select(watched => watched.Name));
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static (string, WeakReference) WatchWorld() => (Current.worldName, new(Current));
+    }
+
+    [Fact]
+    public void The_hub_gives_back_the_story_world_that_it_has_looked_into()
+    {
+        using var stage = Enter();
+        GameModeController.GoToBaseMode();
+        stage.RestartWorld();
+        WorldsController.instance.GetWorld(0);
+
+        GameModeController.GoToStoryMode();
+        stage.GoToWorld(2);
+
+        Assert.False(Assets.IsRequested<SceneObject>(WorldsContent.KeyOf(0)));
     }
 
     [Theory]

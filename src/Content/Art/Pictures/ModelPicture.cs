@@ -21,12 +21,14 @@ internal sealed class ModelPicture(int side)
     private readonly int _ink = (int)MathF.Ceiling(side * Outline);
 
     /// <summary>Fits the triangles into the square and fills them, the nearest on top.</summary>
-    public void Draw(LitCorner[] corners)
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
+    public void Draw(Span<LitCorner> corners)
     {
-        var min = corners.Select(corner => corner.Place).Aggregate(Vector3.Min);
-        var max = corners.Select(corner => corner.Place).Aggregate(Vector3.Max);
+        var (min, max) = (corners[0].Place, corners[0].Place);
+        foreach (var (place, _) in corners) (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
+
         var scale = (side - 2 * _ink - 4) / MathF.Max(max.X - min.X, max.Y - min.Y);
-        foreach (ref var corner in corners.AsSpan())
+        foreach (ref var corner in corners)
             corner = corner with { Place = (corner.Place - (min + max) / 2) * scale + new Vector3(side / 2f) };
 
         Array.Fill(_depths, Empty);
@@ -37,6 +39,7 @@ internal sealed class ModelPicture(int side)
     public SKImage ToImage() => SKImage.FromPixelCopy(
         new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul), MemoryMarshal.AsBytes(_pixels.AsSpan()));
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static float Area(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
@@ -45,6 +48,7 @@ internal sealed class ModelPicture(int side)
         var area = Area(a.Place, b.Place, c.Place);
         if (MathF.Abs(area) < 1e-3f) return;
 
+        var (colorA, colorB, colorC) = (a.Color.ToVector(), b.Color.ToVector(), c.Color.ToVector());
         var from = Vector3.Min(a.Place, Vector3.Min(b.Place, c.Place));
         var to = Vector3.Max(a.Place, Vector3.Max(b.Place, c.Place));
         for (var y = (int)from.Y; y <= to.Y; y++)
@@ -58,8 +62,7 @@ internal sealed class ModelPicture(int side)
                 if (u < -1e-4f || v < -1e-4f || w < -1e-4f || depth < _depths[y * side + x]) continue;
 
                 _depths[y * side + x] = depth;
-                _pixels[y * side + x] =
-                    Color.From(u * a.Color.ToVector() + v * b.Color.ToVector() + w * c.Color.ToVector());
+                _pixels[y * side + x] = Color.From(u * colorA + v * colorB + w * colorC);
             }
         }
     }
@@ -84,6 +87,7 @@ internal sealed class ModelPicture(int side)
         }
     }
 
+    [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private bool IsAtEdge(int at) => _depths[at - 1] == Empty || _depths[at + 1] == Empty
         || _depths[at - side] == Empty || _depths[at + side] == Empty;
 }

@@ -24,7 +24,7 @@ public static class Portraits
         var side = Math.Clamp((int)(canvas.TotalMatrix.ScaleX * Field * 2), 32, MostPixels);
         var view = Matrix4x4.CreateRotationY(-22 * Mathf.Deg2Rad) * Matrix4x4.CreateRotationX(pitch * Mathf.Deg2Rad);
         var picture = new ModelPicture(side);
-        picture.Draw([.. pieces().SelectMany(piece => CornersOf(piece, view))]);
+        picture.Draw(CornersOf(pieces(), view));
 
         using var image = picture.ToImage();
         canvas.DrawImage(image, SKRect.Create(Field, Field), new SKSamplingOptions(SKFilterMode.Linear));
@@ -51,10 +51,21 @@ public static class Portraits
     }
 
     /// <summary>Three corners for each triangle.</summary>
-    private static IEnumerable<LitCorner> CornersOf(Piece piece, Matrix4x4 view)
+    private static LitCorner[] CornersOf(List<Piece> pieces, Matrix4x4 view)
     {
-        var pose = piece.Pose * view;
-        var corners = Array.ConvertAll(piece.Mesh.Vertices, vertex =>
+        var corners = new LitCorner[pieces.Sum(piece => piece.Mesh.Indices.Length)];
+        var next = 0;
+        foreach (var piece in pieces)
+        {
+            var vertices = VerticesOf(piece, piece.Pose * view);
+            foreach (var index in piece.Mesh.Indices) corners[next++] = vertices[index];
+        }
+
+        return corners;
+    }
+
+    private static LitCorner[] VerticesOf(Piece piece, Matrix4x4 pose) =>
+        Array.ConvertAll(piece.Mesh.Vertices, vertex =>
         {
             var packed = new Vector3((sbyte)vertex.Normal, (sbyte)(vertex.Normal >> 8), (sbyte)(vertex.Normal >> 16));
             var lit = Vector3.Dot(Vector3.TransformNormal(packed, pose).Normalized(), Light) * 0.5f + 0.5f;
@@ -63,8 +74,6 @@ public static class Portraits
             var shaded = (color * Shadow).Towards(color.Towards(Color.White, 0.08f), Mathf.Clamp01(lit * 1.6f - 0.5f));
             return new LitCorner(Vector3.Transform(vertex.Position, pose) * new Vector3(-1, -1, 1), shaded);
         });
-        return piece.Mesh.Indices.Select(index => corners[index]);
-    }
 
-    private readonly record struct Piece(Mesh Mesh, Matrix4x4 Pose, Color Paint);
+    private sealed record Piece(Mesh Mesh, Matrix4x4 Pose, Color Paint);
 }

@@ -74,7 +74,7 @@ public sealed class CanvasPainter
 
     /// <summary>The part of the atlas that shows a picture sharply at a size in units.</summary>
     public PixelArea SourceOf(Sprite sprite, Vector2 size) =>
-        sprite == Sprite.White ? Atlas.White : Atlas.Get(sprite, PixelsFor(sprite, size)).Area;
+        sprite == Sprite.White ? Atlas.White : Atlas.GetSoon(sprite, PixelsFor(sprite, size)).Area;
 
     /// <summary>The nearest point that lies between pixels, unless the element is turned or scaled.</summary>
     public Vector2 Snap(Vector2 point)

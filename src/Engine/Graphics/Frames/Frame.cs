@@ -5,8 +5,16 @@ namespace Grimhold.Engine;
 /// </summary>
 public sealed class Frame
 {
+    private static readonly TimeSpan LivePaintingTime = TimeSpan.FromMilliseconds(12);
+
     /// <summary>How many calls to the GPU the last picture took; 0 without a window.</summary>
     public static int DrawCalls { get; set; }
+
+    /// <summary>
+    /// Whether another frame follows at once. A new screen then gets its pictures over its first few frames, instead
+    /// of holding up the game until all are painted.
+    /// </summary>
+    public bool IsLive { get; set; }
 
     /// <summary>Size of the picture in pixels.</summary>
     public int Width { get; set; }
@@ -50,6 +58,7 @@ public sealed class Frame
     {
         (Width, Height, Quality, Lighting) = (Screen.Width, Screen.Height, quality, SceneLighting.Current);
         Pipeline = RenderPipeline.Current;
+        Atlas.BeginFrame(IsLive ? LivePaintingTime : TimeSpan.MaxValue);
         Collect();
 
         // A full atlas is mostly full of what is no longer shown. Only if that was not it does it have to grow.

@@ -122,14 +122,26 @@ public sealed class BaseDefenceRevengeHandler(
 
     private void UpdateAttacks(DateTime now)
     {
-        var due = Cache.UsersToRevengeSchedule.Where(attack => attack.StartAttackTime <= now).ToList();
-        due.ForEach(Land);
-        var expired = Cache.UsersToRevenge.Where(attack => attack.EndAttackTime < now).ToList();
-        expired.ForEach(Cache.RemoveRevenge);
+        // Each attack leaves its list as it lands or expires.
+        var (schedule, revenges, hasChanged) = (Cache.UsersToRevengeSchedule, Cache.UsersToRevenge, false);
+        for (var i = 0; i < schedule.Count; i++)
+        {
+            if (schedule[i].StartAttackTime > now) continue;
 
-        var needsSchedule = Cache.UsersToRevengeSchedule.Count == 0 && Time.Real.Seconds >= _nextAttempt;
-        if (!_isRescheduling && (due.Count + expired.Count > 0 || needsSchedule))
-            RescheduleAttacks(_lifetime.Token).Forget();
+            Land(schedule[i--]);
+            hasChanged = true;
+        }
+
+        for (var i = revenges.Count - 1; i >= 0; i--)
+        {
+            if (revenges[i].EndAttackTime >= now) continue;
+
+            Cache.RemoveRevenge(revenges[i]);
+            hasChanged = true;
+        }
+
+        var needsSchedule = schedule.Count == 0 && Time.Real.Seconds >= _nextAttempt;
+        if (!_isRescheduling && (hasChanged || needsSchedule)) RescheduleAttacks(_lifetime.Token).Forget();
     }
 
     private void Land(BaseDefenceData attack)

@@ -133,6 +133,9 @@ public sealed class WorldsController : SceneService<WorldsController>
     {
         GameController.OnPreRestart -= UnloadWorld;
         IsInitialized = false;
+
+        // The hub and the missions look into the story's world without loading it.
+        storyWorlds.ReleaseAll();
         base.OnGone();
     }
 

@@ -44,6 +44,7 @@ public sealed class LootDropArea : SceneComponent
     public bool isComplete;
 
     private LootDataContainer? _wallets;
+    private CancellationTokenRegistration _listening;
     private string _walletId = "";
 
     public RoomObjective? Objective => _objective;
@@ -148,8 +149,6 @@ public sealed class LootDropArea : SceneComponent
         if (!customInit) LoadData();
     }
 
-    protected override void OnGone() => StopListening();
-
     private void LoadData()
     {
         LootMigrationDataHelper.TryMigrateDropArea(Wallets, this);
@@ -223,9 +222,16 @@ public sealed class LootDropArea : SceneComponent
     {
         StopListening();
         Wallets.OnLootValueChanged += OnLootValueChanged;
+
+        // A zone of a closed room is loaded without ever waking, and so ends without a hook.
+        _listening = LifeToken.Register(StopListening);
     }
 
-    private void StopListening() => _wallets?.OnLootValueChanged -= OnLootValueChanged;
+    private void StopListening()
+    {
+        _wallets?.OnLootValueChanged -= OnLootValueChanged;
+        _listening.Unregister();
+    }
 
     /// <summary>How much of one kind a zone asks for, and how far that has come.</summary>
     public sealed class ReqLootData
