@@ -31,8 +31,7 @@ internal static class OfferWidgets
     /// <summary>A clock and the time that is left of the current offer's turn.</summary>
     public static Image AddOfferClock(this SceneComponent parent)
     {
-        var pill = parent.AddImage("Time left", Skin.Pill).Sized(270, 68);
-        pill.BorderScale = 68 / Skin.Pill.Height;
+        var pill = parent.AddRoundPill("Time left", 270, 68);
         pill.AddIcon("Clock", Icons.Clock, 72).On(Anchor.Left, 30);
         var label = pill.AddLabel("Time", "", TextStyles.Amount with { Size = 38 }).Stretch(70, 4, 18, 8);
         pill.Object.Add(new SpecialOfferCountdown { Label = label });

@@ -14,6 +14,24 @@ public static partial class Widgets
         return counter;
     }
 
+    /// <summary>The same, small enough for a row of a list.</summary>
+    public static CounterPill AddSmallCounter(
+        this SceneComponent parent, string name, Sprite icon, float width, float height = 68, string amount = "")
+    {
+        var counter = parent.AddCounter(name, icon, amount).Sized(width, height);
+        counter.Icon.Sized(height).On(Anchor.Left, height / 2 - 2, 2);
+        counter.Label.Stretch(height, 4, 20, 8);
+        return counter;
+    }
+
+    /// <summary>An empty dark pill whose ends are half circles at any height.</summary>
+    public static Image AddRoundPill(this SceneComponent parent, string name, float width, float height)
+    {
+        var pill = parent.AddImage(name, Skin.Pill).Sized(width, height);
+        pill.BorderScale = height / Skin.Pill.Height;
+        return pill;
+    }
+
     /// <summary>A bar of any height. Set the fill of its <see cref="FillBar.Filling"/>.</summary>
     public static FillBar AddBar(
         this SceneComponent parent, string name, Color color, float fill = 1, string text = "", float height = 52)

@@ -5,33 +5,12 @@ namespace Grimhold.Content;
 /// <summary>The sheet that introduces a feature.</summary>
 public sealed record IntroSheet(PopupFrame Popup, Image Picture, Label Line, TextButton Button);
 
-/// <summary>What calls for the player's attention: badges, countdowns and introductions.</summary>
+/// <summary>What calls for the player's attention: badges and introductions.</summary>
 public static partial class Widgets
 {
     /// <summary>A badge on the corner of its parent, lit by <see cref="UINotific.SetActiveNotific"/>.</summary>
     public static UINotific AddNotific(this SceneComponent parent) =>
         parent.Object.Add(new UINotific { notificObj = parent.AddBadge().Hidden().Object });
-
-    /// <summary>
-    /// A label that ticks by itself after <see cref="CountdownView.StartCountdown(TimeSpan, Action?, string?)"/>. For a
-    /// time that a feature counts itself, any label takes <see cref="TimeLabels.SetTimeLeft"/>. Neither makes garbage.
-    /// </summary>
-    public static Label AddCountdown(this SceneComponent parent, string name, TextStyle style)
-    {
-        var label = parent.AddLabel(name, "", style);
-        label.Object.Add(new CountdownView { _text = label });
-        return label;
-    }
-
-    /// <summary>The same on a small dark pill, whose object carries the <see cref="CountdownView"/>.</summary>
-    public static Image AddCountdownPill(this SceneComponent parent, float width = 124, float height = 38)
-    {
-        var pill = parent.AddImage("Countdown", Skin.Pill).Sized(width, height);
-        pill.BorderScale = MathF.Min(1, height / Skin.Pill.Height);
-        var label = pill.AddLabel("Time", "", TextStyles.Caption with { Size = height * 0.6f, Outline = 3 });
-        pill.Object.Add(new CountdownView { _text = label.Stretch(8, 0, 8, 2) });
-        return pill;
-    }
 
     /// <summary>Lets an element swell and shrink a little for as long as it is shown.</summary>
     public static T Pulsing<T>(this T element) where T : Element

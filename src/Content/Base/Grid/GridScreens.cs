@@ -71,8 +71,7 @@ internal static class GridScreens
         var picture = content.AddIcon("Picture", null, 130).At(Anchor.TopLeft, 22, -14);
         var cost = content.AddLabel("Energy", "", TextStyles.Title).Sized(160, 100).At(Anchor.TopRight, -20, -28);
 
-        var tag = body.AddImage("Level", Skin.Pill).Sized(100, 44).At(Anchor.Bottom);
-        tag.BorderScale = 44 / Skin.Pill.Height;
+        var tag = body.AddRoundPill("Level", 100, 44).At(Anchor.Bottom);
 
         return canvas.Object.Add(new ObjectInteractionPanel
         {

@@ -124,8 +124,7 @@ public static class DefenceLeagueScreens
         var card = page.AddCard("Row").Sized(800, 112);
         var medal = card.AddIcon("Medal", null, 84).At(Anchor.Left, 30, 3);
         card.AddIcon("Orb", Icons.Of(LootType.BrainOrb), 48).At(Anchor.Right, -268, 3);
-        var pill = card.AddImage("Multiplier", Skin.Pill).Sized(116, 60).At(Anchor.Right, -22, 3);
-        pill.BorderScale = 60 / Skin.Pill.Height;
+        var pill = card.AddRoundPill("Multiplier", 116, 60).At(Anchor.Right, -22, 3);
         var multiplier = pill.AddMultiplier("Value", size: 32);
         multiplier._label.Stretch(10, 0, 10, 4);
 

@@ -45,8 +45,7 @@ public sealed class RaidsContent : IFeatureContent
     {
         var entry = scene.AddHudButton(HudSlot.Profile, Icons.Of(LootType.BrainOrb), ButtonColor.Violet);
         var avatar = entry.Button.AddAvatar("Avatar", 92, isPlayers: true, canBePressed: false).At(Anchor.Top, 0, -2);
-        var pill = entry.Button.AddImage("Multiplier", Skin.Pill).Sized(104, 38).On(Anchor.Bottom, 0, 4);
-        pill.BorderScale = 38 / Skin.Pill.Height;
+        var pill = entry.Button.AddRoundPill("Multiplier", 104, 38).On(Anchor.Bottom, 0, 4);
 
         var multiplier = pill.AddMultiplier("Value", size: 26);
         multiplier._label.Stretch(8, 0, 8, 2);

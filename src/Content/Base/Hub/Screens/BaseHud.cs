@@ -34,8 +34,7 @@ internal static class BaseHud
             .At(Anchor.TopRight, -34, -300).Hidden();
         button.Object.Add(
             new BaseUpgradeNotification { _isAnyDefenceUpgrade = true, _view = BaseWidgets.SmallBadge(button) });
-        var pill = button.AddImage("Power", Skin.Pill).Sized(210, 52).On(Anchor.Bottom, 0, -18);
-        pill.BorderScale = 52 / Skin.Pill.Height;
+        var pill = button.AddRoundPill("Power", 210, 52).On(Anchor.Bottom, 0, -18);
 
         canvas.Object.Add(new BaseBrainUIButton
         {

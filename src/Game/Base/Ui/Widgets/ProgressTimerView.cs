@@ -3,9 +3,6 @@ namespace Grimhold.Base;
 /// <summary>A countdown in hours, minutes and seconds, with an optional bar. It makes no garbage.</summary>
 public sealed class ProgressTimerView : SceneComponent
 {
-    private const string Placeholder = "{0}";
-    private const int LongestText = 256;
-
     [Authored] public Label _timerLabel = null!;
     [Authored] public Image? _fillBar;
 
@@ -50,13 +47,7 @@ public sealed class ProgressTimerView : SceneComponent
     {
         if (_useLabelFormat && string.IsNullOrEmpty(_labelFormat)) _labelFormat = _timerLabel.Text;
 
-        var format = (_useLabelFormat ? _labelFormat : Placeholder).AsSpan();
-        var hole = format.IndexOf(Placeholder);
-        Span<char> text = stackalloc char[LongestText];
-        var end = hole + Placeholder.Length;
-        if (hole >= 0 && text.TryWrite($"{format[..hole]}{value}{format[end..]}", out var length))
-            _timerLabel.SetText(text[..length]);
-        else _timerLabel.SetText(value);
+        _timerLabel.SetInPattern(_useLabelFormat ? _labelFormat : null, value);
     }
 
     // Late, so that a countdown that was set in this frame is drawn with its time.

@@ -32,20 +32,7 @@ public sealed class NoAdsRenewableButtonUI : SceneComponent
         var isRunning = AdsController.instance.isRenewableVIPActive;
         availableContent.SetActive(!isRunning);
         activeContent.SetActive(isRunning);
-        if (isRunning) ShowRemaining(AdsController.instance.GetRemainingRenewableVIPTime());
-    }
-
-    private void ShowRemaining(TimeSpan left)
-    {
-        Span<char> text = stackalloc char[96];
-        int length;
-        if (left.Days >= 1)
-            text.TryWrite($"{_remainingWord} {left.Days}D {left.Hours}H", out length);
-        else if (left.Hours >= 1)
-            text.TryWrite($"{_remainingWord} {left.Hours:D2}H {left.Minutes:D2}M {left.Seconds:D2}S", out length);
-        else
-            text.TryWrite($"{_remainingWord} {left.Minutes:D2}M {left.Seconds:D2}S", out length);
-
-        timeRemainingText.SetText(text[..length]);
+        if (isRunning)
+            timeRemainingText.SetUnitsLeft(AdsController.instance.GetRemainingRenewableVIPTime(), _remainingWord);
     }
 }

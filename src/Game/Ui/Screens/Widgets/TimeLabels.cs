@@ -3,7 +3,8 @@ namespace Grimhold.Ui;
 /// <summary>Writes times into labels without garbage, so that a countdown may do it in every frame.</summary>
 public static class TimeLabels
 {
-    private const int MaxLength = 64;
+    private const string Placeholder = "{0}";
+    private const int LongestTime = 32, LongestText = 256;
 
     /// <summary>Shows "04:07", from an hour "3:04:07", and beyond a day whole days. Seconds are rounded up.</summary>
     public static void SetTimeLeft(this Label label, TimeSpan left)
@@ -20,15 +21,47 @@ public static class TimeLabels
     /// <summary>Shows the nearest number of whole days.</summary>
     public static void SetDays(this Label label, TimeSpan time)
     {
-        var pattern = LocaHelper.GetText("countdown_remaining_days").AsSpan();
-        var hole = pattern.IndexOf("{0}");
-        var days = (int)MathF.Round((float)time.TotalDays);
+        Span<char> days = stackalloc char[LongestTime];
+        ((int)MathF.Round((float)time.TotalDays)).TryFormat(days, out var length);
+        label.SetInPattern(LocaHelper.GetText("countdown_remaining_days"), days[..length]);
+    }
 
-        Span<char> text = stackalloc char[MaxLength];
-        var length = 0;
-        var fits = hole >= 0
-            && text.TryWrite($"{pattern[..hole]}{days}{pattern[(hole + 3)..]}", out length);
-        if (fits) label.SetText(text[..length]);
-        else label.SetNumber(days);
+    /// <summary>Shows the text of a key, whose {0} becomes "03:04:05" or "2d 03:04:05".</summary>
+    public static void SetWait(this Label label, string key, TimeSpan wait)
+    {
+        Span<char> time = stackalloc char[LongestTime];
+        wait.TryFormat(time, out var length, wait.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
+        label.SetInPattern(LocaHelper.GetText(key), time[..length]);
+    }
+
+    /// <summary>Shows "1D 3H", "02H 05M 09S" or "04M 30S".</summary>
+    /// <param name="pattern">The time takes the place of its {0}, or follows it if there is none.</param>
+    public static void SetUnitsLeft(this Label label, TimeSpan left, string pattern)
+    {
+        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
+
+        var format = left.Days > 0 ? "d'D 'h'H'" : left.Hours > 0 ? "hh'H 'mm'M 'ss'S'" : "mm'M 'ss'S'";
+        Span<char> time = stackalloc char[LongestTime];
+        left.TryFormat(time, out var length, format);
+
+        if (pattern.Contains(Placeholder)) label.SetInPattern(pattern, time[..length]);
+        else label.SetJoined(pattern, " ", time[..length], fallback: time[..length]);
+    }
+
+    /// <summary>Puts a time in the place of a text's {0}. Without one, the time is shown alone.</summary>
+    public static void SetInPattern(this Label label, ReadOnlySpan<char> pattern, ReadOnlySpan<char> time)
+    {
+        var hole = pattern.IndexOf(Placeholder);
+        if (hole < 0) label.SetText(time);
+        else label.SetJoined(pattern[..hole], time, pattern[(hole + Placeholder.Length)..], fallback: time);
+    }
+
+    /// <param name="fallback">Shown if the whole text is too long.</param>
+    private static void SetJoined(
+        this Label label, ReadOnlySpan<char> first, ReadOnlySpan<char> second, ReadOnlySpan<char> third,
+        ReadOnlySpan<char> fallback)
+    {
+        Span<char> text = stackalloc char[LongestText];
+        label.SetText(text.TryWrite($"{first}{second}{third}", out var length) ? text[..length] : fallback);
     }
 }
