@@ -111,8 +111,7 @@ internal static class BattlePassScreen
         popup.Close.OnClick.Wire(screen, it => it.CloseSeasonRewardsPopup());
         (screen._seasonRewardsPopup, screen._seasonRewardsTitlePopup) = (popup.Object, popup.Title);
 
-        var stage = popup.Body.Put("Stage", new Mask()).AlongTop(280);
-        stage.AddRays(340);
+        var stage = popup.Body.AddStage(280, raysSize: 340);
         stage.AddIcon("Picture", Icons.Crown, 230);
         popup.Body.AddParagraph("Line", "pass_intro").AlongTop(120, 280, sides: 20).Style = TextStyles.Heading;
 

@@ -50,8 +50,7 @@ internal static class GraveScreens
     /// <summary>Adds the picture of the grave, and below it the list of its loot.</summary>
     private static PlayerGraveResourceList AddContents(this Rect body)
     {
-        var stage = body.Put("Stage", new Mask()).AlongTop(PictureHeight);
-        stage.AddRays(460);
+        var stage = body.AddStage(PictureHeight, raysSize: 460);
         stage.AddIcon("Grave", Icons.Grave, 270).Object.Add(new PopIn { From = 0.3f });
 
         var row = body.AddImage("Loot", Skin.Hollow).AlongTop(ListHeight, PictureHeight).AddRow("Kinds", 10).Stretch();

@@ -109,8 +109,7 @@ public static class LeaguePopups
     {
         var popup = screen.AddSheet("league_promoted", height: 1180);
         popup.Close.OnClick.Wire(screen, s => s.UI_Close());
-        var stage = popup.Body.Put("Stage", new Mask()).AlongTop(560);
-        stage.AddRays(620);
+        var stage = popup.Body.AddStage(560, raysSize: 620);
         screen._rankImage = stage.AddIcon("Emblem", null, 440);
         screen._rankImage.Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).Running();
         screen._leagueText = popup.Body.AddLabel("League", "league_name", TextStyles.Banner with { Size = 76 })

@@ -27,8 +27,7 @@ internal static class RunEndScreens
     {
         var popup = screen.AddSheet("perks_won", height: 1280, closable: false);
         var body = popup.Body;
-        var stage = body.Put("Stage", new Mask()).AlongTop(360);
-        stage.AddRays(520);
+        var stage = body.AddStage(360, raysSize: 520);
         var trophy = stage.AddIcon("Trophy", Icons.Trophy, 280);
         screen._result = body.AddResult().AlongTop(190, 360);
 

@@ -13,8 +13,7 @@ internal static class CoffeeTimeScreen
     {
         var popup = screen.AddSheet("coffee_title", 1220);
         screen.transition = screen.Object.Add<Corvane.BuiltInTransitions.SimpleScaleTransition>();
-        var stage = popup.Body.Put("Stage", new Mask()).AlongTop(390);
-        stage.AddRays(420);
+        var stage = popup.Body.AddStage(390, raysSize: 420);
         stage.AddIcon("Cup", Icons.Coffee, 330);
         popup.Body.AddLabel("Line", "coffee_line", TextStyles.Note with { Size = 40 }).AlongTop(70, 390);
 

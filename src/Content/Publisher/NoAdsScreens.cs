@@ -91,8 +91,7 @@ public static class NoAdsScreens
 
     private static void AddPicture(PopupFrame popup, Sprite picture)
     {
-        var stage = popup.Body.Put("Stage", new Mask()).AlongTop(410);
-        stage.AddRays(440);
+        var stage = popup.Body.AddStage(410, raysSize: 440);
         stage.AddIcon("Picture", picture, 300);
     }
 }

@@ -25,6 +25,14 @@ public static partial class Widgets
         return element;
     }
 
+    /// <summary>The top of a sheet, where a picture stands in front of turning rays that are cut at its edge.</summary>
+    public static Mask AddStage(this Rect body, float height, float raysSize)
+    {
+        var stage = body.Put("Stage", new Mask()).AlongTop(height);
+        stage.AddRays(raysSize);
+        return stage;
+    }
+
     /// <summary>Makes a screen a feature's introduction: one picture, a line and a button.</summary>
     /// <param name="buttonCloses">Turn it off for a screen that handles its button itself.</param>
     public static IntroSheet AsIntro(
@@ -32,8 +40,7 @@ public static partial class Widgets
         bool buttonCloses = true)
     {
         var popup = screen.AsPopup(titleKey, height: 1120);
-        var stage = popup.Body.Put("Stage", new Mask()).AlongTop(520);
-        stage.AddRays(560);
+        var stage = popup.Body.AddStage(520, raysSize: 560);
         var image = stage.AddIcon("Picture", picture, 380);
         image.Object.Add(new PopIn { From = 0.3f });
 
