@@ -37,9 +37,6 @@ public static class LeagueLooks
         new(StarUpgradeType.Piggy, Icons.Trophy, "league_task_race"),
     ]);
 
-    /// <summary>Of the first three places.</summary>
-    public static readonly Color[] Medals = [Palette.Gold, 0xB9C4DE, 0xE0935C];
-
     private static LeagueTierSkin Tier(int index, int topPercentage, Color color, Action<SKCanvas, Color> draw)
     {
         var id = LeagueConfiguration.LeagueNames[index];

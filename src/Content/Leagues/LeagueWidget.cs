@@ -39,9 +39,7 @@ public static class LeagueWidget
 
     private static StarParticleAnimation AddStars(Canvas widget, IconButton button)
     {
-        var counter = widget.AddCounter("Counter", Icons.Star).Sized(200, 64).On(Anchor.Right, 108, 4).Hidden();
-        counter.Icon.Sized(68).On(Anchor.Left, 30, 2);
-        counter.Label.Stretch(66, 4, 22, 8);
+        var counter = widget.AddSmallCounter("Counter", Icons.Star, 200, 64, "0").On(Anchor.Right, 108, 4).Hidden();
 
         var gain = widget.AddLabel("Gain", "", TextStyles.Amount with { Color = Palette.Gold })
             .Sized(140, 60).On(Anchor.Bottom, 0, -24);

@@ -111,7 +111,7 @@ public static class LeaguesScreen
     private static LeagueRankView AddRung(Rect ladder, LeagueTierSkin skin)
     {
         var card = ladder.AddCard(skin.Identifier).Sized(800, 164);
-        var highlight = RankWidgets.AddHighlight(card);
+        var highlight = card.AddOwnHighlight();
         var content = card.Put("Content", new Group { Alpha = 0.5f }).Stretch();
         content.AddIcon("Emblem", skin.Sprite, 132).At(Anchor.Left, 16, 3);
         content.AddLabel("Name", skin.LocaKey, TextStyles.Heading, Anchor.Left).Stretch(160, 22, 350, 80);

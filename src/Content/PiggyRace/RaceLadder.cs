@@ -51,10 +51,8 @@ public static class RaceLadder
         tier.currentPlayerTier = glow;
 
         var reward = card.Rect.AddElement("Rewards").Sized(0).On(Anchor.TopRight, -70, -22)
-            .AddCounter("Reward", Icons.Gem, "").Sized(170, 64).Hidden();
-        reward.Icon.Sized(62).On(Anchor.Left, 30, 2);
-        tier.rewardPrefab =
-            reward.Object.Add(new PiggyRaceTierRewardView { label = reward.Label.Stretch(62, 4, 20, 8) });
+            .AddSmallCounter("Reward", Icons.Gem, 170, 64).Hidden();
+        tier.rewardPrefab = reward.Object.Add(new PiggyRaceTierRewardView { label = reward.Label });
         return card.Object.Add(tier);
     }
 

@@ -79,25 +79,18 @@ public static class RaceScreen
 
     private static PiggyRaceLeaderboardItemView AddPrizeRow(Rect list)
     {
-        var row = list.Put("Row", new PiggyRaceLeaderboardItemView()).Sized(800, 124);
+        var row = list.Put("Row", new PiggyRaceLeaderboardItemView()).Sized(800, RankRows.Height);
         var card = row.AddCard("Card").Stretch();
-        (row.container, row.playerHighlights) = (card.Object, [RankWidgets.AddHighlight(card)]);
-        row.topPlaces =
-        [
-            .. LeagueLooks.Medals.Select(color =>
-                card.AddImage("Medal", Skin.Disc, color).Sized(76).On(Anchor.Left, 58, 3).Object),
-        ];
-        row.placeTexts = [card.AddLabel("Place", "", TextStyles.Heading).Sized(90, 70).On(Anchor.Left, 58, 4)];
-        row.avatar = card.AddAvatar("Avatar", 100).At(Anchor.Left, 108, 3)._avatarImage;
+        (row.container, row.playerHighlights) = (card.Object, [card.AddOwnHighlight()]);
+        row.topPlaces = [.. RankRows.Medals.Select(metal => card.AddRankMedal(metal).Object)];
+        row.placeTexts = [card.AddRankPlace()];
+        row.avatar = card.AddRankAvatar()._avatarImage;
         row.profileNameText = card.AddLabel("Name", "", TextStyles.Heading with { Size = 36 }, Anchor.Left)
-            .Stretch(222, 12, 300, 56);
+            .Stretch(RankRows.NameLeft, 12, 300, 56);
         row.sharePercentageText = card.AddLabel("Share", "", TextStyles.Note with { Size = 28 }, Anchor.Left)
-            .Stretch(222, 64, 300, 18);
+            .Stretch(RankRows.NameLeft, 64, 300, 18);
         row.mainPrize = card.AddIcon("Hat", null, 92).At(Anchor.Right, -210, 3);
-
-        var gems = card.AddCounter("Gems", Icons.Gem, "").Sized(186, 68).At(Anchor.Right, -18, 3);
-        gems.Icon.Sized(64).On(Anchor.Left, 32, 2);
-        row.rewardValueText = gems.Label.Stretch(66, 4, 20, 8);
+        row.rewardValueText = card.AddRankScore("Gems", Icons.Gem).Label;
         return row;
     }
 }

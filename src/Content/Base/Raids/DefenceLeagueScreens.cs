@@ -8,7 +8,7 @@ public static class DefenceLeagueScreens
 {
     private const int LongestName = 16;
 
-    private static readonly Sprite[] Medals = [MedalOf(Palette.Gold), MedalOf(0xC4D0E6), MedalOf(0xE0935A)];
+    private static readonly Sprite[] Medals = [.. RankRows.Medals.Select(MedalOf)];
 
     /// <summary>Fills a page with the season, the buttons for its rules and rewards, and the table.</summary>
     public static (Button Info, Button Rewards) AddDefenceLeagueTable(this Rect page)
