@@ -9,9 +9,6 @@ public sealed class BaseWeaponSelectPanelProperties : ScreenPropertiesBase;
 /// <summary>Shows the current weapon, and folds out into a list of those that are unlocked.</summary>
 public sealed class BaseWeaponSelectPanel : UIScreen<BaseWeaponSelectPanelProperties>, IBaseWeaponSelectPanel
 {
-    /// <summary>Seconds of real time for new bars to find their places before the list scrolls.</summary>
-    private const float FocusDelay = 0.1f;
-
     /// <summary>All that is seen. It stays hidden until there are raids to choose a weapon for.</summary>
     [Authored] public SceneObject content = null!;
 
@@ -102,9 +99,7 @@ public sealed class BaseWeaponSelectPanel : UIScreen<BaseWeaponSelectPanelProper
     private void Fold(bool open)
     {
         isOpen = open;
-        menuAnims.ResetTrigger(open ? "Close" : "Open");
-        menuAnims.Trigger(open ? "Open" : "Close");
-        buttonImgTransform.LocalScale = new Vector3(open ? -1 : 1, 1, 1);
+        WeaponList.Fold(menuAnims, buttonImgTransform, open);
     }
 
     private void FocusScrollAtCurrentWeapon()
@@ -115,7 +110,7 @@ public sealed class BaseWeaponSelectPanel : UIScreen<BaseWeaponSelectPanelProper
 
     private IEnumerator<Wait> Focus()
     {
-        yield return Wait.RealSeconds(FocusDelay);
-        WeaponSelectorBar.ScrollTo(BaseWeaponDataHelper.GetCurrentWeaponType(), weaponSelectorBars, scrollRect);
+        yield return Wait.RealSeconds(WeaponList.FocusDelay);
+        WeaponList.ScrollTo(BaseWeaponDataHelper.GetCurrentWeaponType(), weaponSelectorBars, scrollRect);
     }
 }

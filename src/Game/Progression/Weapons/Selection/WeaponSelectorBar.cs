@@ -21,14 +21,6 @@ public sealed class WeaponSelectorBar : SceneComponent
 
     private static PlayerBaseDataContainer Home => DataManager.Instance.Get<PlayerBaseDataContainer>();
 
-    /// <summary>Brings the bar of a weapon into view, if the list has one.</summary>
-    public static void ScrollTo(WeaponType weapon, List<WeaponSelectorBar> bars, ScrollView list)
-    {
-        var shown = bars.FindAll(bar => bar.Object.IsActiveSelf);
-        var index = shown.FindIndex(bar => bar.weaponData.weaponType == weapon);
-        if (index >= 0 && shown.Count > 1) list.HorizontalPosition = (float)index / (shown.Count - 1);
-    }
-
     public void UpdateBar(WeaponData weaponData)
     {
         this.weaponData = weaponData;

@@ -3,9 +3,6 @@ namespace Grimhold.Progression;
 /// <summary>The list of open weapons that folds out at the edge of the screen.</summary>
 public sealed class WeaponsSelectorMenuController : SceneService<WeaponsSelectorMenuController>
 {
-    /// <summary>Seconds of real time for new bars to find their places before the list scrolls.</summary>
-    private const float FocusDelay = 0.1f;
-
     /// <summary>Has the triggers "Open" and "Close".</summary>
     [Authored] public Animator menuAnims = null!;
 
@@ -70,14 +67,12 @@ public sealed class WeaponsSelectorMenuController : SceneService<WeaponsSelector
     private void Fold(bool open)
     {
         isOpen = open;
-        menuAnims.ResetTrigger(open ? "Close" : "Open");
-        menuAnims.Trigger(open ? "Open" : "Close");
-        buttonImgTransform.LocalScale = new Vector3(open ? -1 : 1, 1, 1);
+        WeaponList.Fold(menuAnims, buttonImgTransform, open);
     }
 
     private IEnumerator<Wait> Focus()
     {
-        yield return Wait.RealSeconds(FocusDelay);
-        WeaponSelectorBar.ScrollTo(WeaponSelector.instance.weaponType, weaponSelectorBars, scrollRect);
+        yield return Wait.RealSeconds(WeaponList.FocusDelay);
+        WeaponList.ScrollTo(WeaponSelector.instance.weaponType, weaponSelectorBars, scrollRect);
     }
 }
