@@ -2,7 +2,7 @@ namespace Grimhold.Content;
 
 // The widgets that are made of several elements. A screen hands those elements to the rules, which fill them.
 
-/// <summary>A button with a text, and room for an icon on its left.</summary>
+/// <summary>A button with a text, and space for an icon on its left.</summary>
 public sealed class TextButton : Button
 {
     [Authored] public Image Face = null!;
@@ -37,7 +37,7 @@ public sealed class ListCard : Element
     [Authored] public Label Title = null!;
     [Authored] public Label Note = null!;
 
-    /// <summary>The room on the right. What is added to it stands in its middle.</summary>
+    /// <summary>The space on the right. What is added to it stands in its middle.</summary>
     [Authored] public Rect End = null!;
 
     /// <summary>A green outline, hidden at first.</summary>

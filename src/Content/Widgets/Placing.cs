@@ -30,7 +30,7 @@ public static class Placing
         public T AlongRight(float width, float distance = 0, float ends = 0) =>
             Placed(element, element.Rect.AlongRight(width, distance, ends));
 
-        /// <summary>In a row or column it takes the room that the others leave.</summary>
+        /// <summary>In a row or column it takes the space that the others leave.</summary>
         public T Growing(float shares = 1)
         {
             element.Object.GetOrAdd<LayoutItem>().Grow = shares;

@@ -44,7 +44,7 @@ public static partial class Widgets
     public static Image AddCard(this SceneComponent parent, string name) =>
         parent.Put(name, new Image { Sprite = Skin.Card }).Sized(800, CardHeight);
 
-    /// <summary>A row of a list: icon, title, note, and room on the right for a button or a switch.</summary>
+    /// <summary>A row of a list: icon, title, note, and space on the right for a button or a switch.</summary>
     public static ListCard AddListCard(
         this SceneComponent parent, string name, Sprite? icon, string title, string note = "")
     {

@@ -21,16 +21,6 @@ public sealed class Binder<T> where T : notnull
         return this;
     }
 
-    /// <summary>Found under one more type.</summary>
-    public Binder<T> AlsoAs<TContract>()
-    {
-        if (!typeof(TContract).IsAssignableFrom(typeof(T)))
-            throw new InjectionException($"{typeof(T).Name} is no {typeof(TContract).Name}.");
-
-        _binding.Contracts = [.. _binding.Contracts.Union([typeof(TContract)])];
-        return this;
-    }
-
     /// <summary>The class that is constructed for it.</summary>
     public Binder<T> To<TConcrete>() where TConcrete : T
     {

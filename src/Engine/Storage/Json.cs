@@ -65,12 +65,6 @@ public static class Json
         lock (NamedTypes) NamedTypes[name] = type;
     }
 
-    /// <summary>The type registered under a name. No other type can ever be reached from data.</summary>
-    public static Type? FindType(string name)
-    {
-        lock (NamedTypes) return NamedTypes.GetValueOrDefault(name);
-    }
-
     public static JsonSerializer Serializer(JsonLists lists = JsonLists.Replace) =>
         JsonSerializer.Create(Settings(lists));
 

@@ -10,7 +10,7 @@ public sealed partial class SceneObject
 
     /// <summary>
     /// A copy of the whole tree with the same name and local pose, below a parent or at the top of the active scene.
-    /// It is switched on or off as the original is, unless told.
+    /// By default it is active if the original is.
     /// </summary>
     public SceneObject Copy(SceneObject? parent = null, bool? active = null) => CopyAsTemplate().Enter(parent, active);
 

@@ -1,6 +1,6 @@
 namespace PoolingSystem.source.Bases;
 
-/// <summary>Keeps objects for reuse. With a maximum size, a full pool disposes a busy object to make room.</summary>
+/// <summary>Keeps objects for reuse. With a maximum size, a full pool disposes a busy object to free a slot.</summary>
 public class Pool<T0>(
     Func<T0> createMethod, Action<T0>? disposeMethod = null, Action<T0>? onGet = null, Action<T0>? onReleased = null,
     int capacity = 0, int maxSize = 0)

@@ -73,7 +73,7 @@ public sealed class EnemieData
     /// <summary>Seconds between two strolls.</summary>
     public MinMaxSlider walkStayTimeRange = new(1, 3);
 
-    /// <summary>Metres of room that it takes in a crowd.</summary>
+    /// <summary>Metres of space that it takes in a crowd.</summary>
     public float agentRadius = 0.4f;
 
     /// <summary>Of a blow, and of a boss's marked attacks.</summary>

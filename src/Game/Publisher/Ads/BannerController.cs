@@ -2,7 +2,7 @@ namespace Grimhold.Publisher;
 
 /// <summary>
 /// Shows the banner once the player has had his first coffee-time reward, and hides it when his ads are off. It
-/// outlives scenes, and tells the screens that make room for the banner.
+/// outlives scenes, and tells the screens that leave space for the banner.
 /// </summary>
 public sealed class BannerController : SceneComponent
 {

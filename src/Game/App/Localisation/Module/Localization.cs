@@ -84,7 +84,7 @@ public static class Localization
             : "";
     }
 
-    /// <summary>The widest translation of a key, for seeing whether a label has room for all of them.</summary>
+    /// <summary>The widest translation of a key, for seeing whether all of them fit a label.</summary>
     public static string GetLongestString(string key) =>
         Set?.languages.Values.Select(r => r.translations.GetValueOrDefault(key, "")).MaxBy(GetRoughLength) ?? "";
 

@@ -100,7 +100,7 @@ public sealed class ButtonIntro : SceneComponent
             : targetElement ?? Hud.ProfileButton;
         if (isLeaguesButton && place is not null)
         {
-            // It has a position only after the column has made room for it.
+            // It has a position only after the column has made space for it.
             place.Object.GetOrAdd<Group>().Alpha = 0;
             place.Object.SetActive(true);
             yield return Wait.NextFrame();
