@@ -14,6 +14,8 @@ public static class HeroPlay
 
     public static int Owned(LootType type) => (int)Wallets.GetLoot(type);
 
+    public static int Gems => Owned(LootType.Gem_1);
+
     public static void Give(LootType type, int amount) => Carried.AddLoot(type, amount, Gift);
 
     /// <summary>A hit by an enemy, which armour, shields and protection may stop.</summary>

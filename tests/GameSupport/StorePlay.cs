@@ -47,6 +47,10 @@ public static class StorePlay
     {
         stage.RunUntil(() => Scenes.Find<T>() is not null);
         stage.Run(0.3);
-        stage.Press(Scenes.Find<T>()!.Object.FindAllBelow<Button>().First(found => found.Object.Name == button));
+        stage.Press(Scenes.Find<T>()!.ButtonNamed(button));
     }
+
+    /// <summary>The first button of that name on a screen or a part of one.</summary>
+    public static Button ButtonNamed(this SceneComponent root, string name) =>
+        root.FindAllBelow<Button>().First(button => button.Object.Name == name);
 }

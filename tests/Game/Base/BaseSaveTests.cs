@@ -49,7 +49,7 @@ public sealed class BaseSaveTests : IDisposable
         var name = _base.BaseName;
 
         var document = JObject.Parse(Json.Write(_base));
-        var loaded = Reread(_base);
+        var loaded = _base.Reread();
 
         Assert.Equal((int)WeaponType.Shotgun, (int)document["current_weapon"]!);
         Assert.Equal(["p", "r"], ((JObject)document["objects"]![0]!["t_data"]!).Properties().Select(key => key.Name));
@@ -71,7 +71,7 @@ public sealed class BaseSaveTests : IDisposable
         (queue.UpgradeTargetId, queue.UpgradeDuration) = ("Wall", 7200);
         queue.UpgradeStartTime = Project.Container.Resolve<ITimeProvider>().Now;
 
-        var loaded = Reread(_base);
+        var loaded = _base.Reread();
         queue = loaded.GetUpgradeQueue("q");
         _stage.Clock.Advance(TimeSpan.FromSeconds(7100));
         Assert.Equal((true, 100f), (queue.TryGetRemainingUpgradeDuration("Wall", out var left), left));
@@ -99,7 +99,7 @@ public sealed class BaseSaveTests : IDisposable
         cache.AddRevenge(attack);
         cache.AddRevenge(attack);
 
-        var kept = Assert.Single(Reread(cache).UsersToRevenge);
+        var kept = Assert.Single(cache.Reread().UsersToRevenge);
         Assert.Equal((7, attack.LogInfo), (kept.Stolen, kept.LogInfo));
     }
 
@@ -129,13 +129,5 @@ public sealed class BaseSaveTests : IDisposable
             new DateTime(2000, 1, 1), new DateTime(2099, 1, 1), TimeSpan.FromHours(1), LastSunday(3, 2),
             LastSunday(10, 3));
         return TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(1), "", "", "", [summer]);
-    }
-
-    private static T Reread<T>(T container) where T : DataContainer, new()
-    {
-        var loaded = new T();
-        Json.Fill(loaded, Json.Write(container), JsonLists.Replace);
-        loaded.OnLoaded();
-        return loaded;
     }
 }

@@ -39,7 +39,7 @@ public sealed class DataContainerTests : IDisposable
         saved.AddLootSaveData("w", LootType.Coin_1, new Vector3(1.5f, 0, -2), out var second);
         saved.RemoveLootSaveData("w", first);
 
-        var loaded = Reread(saved);
+        var loaded = saved.Reread();
         loaded.AddLootSaveData("w", LootType.Gem_1, Vector3.One, out var third);
         loaded.RemoveLootSaveData("w", third);
 
@@ -68,7 +68,7 @@ public sealed class DataContainerTests : IDisposable
         saved.SetLineExchangerStep("w", "x", 2);
 
         Assert.Contains("\"turret_state\":{\"t\":false}", Json.Write(saved));
-        var loaded = Reread(saved);
+        var loaded = saved.Reread();
         Assert.True(loaded.GetTurretState("t"));
         Assert.Equal((false, true), (loaded.IsButtonActive("w", "b"), loaded.IsButtonActive("w", "other")));
         Assert.Equal(5, loaded.GetExchangerLimit("w", "x"));
@@ -97,7 +97,7 @@ public sealed class DataContainerTests : IDisposable
         {
             var container = new T();
             before(container);
-            container = Reread(container);
+            container = container.Reread();
             change(container);
             Assert.Equal(isDirty, container.IsLocalMarkedDirty);
         }
@@ -125,7 +125,7 @@ public sealed class DataContainerTests : IDisposable
         for (uint level = 0; level <= 2; level++) weapons.SetWeaponLevel(WeaponType.Shotgun, level);
 
         Assert.Equal([1u], levelsWhenAnnounced);
-        Assert.Equal(2u, Reread(weapons).GetWeaponLevel(WeaponType.Shotgun));
+        Assert.Equal(2u, weapons.Reread().GetWeaponLevel(WeaponType.Shotgun));
     }
 
     [Fact]
@@ -143,12 +143,5 @@ public sealed class DataContainerTests : IDisposable
         Assert.True(health.TryGetHealthSaveData(GameMode.Story, out var saved) && saved == huge);
         data.Get<ProgressData>().SetLevel(GameMode.Story, 2);
         Assert.False(health.TryGetHealthSaveData(GameMode.Story, out _));
-    }
-
-    private static T Reread<T>(T container) where T : DataContainer, new()
-    {
-        var loaded = new T();
-        Json.Fill(loaded, Json.Write(container), JsonLists.Replace);
-        return loaded;
     }
 }

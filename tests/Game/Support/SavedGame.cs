@@ -35,4 +35,13 @@ public static class SavedGame
         };
         return Project.Container;
     }
+
+    /// <summary>A container as the next start would load it.</summary>
+    public static T Reread<T>(this T container) where T : DataContainer, new()
+    {
+        var loaded = new T();
+        Json.Fill(loaded, Json.Write(container), JsonLists.Replace);
+        loaded.OnLoaded();
+        return loaded;
+    }
 }

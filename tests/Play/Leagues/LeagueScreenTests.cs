@@ -13,8 +13,6 @@ public sealed class LeagueScreenTests
 
     private static Button LeaguesButton => Scenes.Find<LeaguesButton>()!._button;
 
-    private static int Gems => HeroPlay.Owned(LootType.Gem_1);
-
     [Fact]
     public void Offline_the_stars_are_kept_and_the_button_works_and_later_the_server_hears_of_them()
     {

@@ -10,8 +10,6 @@ public sealed class WheelTests : IDisposable
 {
     private readonly DirectoryInfo _folder = Directory.CreateTempSubdirectory();
 
-    private static BigInteger Gems => DataManager.Instance.Get<LootDataContainer>().GetLoot(LootType.Gem_1);
-
     private static LuckyWheelSpinButtons Buttons => Scenes.Find<LuckyWheelSpinButtons>()!;
 
     private static string Offered =>

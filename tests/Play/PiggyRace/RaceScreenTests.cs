@@ -7,8 +7,6 @@ namespace Grimhold.Tests;
 
 public sealed class RaceScreenTests
 {
-    private static BigInteger Gems => DataManager.Instance.Get<LootDataContainer>().GetLoot(LootType.Gem_1);
-
     [Fact]
     public void A_race_runs_from_its_introduction_to_a_prize_that_is_paid_once()
     {

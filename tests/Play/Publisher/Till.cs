@@ -18,8 +18,6 @@ internal static class Till
 
     public static long KeyCount => DataManager.Instance.Get<CurrencyData>().GetAmount(CurrencyType.KeyRare);
 
-    public static int Gems => (int)DataManager.Instance.Get<LootDataContainer>().GetLoot(LootType.Gem_1);
-
     public static Stage Open(Action? arrange = null, string? userFolder = null) => WorldPlay.Enter(
         _ =>
         {
@@ -54,7 +52,4 @@ internal static class Till
         stage.Run(0.6);
         stage.Press(((UIScreenBase)Screens.GetScreen(typeof(TScreen))!).ButtonNamed(name));
     }
-
-    public static Button ButtonNamed(this SceneComponent root, string name) =>
-        root.Object.FindAllBelow<Button>().First(button => button.Object.Name == name);
 }

@@ -81,7 +81,7 @@ public sealed class RevengeTests : LeagueTest
 
         GoHome();
         Stage.Run(0.5);
-        Stage.Press(Scenes.Find<BaseImproveScreen>()!.FindAllBelow<Button>().Single(b => b.Object.Name == "Continue"));
+        Stage.Press(Scenes.Find<BaseImproveScreen>()!.ButtonNamed("Continue"));
         Stage.RunUntil(
             () => Scenes.Find<BaseDefenceGridEditPanel>() is not null && Scenes.Find<BaseImproveScreen>() is null);
 

@@ -21,8 +21,6 @@ internal static class TaskPlay
 
     public static List<MissionData> Daily => Tasks.dailyMission.missionDataList;
 
-    public static int Gems => Owned(LootType.Gem_1);
-
     public static Stage Start(
         string localTime = "2026-03-11 12:00", Action<TasksTable>? design = null, string? folder = null, int level = 2,
         Action<DataManager>? save = null) => Enter(

@@ -72,7 +72,7 @@ public sealed class PopupTests : IDisposable
         var popup = (TwoButtonPopup)Ui.Open<ITwoButtonPopup>(question)!;
         _stage.Run(0.3);
 
-        _stage.Press(popup.FindAllBelow<Button>().Single(b => b.Object.Name == button));
+        _stage.Press(popup.ButtonNamed(button));
         _stage.Run(0.5);
 
         Assert.Equal(told, string.Join(' ', _calls));

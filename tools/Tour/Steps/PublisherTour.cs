@@ -4,8 +4,6 @@ namespace Grimhold.Tour;
 
 internal static class PublisherTour
 {
-    private static BigInteger Gems => DataManager.Instance.Get<LootDataContainer>().GetLoot(LootType.Gem_1);
-
     [Step(Profile.Classic)]
     public static void WatchAdsAtCoffeeTime(Tourist tour)
     {
