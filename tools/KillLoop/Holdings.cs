@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using DailyRewards;
-using Gameplay.Core.Data;
 using Grimhold.Content;
 
 namespace Grimhold.KillLoop;

@@ -1,6 +1,5 @@
 using Grimhold.GameServer;
 using Grimhold.Protocol;
-using NakamaHttp;
 
 namespace Grimhold.Content;
 

@@ -1,5 +1,4 @@
 using Grimhold.Debug;
-using UI.Legacy;
 
 namespace Grimhold.Content;
 

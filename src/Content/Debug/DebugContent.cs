@@ -1,6 +1,5 @@
 using Gameplay.Core.Debug;
 using Grimhold.Debug;
-using UI.Legacy;
 using Zentar.BuildInfo;
 
 namespace Grimhold.Content;

@@ -1,5 +1,3 @@
-using UI;
-
 namespace Grimhold.Content;
 
 /// <summary>The sheet that introduces a feature.</summary>

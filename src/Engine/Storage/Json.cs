@@ -20,7 +20,6 @@ public enum JsonLists
 public static class Json
 {
     private static readonly MarkedMembersResolver Resolver = new();
-    private static readonly Dictionary<string, Type> NamedTypes = [];
 
     public static string Write(object? value, bool indented = false) =>
         JsonConvert.SerializeObject(value, indented ? Formatting.Indented : Formatting.None, Settings());
@@ -57,12 +56,6 @@ public static class Json
 
         using var reader = new JsonTextReader(new StringReader(text));
         serializer.Populate(reader, target);
-    }
-
-    /// <summary>Allows data to name this type.</summary>
-    public static void Register(Type type, string name)
-    {
-        lock (NamedTypes) NamedTypes[name] = type;
     }
 
     public static JsonSerializer Serializer(JsonLists lists = JsonLists.Replace) =>

@@ -1,5 +1,4 @@
 using Game.Loading.AssetLoading;
-using Util.Addressable;
 
 namespace Grimhold.Tests;
 

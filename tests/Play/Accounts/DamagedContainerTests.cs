@@ -1,4 +1,3 @@
-using DI;
 using Grimhold.Content;
 using Grimhold.GameServer;
 

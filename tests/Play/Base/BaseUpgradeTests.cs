@@ -1,5 +1,4 @@
 using Game.Meta.Shards;
-using ZentarKitIntegration.Load;
 using static Grimhold.Base.BaseSignals;
 using static Grimhold.Base.BaseUpgradeHandler;
 using static Grimhold.Economy.LootType;

@@ -1,4 +1,3 @@
-using Grimhold.Content;
 using static Grimhold.Tests.GridYard;
 
 namespace Grimhold.Tests;

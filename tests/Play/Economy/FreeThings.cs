@@ -21,8 +21,6 @@ internal sealed class FreeThings(Stage stage)
 
     private static LuckyWheelManager Wheel => Service<LuckyWheelManager>();
 
-    private static UIManager Screens => Service<UIManager>();
-
     /// <summary>For the boot: a player who knows every feature, and whose videos end at once.</summary>
     public static void Prepare(DataManager save)
     {

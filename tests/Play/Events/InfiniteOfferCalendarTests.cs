@@ -1,5 +1,4 @@
 using Grimhold.Debug;
-using Meta.InfiniteOffer.Data;
 
 namespace Grimhold.Tests;
 

@@ -1,5 +1,4 @@
 using static Grimhold.Meta.BattlePassUtils;
-using static Grimhold.Progression.PlayerLevelUtils;
 using RewardTier = Grimhold.Progression.PlayerLevelUtils.RewardTier;
 using RewardType = Grimhold.Meta.BattlePassUtils.RewardType;
 

@@ -1,5 +1,3 @@
-using Grimhold.Content;
-
 namespace Grimhold.Tests;
 
 public sealed class HelperTests : IDisposable

@@ -3,7 +3,6 @@ using Grimhold.Protocol;
 using Meta.Leagues.Configuration;
 using NakamaHttp;
 using static Grimhold.Tests.LeaguePlay;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

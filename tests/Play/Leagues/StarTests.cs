@@ -2,7 +2,6 @@ using Gameplay.GridSystemAdapter.Save.Data.Player;
 using Meta.Leagues.Configuration;
 using Meta.PiggyRace;
 using static Grimhold.Tests.LeaguePlay;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

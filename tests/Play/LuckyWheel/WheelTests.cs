@@ -1,7 +1,6 @@
 using Meta.LuckyWheel;
 using static Grimhold.Meta.LuckyWheelSignals;
 using static Grimhold.Tests.CasualPlay;
-using static Grimhold.Tests.TestGame;
 using Rates = Meta.LuckyWheel.UI.Screens;
 
 namespace Grimhold.Tests;

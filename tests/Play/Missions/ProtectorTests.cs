@@ -1,7 +1,5 @@
 using Grimhold.Content;
-using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.MissionPlay;
-using static Grimhold.Tests.TestGame;
 using static Grimhold.Tests.WorldPlay;
 
 namespace Grimhold.Tests;

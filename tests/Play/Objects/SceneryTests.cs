@@ -1,5 +1,4 @@
 using Grimhold.Content;
-using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.Lawn;
 
 namespace Grimhold.Tests;

@@ -1,5 +1,4 @@
 using static Grimhold.Tests.CasualPlay;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

@@ -2,7 +2,6 @@ using Meta.PiggyRace;
 using static Grimhold.Meta.PiggyRaceState;
 using static Grimhold.Tests.CasualPlay;
 using static Grimhold.Tests.RaceField;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

@@ -1,7 +1,6 @@
 using Meta.Leagues.Configuration;
 using static Grimhold.Tests.CasualPlay;
 using static Grimhold.Tests.RaceField;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

@@ -1,7 +1,6 @@
 using Grimhold.Protocol;
 using NakamaHttp;
 using Zentar.Nakama.Server;
-using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.RaidPlay;
 
 namespace Grimhold.Tests;

@@ -1,6 +1,5 @@
 using Grimhold.Content;
 using Grimhold.Protocol;
-using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.RaidPlay;
 
 namespace Grimhold.Tests;

@@ -1,5 +1,4 @@
 using Game.Meta.Shards;
-using Grimhold.Content;
 
 namespace Grimhold.Tests;
 

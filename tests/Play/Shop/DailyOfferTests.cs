@@ -1,6 +1,5 @@
 using Meta.DaisyChain.Data;
 using static Grimhold.Economy.LootType;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

@@ -1,6 +1,5 @@
 using Meta.LootBox;
 using Meta.Probabilties;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

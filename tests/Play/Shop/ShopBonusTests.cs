@@ -1,5 +1,4 @@
 using Grimhold.Content;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

@@ -1,5 +1,4 @@
 using HelperSystems.IapSystem.Configuration;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

@@ -1,5 +1,4 @@
 using Zentar.Nakama.Server;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

@@ -2,7 +2,6 @@ using Gameplay.Core.Hats.Data;
 using Grimhold.Content;
 using Grimhold.Content.Art;
 using Meta.PiggyRace;
-using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.TestGame;
 using static Grimhold.Tests.WorldPlay;
 

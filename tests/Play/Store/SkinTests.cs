@@ -1,6 +1,5 @@
 using Grimhold.Content;
 using Grimhold.Content.Art;
-using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.TestGame;
 using static Grimhold.Tests.WorldPlay;
 

@@ -157,7 +157,8 @@ public sealed class SpecialOfferTests
         Skins.UnlockSkinByKey("ranger", select: false);
         if (!hasAds) AdsController.instance.EnableNoAdsSimple();
         OfferData coins = new(Coins, 3 * BigCoinPack);
-        OfferData[] items = hasAds ? [new(Gems, gems), new(NoAds, 1), coins] : [new(Gems, gems), coins];
+        OfferData gemPile = new(SpecialOfferItemType.Gems, gems);
+        OfferData[] items = hasAds ? [gemPile, new(NoAds, 1), coins] : [gemPile, coins];
         Assert.Equal(items, SkinsOfferHandler.GetOffers());
 
         Offer.OpenMenu();

@@ -3,7 +3,6 @@ using static Grimhold.Meta.BattlePassUtils;
 using static Grimhold.Meta.BattlePassUtils.RewardState;
 using static Grimhold.Meta.BattlePassUtils.RewardTier;
 using static Grimhold.Tests.TaskPlay;
-using static Grimhold.Tests.TestGame;
 using RewardType = Grimhold.Meta.BattlePassUtils.RewardType;
 
 namespace Grimhold.Tests;

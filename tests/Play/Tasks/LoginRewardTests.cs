@@ -1,7 +1,6 @@
 using DailyRewards;
 using static DailyRewards.RewardType;
 using static Grimhold.Tests.TaskPlay;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

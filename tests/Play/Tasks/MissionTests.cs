@@ -2,7 +2,6 @@ using Gameplay.Core.Data.MissionsAndAchievements;
 using Meta.PiggyRace;
 using static Grimhold.Meta.MissionData.State;
 using static Grimhold.Tests.TaskPlay;
-using static Grimhold.Tests.TestGame;
 using Milestone = Grimhold.Meta.MissionRewardData.State;
 
 namespace Grimhold.Tests;

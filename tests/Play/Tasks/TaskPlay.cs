@@ -1,6 +1,5 @@
 using DailyRewards;
 using Grimhold.Content;
-using static Grimhold.Tests.TestGame;
 using RewardType = DailyRewards.RewardType;
 
 namespace Grimhold.Tests;

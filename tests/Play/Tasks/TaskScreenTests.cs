@@ -1,7 +1,6 @@
 using DailyRewards;
 using Gameplay.Core.Data.MissionsAndAchievements;
 using static Grimhold.Tests.TaskPlay;
-using static Grimhold.Tests.TestGame;
 
 namespace Grimhold.Tests;
 

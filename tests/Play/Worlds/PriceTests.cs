@@ -1,5 +1,4 @@
 using Grimhold.Content;
-using ZentarKitIntegration.Load;
 using static Grimhold.Economy.LootType;
 
 namespace Grimhold.Tests;

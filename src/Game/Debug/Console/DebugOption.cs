@@ -21,7 +21,7 @@ public sealed class DebugOption
 
     private DebugOption(object container, MemberInfo member, OptionAttribute mark)
     {
-        (_container, _member, Category, Line) = (container, member, mark.Category, mark.Line);
+        (_container, _member, Category) = (container, member, mark.Category);
         Title = member.GetCustomAttribute<SROptions.DisplayNameAttribute>()?.Name ?? member.Name;
         Sort = member.GetCustomAttribute<SROptions.SortAttribute>()?.Priority ?? mark.Sort;
     }
@@ -50,8 +50,6 @@ public sealed class DebugOption
             if (Parse(value) is { } parsed) Property.SetValue(_container, parsed);
         }
     }
-
-    private int Line { get; }
 
     private PropertyInfo Property => (PropertyInfo)_member;
 

@@ -1,5 +1,3 @@
-using Util.Helpers;
-
 namespace Grimhold.Progression;
 
 /// <summary>The templates of one weapon, for a catalogue in which not every level has its own.</summary>

@@ -1,5 +1,3 @@
-using HelperSystems.HackyInjection;
-
 namespace Grimhold.Meta;
 
 /// <summary>Where the player stands with the piggy race.</summary>
