@@ -47,7 +47,8 @@ internal static class HeroOverlay
         var bar = canvas.AddBar("Fever", Palette.Orange, fill: 0, height: 44).Sized(400, 44).On(Anchor.Bottom, 16, 84);
         bar.Object.Add<UIAdjustByBottomSafeArea>();
         bar.AddIcon("Flame", Icons.Flame, 92).On(Anchor.Left, -8, 8);
-        bar.AddLabel("Shout", "hero_fever", TextStyles.Banner).Sized(640, 130).On(Anchor.Top, -16, 90);
+        bar.AddLabel("Shout", "hero_fever", TextStyles.Banner).Sized(640, 130).On(Anchor.Top, -16, 90)
+            .Object.Add(new IndicatorObstacle());
 
         fever.fillImages = [bar.Filling];
         fever.feverAnims = [bar.Object.Add(new Animator { Machine = FeverMachine })];
