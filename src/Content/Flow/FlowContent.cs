@@ -32,4 +32,7 @@ public sealed class FlowContent : IFeatureContent
             missionsMusicRef = SoundKeys.MusicBoss,
         });
     }
+
+    public void Connect(Scene scene) =>
+        scene.Find<UI.Legacy.UIManager>()!._prestige = scene.Find<CanvasPrestige>(includeInactive: true);
 }

@@ -8,7 +8,7 @@ public static class PrestigeMenu
         var view = prestige.Object.Add(new PrestiegeUIController());
         view.menu = scene.AddMenu(
             "Prestige", "prestige_title", (_, popup) => Fill(popup, view), height: 1500, closable: false);
-        scene.Find<UI.Legacy.UIManager>()!._prestige = view.menu.Object.Add<CanvasPrestige>();
+        view.menu.Object.Add<CanvasPrestige>();
         return view;
     }
 

@@ -59,5 +59,9 @@ public sealed class ObjectsContent : IFeatureContent
 
     public void AddToCoreScene(Scene scene) => ChestMenu.AddTo(scene);
 
-    public void Connect(Scene scene) => scene.Find<WorldsController>()!.greenWorld = new(GreenWorld);
+    public void Connect(Scene scene)
+    {
+        scene.Find<WorldsController>()!.greenWorld = new(GreenWorld);
+        scene.Find<UI.Legacy.UIManager>()!._chestCollect = scene.Find<CanvasChestCollect>(includeInactive: true);
+    }
 }

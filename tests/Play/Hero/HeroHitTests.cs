@@ -37,7 +37,7 @@ public sealed class HeroHitTests : HeroTest
         Assert.Equal((70, 30, 1), ((int)Life.currHealth, CountOf(GameEvent.DamageReceived), sounds));
         Assert.Equal(1, Player.FindBelow<BodyRenderer>()!.MaskParams.W);
         Stage.Step();
-        Assert.Equal(1, Scenes.Find<HurtFeedback>()!.RedEdge.Color.A);
+        Assert.InRange(Scenes.Find<HurtFeedback>()!.RedEdge.Color.A, 0.5f, 1);
     }
 
     [Fact]

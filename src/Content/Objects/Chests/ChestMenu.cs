@@ -9,7 +9,7 @@ internal static class ChestMenu
         var chests = scene.Add("Chests").Add(
             new ChestsCollectController { freeCollectPerc = table.ChestFreeShare, gemsCollectPrice = table.ChestGems });
         chests.menu = scene.AddMenu("Chest", "chest_title", (_, popup) => Fill(popup, chests), height: 1130);
-        scene.Find<UI.Legacy.UIManager>()!._chestCollect = chests.menu.Object.Add<CanvasChestCollect>();
+        chests.menu.Object.Add<CanvasChestCollect>();
     }
 
     private static void Fill(PopupFrame popup, ChestsCollectController chests)
