@@ -21,7 +21,7 @@ internal static class Bands
         (12, 17, 2), (13, 18, 2), (14, 20, 2),
     ];
 
-    /// <summary>A line for all that is outside its band, in the worlds that a run from an empty save finished.</summary>
+    /// <summary>A line for each figure outside its band, in the worlds finished from an empty save.</summary>
     public static IEnumerable<string> Misses(PlayThrough run, Options options)
     {
         var last = Math.Min(run.WorldsFinished, Worlds.Length);

@@ -58,7 +58,7 @@ internal sealed class Painter
     {
         Frame.DrawCalls = 0;
 
-        // Whatever goes up after the first draw call has to wait for the GPU.
+        // Whatever is uploaded after the first draw call has to wait for the GPU.
         _meshes.Upload(frame);
         _floors.Upload(frame);
         _quads.Upload(frame);

@@ -22,7 +22,7 @@ internal sealed class ShadowPass
     {
         Rlgl.FramebufferAttach(_target, _map, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
 
-        // A target without colours counts as incomplete until it says so itself.
+        // A framebuffer without a colour attachment is incomplete until its colour buffers are turned off.
         Rlgl.EnableFramebuffer(_target);
         NativeGl.SetDrawBuffer(NativeGl.None);
         NativeGl.SetReadBuffer(NativeGl.None);

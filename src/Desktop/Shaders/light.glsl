@@ -1,4 +1,4 @@
-// What only a pixel can ask: whether it lies in the shadow, and where in the picture.
+// For fragment shaders only: whether a pixel lies in shadow, and where it is in the picture.
 
 uniform sampler2DShadow shadowMap;
 uniform float shadowBlur;

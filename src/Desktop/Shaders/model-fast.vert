@@ -24,7 +24,7 @@ void main() {
     inShadow = finish(lightOn(surface, 0.0), darkness, fromMiddle).rgb * tint.a;
     mapPoint = mapPointBefore(point, facing);
 #else
-    // Nothing lies in the shadow, so the sun is a little weaker.
+    // Without shadows the sun is a little weaker.
     inSun = finish(lightOn(surface, 0.87), darkness, fromMiddle) * tint.a;
 #endif
 }

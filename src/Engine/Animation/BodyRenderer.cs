@@ -49,7 +49,7 @@ public sealed class BodyRenderer : Renderer
         return poses[(int)part];
     }
 
-    // Taken from the place and not by chance: sockets follow it, and looks must not use up the game's random numbers.
+    // From the position and not at random: sockets follow it, and looks must not use up the game's random numbers.
     protected override void OnStarted() =>
         _temper = Mathf.Repeat(Transform.Position.X * 7.31f + Transform.Position.Z * 3.77f, 1);
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-// The words in which screens are written: parent.AddElement("Close").At(Anchor.TopRight, -24, -24).Sized(96).
+// Fluent placement for screens: parent.AddElement("Close").At(Anchor.TopRight, -24, -24).Sized(96).
 public sealed partial class Rect
 {
     /// <summary>Adds a child in the middle, 100 units wide and high.</summary>

@@ -65,7 +65,7 @@ internal sealed class TextBlock
     {
         var size = Measure(wraps ? space.X : float.PositiveInfinity, out var cutsWord);
 
-        // A line has air above and below its letters, which a tight box may do without.
+        // A line has padding above and below its letters, which a tight box may leave out.
         var air = _size * MathF.Max(0, _lineHeight - 1);
         return !cutsWord && size.X <= space.X + Slack && size.Y - air <= space.Y + Slack;
     }

@@ -7,7 +7,7 @@ public sealed class EscapeAnswer : Element
 
     protected override void OnUpdate() => _isMeant = Input.Keys.WentDown(Key.Escape) && CanBePressed();
 
-    // Not before all have looked: a screen that closes at once would hand the same key to the one below it.
+    // Only after every screen has checked the key: one that closes at once would hand it to the screen below.
     protected override void OnLateUpdate()
     {
         if (!_isMeant) return;

@@ -154,7 +154,7 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
 
             Content.Position += Vector2.Zero.WithAxis(axis, Offset[axis] - share * Range[axis]);
 
-            // Rows may still be added in the frame of the wish, so it holds for all of that frame.
+            // Rows may still be added in the frame of the request, so it is applied throughout that frame.
             if (Time.Frame > _wishFrame && Object.IsActive && !LayoutQueue.IsWaiting(Content)) _wish[axis] = null;
         }
     }

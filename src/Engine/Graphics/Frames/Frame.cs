@@ -61,7 +61,7 @@ public sealed class Frame
         Atlas.BeginFrame(IsLive ? LivePaintingTime : TimeSpan.MaxValue);
         Collect();
 
-        // A full atlas is mostly full of what is no longer shown. Only if that was not it does it have to grow.
+        // A full atlas mostly holds sprites that are no longer shown. It grows only if clearing it was not enough.
         for (var attempt = 0; attempt < 2 && Atlas.IsFull; attempt++)
         {
             Atlas.Empty(grow: attempt > 0);

@@ -16,7 +16,7 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     /// <summary>A mark that he has overlooked is so many times less likely to be noticed at a later look.</summary>
     private const float SecondLooks = 4;
 
-    // What things weigh against 1 for a stride straight along his way.
+    // Weights for scoring a stride. One straight along his way scores 1.
     private const float EnemyWeight = 3, MarkWeight = 8, DeadEndWeight = 0.6f, HabitWeight = 0.15f;
 
     private readonly Way _way = new(scene);

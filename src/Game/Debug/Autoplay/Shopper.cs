@@ -68,7 +68,7 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
             : HasOlderOffer(station.upgradeUIType))
         && !(UpgradeUIController.instance.isActive && DistanceTo(PadOf(station)) < OnPad);
 
-    // Each metre of the way is a second more that he puts it off.
+    // He waits one second longer for each metre that he would have to walk.
     private bool IsDue(UpgradeUIInstance station) => Time.Game.Seconds - _lastTrip
         > (DistanceTo(PadOf(station)) < Passing ? PassingPause : temperament.ShoppingPause + scene.WalkTo(station));
 }

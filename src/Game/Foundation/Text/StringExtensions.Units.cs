@@ -38,7 +38,7 @@ public static partial class StringExtensions
     {
         for (var power = LargestPower; power > 0; power--)
         {
-            // The divisor is in single precision, so from 1000^4 on the steps lie a hair beside the round numbers.
+            // The divisor is in single precision, so from 1000^4 on the steps are slightly off the round numbers.
             var quotient = target / MathF.Pow(1000, power);
             if (quotient >= 1) return $"{Math.Round(quotient, digits)}{units[power - 1]}";
         }

@@ -127,7 +127,7 @@ public sealed class PlayerSaveLoadPosition : SceneService<PlayerSaveLoadPosition
 
     private IEnumerator<Wait> Place(Vector3 position)
     {
-        // He is put there at once too, or the room at the origin would take him for its guest.
+        // He is put there at once too, or he would count as standing in the room at the origin.
         PutAt(position);
         yield return Wait.NextFrame();
         yield return Wait.Until(static () => WorldsController.instance.navigationController is { IsReady: true });

@@ -60,7 +60,7 @@ public sealed class EnemieRaging : SceneComponent
         Require<EnemyHitable>().onGetHit.Add(OnGetHit);
     }
 
-    // Spreads the looks of a crowd over the frames.
+    // Spreads a crowd's searches for a target over the frames.
     protected override void OnStarted() => rageUpdateTimer = Rng.Shared.Float(0, rageUpdateDelay);
 
     protected override void OnUpdate()

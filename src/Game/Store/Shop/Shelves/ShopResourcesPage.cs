@@ -8,7 +8,7 @@ public sealed class ShopResourcesPage : SceneComponent
 
     private readonly List<ShopResourcesShelf> shopResourcesShelves = [];
 
-    // Not on enabling: the shop may be opened before the world stands.
+    // Not on enabling: the shop may be opened before the world has loaded.
     protected override void OnUpdate()
     {
         if (shopResourcesShelves.Count > 0) return;
