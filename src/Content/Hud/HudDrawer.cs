@@ -16,8 +16,10 @@ internal sealed class HudDrawer : Element
 
     private LeftHubButton _hub = null!;
     private HubLockedStatePanel _locks = null!;
-    private SceneObject _opener = null!;
     private Group _sheet = null!;
+
+    /// <summary>The entry with the drawer's own button.</summary>
+    public SceneObject Opener { get; private set; } = null!;
 
     public Grid Entries { get; private set; } = null!;
 
@@ -30,7 +32,7 @@ internal sealed class HudDrawer : Element
 
         var open = opener.AddHudButton(Icons.Menu);
         var close = opener.AddRoundButton("Close drawer", Icons.Close, ButtonColor.Red, HudLayout.ButtonSize).Hidden();
-        drawer._opener = opener.Object;
+        drawer.Opener = opener.Object;
         drawer._locks = drawer.Object.Add<HubLockedStatePanel>();
         drawer._hub = opener.Add(new LeftHubButton
         {
@@ -58,7 +60,7 @@ internal sealed class HudDrawer : Element
     protected override void OnLateUpdate()
     {
         // An empty drawer has no button.
-        _opener.SetActive(HasEntries());
+        Opener.SetActive(HasEntries());
 
         var isOpen = _hub._hubObject.IsActive;
         _sheet.CatchesInput = isOpen;

@@ -55,6 +55,7 @@ public static class PurchaseWidgets
         spinner.Turning(240);
         (video.loadingObject, video.disableInCaseOfLoading) = (spinner.Object, [label.Object]);
         video.skipItView = video.Rect.AddElement("Tickets").Add<SkipItView>();
+        video.skipItView.onSkipItSpent.Wire(AddSpentTicket(video), it => it.ShowAndAnimateUIElement());
         return video;
     }
 
@@ -94,6 +95,18 @@ public static class PurchaseWidgets
         purchase.usingCustomText = true;
         purchase.buttonTmp!.Object.Add(new Translator { key = key });
         return purchase;
+    }
+
+    private static ResourceSpentAnimation AddSpentTicket(PurchaseButton button)
+    {
+        var label = SceneObject.Template("Feedback").Rect.AddLabel("Spent", "-1<sprite=0>", TextStyles.Button);
+        label.Sprites = [Icons.SkipIts];
+        return button.Object.Add(new ResourceSpentAnimation
+        {
+            uiPrefab = label.Object,
+            uiParent = button.Transform,
+            startPosition = new(0, 40),
+        });
     }
 
     private static T AddWalletPurchase<T>(this SceneComponent parent, string name, T purchase)

@@ -1,4 +1,5 @@
 using UI.Ads.FS;
+using Zentar.BuiltInTransitions;
 
 namespace Grimhold.Content;
 
@@ -7,12 +8,20 @@ internal static class CoffeeTimeScreen
 {
     private const float CardHeight = 172;
 
+    /// <summary>It is set down like a cup, and rocks once.</summary>
+    private static readonly StateMachine Serving = new StateMachine()
+        .State("Show", new TransformClip(0.3f)
+            .Scale("", (0, 0), (0.6f, 1.06f), (1, 1))
+            .Turn("", (0, new Vector3(0, 0, -10)), (0.6f, new Vector3(0, 0, 3)), (1, Vector3.Zero)))
+        .State("Hide", new TransformClip(0.15f).Scale("", (0, 1), (0.3f, 1.05f), (1, 0)));
+
     public static void Register() => ScreenCatalog.Add<CanvasInterstitialMenu>(UiLayers.Popups, Build);
 
     private static void Build(CanvasInterstitialMenu screen)
     {
         var popup = screen.AddSheet("coffee_title", 1220);
-        screen.transition = screen.Object.Add<Corvane.BuiltInTransitions.SimpleScaleTransition>();
+        screen.Object.Add(new Animator { Machine = Serving });
+        screen.transition = screen.Object.Add<AnimatorTransition>();
         var stage = popup.Body.AddStage(390, raysSize: 420);
         stage.AddIcon("Cup", Icons.Coffee, 330);
         popup.Body.AddLabel("Line", "coffee_line", TextStyles.Note with { Size = 40 }).AlongTop(70, 390);

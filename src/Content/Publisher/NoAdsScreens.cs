@@ -84,7 +84,7 @@ public static class NoAdsScreens
 
     private static Button AddLink(Row links, string key)
     {
-        var link = links.AddLabel(key, key, TextStyles.Note with { Color = 0x2A6FD0 }).Sized(390, 64);
+        var link = links.AddLabel(key, key, TextStyles.Link).Sized(390, 64);
         link.CatchesInput = true;
         return link.Pressable();
     }

@@ -40,9 +40,12 @@ internal static class SdkWindows
 
     private static void BuildPrivacy(PrivacyWindow window, Rect canvas)
     {
-        var popup = canvas.AddPopup("privacy_title", 900);
+        var popup = canvas.AddPopup("privacy_title", 980);
         popup.Body.AddIcon("Icon", Icons.Shield, 190).At(Anchor.Top, 0, -10);
-        popup.Body.AddParagraph("Text", "privacy_body").Stretch(20, 210, 20, ButtonHeight + 20).Size = 40;
+        popup.Body.AddParagraph("Text", "privacy_body").Stretch(20, 210, 20, ButtonHeight + 100).Size = 40;
+        var policy = $"<link=\"{ZentarSettings.PrivacyPolicyUrl}\">{LocaHelper.GetText("privacy_policy")}</link>";
+        popup.Body.AddLabel("Policy", policy, TextStyles.Link).AlongBottom(64, ButtonHeight + 30, sides: 20)
+            .Object.Add<HyperLinkOpener>();
         window.Delete = popup.Body.AddButton("Delete", "privacy_delete", ButtonColor.Blue)
             .Sized(620, ButtonHeight).At(Anchor.Bottom);
         window.Delete.OnClick.Wire(window, w => w.DeleteEvents());

@@ -59,7 +59,7 @@ public sealed class ShopContent : IFeatureContent
             shopBaseResourcesShelfItems = table.baseShelf,
         });
 
-        var midnight = root.Add(new DailyCDTimer { key = "Shop", Enabled = false });
+        var midnight = root.Add(new DailyCDTimer { key = "Shop" });
         midnight.onComplete.Wire(shelves, s => s.OnCompleteDailyTimer());
         midnight.onComplete.Wire(root.Add<ShopAdGemsController>(), gems => gems.OnReset());
         root.Add(new ShopDay { dailyCDTimer = midnight });

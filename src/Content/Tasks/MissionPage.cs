@@ -35,6 +35,15 @@ internal static class MissionPage
         return menu;
     }
 
+    /// <summary>The layer on which collected points fly to their sum. It serves both periods.</summary>
+    public static void AddFlights(Rect body)
+    {
+        var flights = body.Put("Flights", new GenericRewardAnimator()).Stretch();
+        var bolt = flights.AddIcon("Point", Icons.Bolt).Hidden();
+        flights.references =
+            new() { BaseItem = bolt.Object.Add(new ImageAnimationItem { Img = bolt }), DefaultLayer = flights.Rect };
+    }
+
     private static MissionItem AddRow(Rect page)
     {
         var (card, icon, text, bar) = page.AddGoalRow();
@@ -59,7 +68,16 @@ internal static class MissionPage
             completeButton = collect,
             collectedView = done.Object,
         });
+        collect.OnClick.Wire(row, FlyPoints);
         collect.OnClick.Wire(row, it => it.OnCollect());
         return row;
+    }
+
+    private static void FlyPoints(MissionItem row)
+    {
+        var (flights, page) = (GenericRewardAnimator.Instance!, row.FindAbove<MissionDaylyWeeklyMenu>()!);
+        flights.AnimateCurrency(
+            row.Mission!.missionPoints, steps: 5, row.completeButton.Rect, page.pointsText.Rect.ParentRect, new(80),
+            useText: false, useCurrency: true, parent: flights.Transform, circleSize: 90, waitTime: 0.06f);
     }
 }

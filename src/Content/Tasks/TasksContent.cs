@@ -38,6 +38,7 @@ public sealed class TasksContent : IFeatureContent
             scene, HudSlot.Tasks, Icons.Checklist, ButtonColor.Green,
             new() { showDaily = true, showWeekly = true, showDailyReward = true, showAchievement = true });
         tasks.Button.OnClick.Wire(tasks.Object.Add<UIMenuButtonsLayout>(), menus => menus.OpenMissionAchievement());
+        CompletedTaskFlight.AddTo(scene, scene.Find<HudSlots>()!.Drawer?.Opener ?? tasks.Object);
 
         // The classic display has no place for a second button.
         if (!CanvasMain.HubConfig.IsNewUIEnabled) return;

@@ -17,6 +17,7 @@ internal static class TasksScreen
         screen.WeeklyMissionScreen = MissionPage.Fill(AddPage("weekly", new() { showWeekly = true }), DailyType.Weekly);
         screen.DailyRewardsScreen = LoginPage.Fill(AddPage("login", new() { showDailyReward = true }));
         screen.AchievementScreen = AchievementPage.Fill(AddPage("achievements", new() { showAchievement = true }));
+        MissionPage.AddFlights(body);
         screen.ChestPreview = AddPreview(screen);
         screen.RewardPopup = AddRewardPopup(screen);
 

@@ -21,6 +21,9 @@ public static class TextStyles
 
     public static readonly TextStyle Note = new() { Size = 34, Color = 0x5A4A7A };
 
+    /// <summary>A note that leads to a web page.</summary>
+    public static readonly TextStyle Link = Note with { Color = 0x2A6FD0 };
+
     private static TextStyle Inked(float size, float outline, float drop) =>
         new() { Size = size, Ink = Palette.Ink, Outline = outline, Drop = drop };
 }

@@ -88,4 +88,57 @@ public sealed class CollectionTests
     [Fact]
     public void Pairs_are_written_as_analytics_wants_them() =>
         Assert.Equal("[A: 3,B: 1]", new Dictionary<string, int> { ["A"] = 3, ["B"] = 1 }.ToAnalyticsArray());
+
+    [Fact]
+    public void Additions_and_moves_leave_the_other_elements_in_order()
+    {
+        var list = "abcd".ToList();
+
+        Assert.Equal([false, true], [list.AddIfNotContains('b'), list.AddIfNotContains('e')]);
+        global::Gameplay.Core.Loot.UI.ListExtensions.MoveItemAtIndexToFront(list, 2);
+        Assert.Equal(['d', '\0'], [list.RemoveAndReturn('d'), list.RemoveAndReturn('d')]);
+        Assert.Equal("cabe", string.Concat(list));
+    }
+
+    [Fact]
+    public void A_random_choice_from_nothing_is_either_an_error_or_the_default()
+    {
+        using var stage = Stage.Start();
+        List<string> list = ["a", "b", "c"];
+
+        Assert.Equal(list, Enumerable.Range(0, 50).Select(_ => list.RandomItem()).Distinct().Order());
+        Assert.Equal(["a", "b", "c"], Enumerable.Range(0, 3).Select(_ => list.RemoveRandom()).Order());
+        Assert.Throws<IndexOutOfRangeException>(list.RandomItem);
+        Assert.Throws<IndexOutOfRangeException>(list.RemoveRandom);
+        Assert.Null(list.PopRandom() ?? list.RandomElement() ?? new Dictionary<int, int>().RandomValue());
+        Assert.Equal("value", new Dictionary<string, string> { ["key"] = "value" }.RandomValue());
+    }
+
+    [Fact]
+    public void A_borrowed_list_comes_back_clean_and_is_lent_once_even_if_released_twice()
+    {
+        var borrowed = "old".ToListPooled();
+        borrowed.ReleaseToPool();
+        borrowed.ReleaseToPool();
+
+        var (first, second) = ("ab".ToListPooled(), "cd".ToListPooled());
+
+        Assert.Same(borrowed, first);
+        Assert.Equal(("ab", "cd"), (string.Concat(first), string.Concat(second)));
+    }
+
+    [Fact]
+    public void Arrays_and_sequences_differ_where_there_is_no_predicate_or_no_element()
+    {
+        int[] numbers = [3, 1, 2];
+
+        Assert.Empty(numbers.FindAll(null));
+        Assert.Same(numbers, numbers.AsEnumerable().FindAll(null));
+        Assert.Equal([3, 1], numbers.RemoveSelected(number => number == 2));
+        Assert.Equal([2, float.NaN, 0], [numbers.Mean(), Array.Empty<int>().Mean(), ((int[]?)null).Mean()]);
+        Assert.Equal(["a"], new object?[] { 1, null, "a" }.SafeCast<string>());
+
+        EnumerableExtensions.Sort(numbers, (a, b) => b - a);
+        Assert.Equal([3, 2, 1], numbers);
+    }
 }

@@ -109,6 +109,19 @@ public sealed class CountdownDisplayTests : IDisposable
         Assert.Equal((0, true), (_completions, Prefs.Has("gift_dtimer")));
     }
 
+    [Fact]
+    public void A_daily_countdown_that_nobody_reads_makes_no_garbage_and_completes_on_time()
+    {
+        Daily(13).RemoveText(_label);
+        _stage.Run(3);
+        Assert.Equal(0, Garbage.Of(() => _stage.Step(130)));
+
+        _stage.Clock.Advance(TimeSpan.FromHours(1));
+        _stage.Step();
+
+        Assert.Equal((1, ""), (_completions, _label.Text));
+    }
+
     private HTimer.Timer Countdown()
     {
         var offer = new SceneObject("Offer");

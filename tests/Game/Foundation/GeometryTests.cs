@@ -133,4 +133,51 @@ public sealed class GeometryTests
         Assert.Equal(size, GameplayUtilities.CalculateOrthoSize(
             camera, aspect: 2, currentSize: 7, [Vector3.Zero, new(width, height, 0)], new(paddingX, 0)));
     }
+
+    // At this speed a target 10 m away is met by arcs of 15 and of 75 degrees.
+    [Fact]
+    public void An_aim_point_lies_above_the_target_by_the_tangent_of_the_arc()
+    {
+        var (target, speed) = (Muzzle + 10 * Vector3.Right, MathF.Sqrt(196.2f));
+
+        GameplayUtilities.CalculateDirectTrajectorySolutionPoint(Muzzle, speed, target, out var flat);
+        GameplayUtilities.CalculateInDirectTrajectorySolutionPoint(Muzzle, speed, target, out var lob);
+        GameplayUtilities.CalculateDirectTrajectorySolutionIterativePoint(
+            Muzzle, speed, target, default, default, default, out var resting);
+
+        AssertNear(target + 2.679f * Vector3.Up, flat, 0.01f);
+        AssertNear(target + 37.32f * Vector3.Up, lob, 0.02f);
+        AssertNear(flat, resting);
+        Assert.False(GameplayUtilities.CalculateDirectTrajectorySolutionPoint(Muzzle, 2, target, out var none));
+        Assert.Equal(Muzzle, none);
+    }
+
+    [Fact]
+    public void One_kind_of_path_stops_short_of_its_end_and_the_other_includes_it()
+    {
+        var velocity = new Vector3(1, 10, 0);
+
+        Assert.Equal([new(0, 0, 0), new(1, 5, 0)], GameplayUtilities.CalculatePath(default, velocity, 2, 1, 10));
+        Assert.Equal(
+            [new(0, 0, 0), new(1, 5, 0), new(2, 0, 0), new(3, -15, 0)],
+            PhysicsUtility.CalculatePath(default, velocity, 3, 1, 10));
+    }
+
+    [Fact]
+    public void Patterns_of_points_are_centred_and_even()
+    {
+        using var stage = Stage.Start();
+        var post = new SceneObject("Post").Transform;
+
+        Assert.Equal(
+            [new(-0.5f, 0, 0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(0.5f, 0, -0.5f)],
+            post.LineUpByPoint(columnCount: 2, rowCount: 2, elementDiameter: 1));
+        Assert.Equal(new(0, 0, -1), post.LineUpByPointWithCount(2, 3, 1, shouldCenter: false)[2]);
+        Assert.Equal([1, 2, 3], GameplayUtilities.Parse(default, new(4, 0, 0), 3).Select(point => point.X));
+        AssertNear(new Vector3(3, 2, 3), VectorExtensions.GenerateCircularPattern(Muzzle, 2, 4)[1]);
+
+        var sphere = GameplayUtilities.UniformPointsOnSphere(2);
+        AssertNear(new Vector3(0.866f, -0.5f, 0), sphere[0]);
+        AssertNear(new Vector3(-0.639f, 0.5f, 0.585f), sphere[1]);
+    }
 }

@@ -35,4 +35,33 @@ public sealed class ObjectHelperTests : IDisposable
             MonoUpdater.UnSubscribe(Once);
         }
     }
+
+    [Fact]
+    public void A_whole_name_may_be_the_own_one_and_a_search_upwards_goes_past_what_is_avoided()
+    {
+        var hall = new SceneObject("Great hall").Transform;
+        var door = hall.Object.AddChild("Old hall").AddChild("Door").Transform;
+        door.Object.AddChild("Hidden hall").SetActive(false);
+
+        Assert.Equal([door, door], [door.FindDeepChild("Door"), hall.FindDeepChild("Door")]);
+        Assert.Null(hall.FindDeepChild("door"));
+        Assert.Equal([hall, hall], [door.FindParentContains("HALL", ["Old"]), door.ReturnBaseParent()]);
+        Assert.Equal(2, Extensions.GetObjectsContainsName("hall").Length);
+    }
+
+    [Fact]
+    public void A_copy_loses_one_component_of_a_kind_or_all_of_them()
+    {
+        var template = SceneObject.Template("Wheel");
+        for (var count = 0; count < 3; count++) template.Add<Rotator>();
+        var first = template.Instantiate<Rotator>();
+        var wheel = first.Object;
+
+        wheel.RemoveComponentIfExists<Rotator>();
+        Assert.Equal((true, 2), (Extensions.IsNull(first), wheel.FindAllBelow<Rotator>().Count));
+
+        wheel.RemoveComponentsIfExists<Rotator>();
+        wheel.RemoveComponentIfExists<Rotator>();
+        Assert.Equal((false, 0), (Extensions.IsNull(wheel), wheel.FindAllBelow<Rotator>().Count));
+    }
 }

@@ -51,6 +51,45 @@ public sealed class ReflectionTests : IDisposable
         Assert.Equal(1, parent.Count);
     }
 
+    [Fact]
+    public void A_property_takes_any_value_that_it_can_hold()
+    {
+        var (sheet, child) = (new Sheet(), new Child());
+        var owner = ReflectionExtensions.GetObjectProperty(sheet, nameof(Sheet.Owner));
+
+        Assert.False(ReflectionExtensions.SetProperty(sheet, nameof(Sheet.Owner), "text"));
+        Assert.True(ReflectionExtensions.SetProperty(sheet, nameof(Sheet.Owner), child));
+        Assert.Same(child, ReflectionUtil.GetValueFromMember(sheet, owner));
+        Assert.Equal(typeof(Parent), ReflectionUtil.GetTypeFromMember(owner));
+
+        var method = ReflectionExtensions.GetObjectMethod(child, nameof(Parent.Add));
+        Assert.NotNull(method);
+        Assert.Throws<ArgumentException>(() => ReflectionUtil.GetTypeFromMember(method));
+    }
+
+    [Fact]
+    public void Fields_are_told_apart_by_their_marks_and_types()
+    {
+        var fields = ReflectionExtensions.GetObjectFields(typeof(Sheet));
+
+        Assert.Equal("Rows _size", Names(ReflectionExtensions.GetSerializedFields(typeof(Sheet))));
+        Assert.Equal("Rows", Names(fields.Where(field => field.IsArrayOrList())));
+        Assert.Equal("Cache", Names(fields.Where(field => field.IsHiddenField())));
+        Assert.Equal("_size", Names(fields.Where(field => field.IsStruct())));
+        Assert.Equal("Owner (BackingField)", Names(fields.Where(field => field.IsBackingField())));
+
+        static string Names(IEnumerable<System.Reflection.FieldInfo> some) =>
+            string.Join(' ', some.Select(field => field.ReturnFieldName()));
+    }
+
+    [Fact]
+    public void A_walk_up_the_bases_ends_at_the_first_that_is_rejected()
+    {
+        Assert.Equal([typeof(Parent), typeof(object)], typeof(Child).FindParentClasses());
+        Assert.Empty(typeof(Child).FindParentClasses(type => type != typeof(Parent)));
+        Assert.Equal([typeof(Child)], typeof(Parent).FindChildClasses(type => type.IsSealed));
+    }
+
     private class Parent
     {
         private int _count;
@@ -61,4 +100,13 @@ public sealed class ReflectionTests : IDisposable
     }
 
     private sealed class Child : Parent;
+
+    private sealed class Sheet
+    {
+        public List<int> Rows = [];
+        [NonSerialized, System.ComponentModel.Browsable(false)] public int Cache = 1;
+        [Authored] internal Vector2 _size = Vector2.One;
+
+        public Parent? Owner { get; set; }
+    }
 }

@@ -65,5 +65,42 @@ public sealed class StoredTimeTests : IDisposable
         Assert.Equal(1, Prefs.GetInt("sound"));
     }
 
+    [Fact]
+    public void Each_kind_of_saved_value_comes_back_and_an_absent_one_is_its_default()
+    {
+        Assert.Equal((5, false), (new SavedInt("int", 5, saveOnChange: true).Value, Prefs.Has("int")));
+
+        new SavedInt("int", 5, saveOnChange: true).Value = -7;
+        new SavedFloat("float", 0, saveOnChange: true).Value = 1.5f;
+        new SavedString("text", "", saveOnChange: true).Value = "kept";
+
+        Assert.Equal(-7, new SavedInt("int", 0, saveOnChange: false).Value);
+        Assert.Equal(1.5f, new SavedFloat("float", 0, saveOnChange: false).Value);
+        Assert.Equal("kept", new SavedString("text", "", saveOnChange: false).Value);
+    }
+
+    [Fact]
+    public void Any_value_is_kept_as_json_and_an_empty_text_counts_as_none()
+    {
+        UsefulExtensions.SaveClass("wait", new SerializableTimeSpan(days: 1, hours: 25, minutes: 1, seconds: 30));
+        Prefs.SetString("empty", "");
+
+        Assert.Equal(176_490, UsefulExtensions.GetClass<SerializableTimeSpan>("wait").TimeSpan().TotalSeconds);
+        Assert.Equal("fallback", UsefulExtensions.GetClass("empty", "fallback"));
+    }
+
+    [Fact]
+    public void Unix_times_count_from_1970_in_utc_by_the_devices_clock()
+    {
+        var secondDay = new DateTime(1970, 1, 2, 0, 0, 0, DateTimeKind.Utc);
+        _stage.Clock.UtcNow = secondDay.AddSeconds(10);
+
+        Assert.Equal([86_400, 86_400], [secondDay.AddSeconds(0.9).ToTimestamp(), secondDay.ToUnixTimeSeconds()]);
+        Assert.Equal(secondDay.AddSeconds(0.5), DateTimeExtensions.TimestampToDateTime(86_400.5));
+        Assert.Equal(secondDay, 86_400L.DateFromUnixTimeSeconds());
+        Assert.Equal(10, TimeExtensions.UtcSecondsPassedSince(86_400));
+        Assert.Equal(86_410_000, StringFormats.GerCurrentUtcUnixTimestamp());
+    }
+
     private sealed record StillClock(DateTime UtcNow) : ITimeProvider;
 }

@@ -38,4 +38,58 @@ public sealed class TextTests
         Assert.Equal(isValid, text.HexToColor(out var color));
         Assert.Equal((Color)expected, color);
     }
+
+    [Theory]
+    [InlineData("1.9", "1.10", -1)]
+    [InlineData("1.0", "1.0.0", -1)]
+    [InlineData("2.0", "1.9.9.9", 1)]
+    [InlineData("1.02", "1.2", 0)]
+    public void Versions_are_compared_by_their_numbers(string first, string second, int order) =>
+        Assert.Equal(order, first.CompareAsVersion(second));
+
+    [Theory]
+    [InlineData("abc", "abd", 2f / 3)]
+    [InlineData("ab", "abcd", 0.5f)]
+    [InlineData("ab", "ba", 0)]
+    public void Texts_match_by_position_over_the_longer_length(string first, string second, float share) =>
+        Assert.Equal(share, first.MatchPercentage(second));
+
+    [Theory]
+    [InlineData('z', true, true)]
+    [InlineData('7', false, true)]
+    [InlineData('٣', false, true)]
+    [InlineData('é', false, false)]
+    public void Latin_letters_are_plain_ones_and_digits_are_of_any_script(char sign, bool isLetter, bool isEither) =>
+        Assert.Equal((isLetter, isEither), (sign.IsLatinLetter(), sign.IsLatinLetterOrDigit()));
+
+    [Fact]
+    public void Small_text_functions_keep_to_their_edges()
+    {
+        Assert.Equal("abc", " a\tb \nc".RemoveSpaces());
+        Assert.Equal(["title", "TITLE"], ["TiTLE".ToLowerUs(), "Title".ToUpperUs()]);
+        Assert.Equal(["---", ""], new[] { 3, -1 }.Select(count => StringExtensions.ReturnRepeatingString(count, '-')));
+        Assert.True("Hero".ContainsOrEquals("hero", StringComparison.OrdinalIgnoreCase));
+        Assert.False("Hero".ContainsOrEquals("hero"));
+    }
+
+    [Fact]
+    public void Random_texts_are_mostly_small_letters_and_a_change_spares_the_last()
+    {
+        using var stage = Stage.Start();
+        var text = StringExtensions.GetRandomText(2000);
+
+        Assert.Matches("^[a-zA-Z]{2000}$", text);
+        Assert.InRange(text.Count(char.IsLower), 1300, 1500);
+        for (var round = 0; round < 50; round++) Assert.Matches(@"^([a-y])\1!$", "XX!".ChangeRandomLetter());
+    }
+
+    [Fact]
+    public void A_shade_keeps_its_opacity_and_grey_weighs_green_most()
+    {
+        var orange = new Color(1, 0.5f, 0).WithAlpha(0.4f);
+
+        Assert.Equal(new Color(0.5f, 0.25f, 0).WithAlpha(0.4f), orange.ShadeColor(0.5f));
+        Assert.Equal(new Color(0, 0, 0).WithAlpha(0.4f), orange.ShadeColor(-2));
+        Assert.Equal(0.5924f, orange.Rgb2Gray().B, 1e-4f);
+    }
 }

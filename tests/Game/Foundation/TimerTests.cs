@@ -85,4 +85,18 @@ public sealed class TimerTests : IDisposable
         Assert.Equal(7, _timer.TotalTime);
         Assert.Equal(["aborted"], _told);
     }
+
+    [Fact]
+    public void A_resumed_timer_goes_on_where_it_was_paused()
+    {
+        var timer = new Timer();
+        timer.RunTimer(10, isTimeScaled: false);
+        _stage.Run(2);
+        timer.PauseTimer();
+        _stage.Run(3);
+        timer.ResumeTimer();
+        _stage.Run(1);
+
+        Assert.Equal(7, timer.RemainingTime, 0.1);
+    }
 }

@@ -132,6 +132,13 @@ public sealed class LeagueRulesTests : IDisposable
         Assert.True(loaded is { Rating: 0, LeaderboardData.UpperBots: [] } && loaded.IsLeagueRewardClaimed(3));
     }
 
+    [Theory]
+    [InlineData(49, 0)]
+    [InlineData(50, 1)]
+    [InlineData(9999, 2)]
+    public void A_rating_belongs_to_the_first_tier_that_ends_above_it(int rating, int tier) =>
+        Assert.Equal(tier, LeaderboardUtils.GetBoardIndexByRating([new(50, 3), new(100, 3), new(200, 3)], rating));
+
     /// <summary>A response in which these members stand above the player.</summary>
     private LeaderboardServerController Receive(params PlayerData[] members)
     {

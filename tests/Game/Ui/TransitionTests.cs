@@ -153,6 +153,26 @@ public sealed class TransitionTests : IDisposable
         Assert.Equal(1, Time.ScaleInForce);
     }
 
+    [Fact]
+    public void An_outro_that_is_copied_from_the_intro_is_timed_on_its_own()
+    {
+        var transition = new GenericUITransitionsBase
+        {
+            _introTransitions = [new() { TweenDuration = 2, ReverseFade = true }, new() { TweenDuration = 2 }],
+            _tweenInterval = 0.25f,
+            _tweenGlobalDuration = 0.5f,
+        };
+
+        transition.CopyIntroToOutro();
+        transition.UpdateOutroIntervals();
+        transition.UpdateOutroDurations();
+
+        Assert.Equal(
+            [(0, 2, true), (0, 2, false), (0, 0.5f, false), (0.25f, 0.5f, false)],
+            transition._introTransitions.Concat(transition._outroTransitions)
+                .Select(item => (item.TweenPosition, item.TweenDuration, item.ReverseFade)));
+    }
+
     private UITransition Transition(string kind)
     {
         _screen.Add<Group>();

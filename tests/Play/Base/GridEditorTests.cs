@@ -207,6 +207,23 @@ public sealed class GridEditorTests : GridTest
         Assert.False(warning.IsActive);
     }
 
+    [Fact]
+    public void In_a_base_over_its_budget_an_object_can_be_moved_but_none_added()
+    {
+        Yard.Build(3, 3);
+        Yard.OpenEditor();
+        SetEnergy(budget: 0);
+
+        Yard.Tap(3, 3);
+        Yard.Tap(7, 7);
+        Assert.Equal([(7, 7)], Standing);
+
+        Stage.Step(2);
+        Stage.Press(CardOf(Wall));
+        Yard.Tap(3, 2);
+        Assert.Equal([(7, 7)], Standing);
+    }
+
     private Color OutlineAt(int row, int column)
     {
         Yard.Service<GridViewHandler>().TryGetTileView(Yard.Grid, new(row, column), out var view);

@@ -179,6 +179,21 @@ public sealed class LeagueScreenTests
         Assert.Equal((1, true, false), (calls, old.IsEmptyTable, Leagues.IsEmptyTable));
     }
 
+    [Fact]
+    public void The_profile_that_went_with_the_first_star_is_read_back_from_the_server()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        LeagueSave.PlayerProfile.DisplayName = "Mara";
+        AddStars(1);
+        stage.Run(2);
+        LeagueSave.PlayerProfile.DisplayName = "";
+
+        Leagues.LoadServerPlayerProfile();
+        stage.Run(1);
+
+        Assert.Equal("Mara", LeagueSave.PlayerProfile.DisplayName);
+    }
+
     private static PlayersScrollView OpenList(Stage stage)
     {
         stage.Press(LeaguesButton);

@@ -139,7 +139,7 @@ public sealed class BossAttackTests : IDisposable
         EnemyArena.HardenHero();
         HoldFire();
         BossAttackFlyingBoxController.instance.dailyBoxesAmount = 2;
-        _stage.Step(2);
+        _stage.ReturnToPlay();
         var spawner = Current.Require<WorldFlyingBoxSpawner>();
         (spawner.respawnTime, spawner.reqDistanceFromPlayer) = (0.5f, 0);
 
@@ -153,6 +153,28 @@ public sealed class BossAttackTests : IDisposable
         Assert.Empty(Scenes.FindAll<EnemyBossAttackFlyingBox>());
         PlayerLootCollector.instance.CollectAll();
         _stage.RunUntil(() => Mode.score > 0);
+    }
+
+    [Fact]
+    public void The_menu_greets_the_player_in_the_story_and_never_covers_the_fight()
+    {
+        _stage.RunUntil(() => Scenes.Find<BossAttackMenu>() is not null, limit: 3);
+
+        _stage.EnterBossAttack();
+        _stage.Run(2);
+
+        Assert.Null(Scenes.Find<BossAttackMenu>());
+    }
+
+    [Fact]
+    public void A_day_that_ends_during_the_story_brings_its_attempts_at_once()
+    {
+        _stage.ReturnToPlay();
+        Mode.AdsReset();
+
+        _stage.SkipHours(24);
+
+        Assert.False(Mode.resetedToday);
     }
 
     private static void UseRanks(params (int Best, int Worst)[] ranges)

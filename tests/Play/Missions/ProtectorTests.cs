@@ -117,7 +117,6 @@ public sealed class ProtectorTests : IDisposable
         Assert.True(Ladder is { canPlay: true, currLvl: 2 });
 
         _stage.SkipHours(24);
-        _stage.RestartWorld();
         Assert.Equal(1, Ladder.currLvl);
     }
 
@@ -154,6 +153,19 @@ public sealed class ProtectorTests : IDisposable
 
         Assert.Equal(0, Current.FindBelow<LootDropArea>()!.reqLootDatas[0].currAmount);
         Assert.Equal(0, Owned(LootType.MProtector_Loot_1));
+    }
+
+    [Fact]
+    public void A_reset_ends_the_cooldown_and_starts_the_ladder_over()
+    {
+        var resets = 0;
+        Ladder.onReset.Add(() => resets++);
+        Ladder.OnLevelComplete();
+        Ladder.SetCanPlay(false);
+
+        Ladder.ResetMission();
+
+        Assert.Equal((true, 1, 1), (Ladder.canPlay, Ladder.currLvl, resets));
     }
 
     private static Health AddDummy(Vector3 place)

@@ -103,6 +103,7 @@ public sealed class ChestTests
         Open(stage, coins: 30);
 
         stage.Press(ButtonNamed("Video"));
+        Assert.NotNull(ButtonNamed("Video").Object.FindChild("Spent"));
         stage.Press(ButtonNamed("Loot"));
         Take(stage, "Part");
 
@@ -126,6 +127,31 @@ public sealed class ChestTests
 
         stage.StandAt(Vector3.Zero, seconds: 1.1);
         Assert.True(other.chestBody.IsActive);
+    }
+
+    [Fact]
+    public void A_poor_player_sees_the_price_and_the_video_offer_counts_once()
+    {
+        using var stage = EnterLawn(save: data => data.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true);
+        Menu.gemsCollectPrice = 20;
+
+        Open(stage, coins: 30);
+
+        Assert.Equal(["Loot", "Video", "Part"], Buttons());
+        Assert.Single(
+            ZentarKit.Events,
+            sent => sent.Name == "rewarded_button_shown" && sent.Values.Values.Contains(AdsPlaces.takeFullChest));
+    }
+
+    [Fact]
+    public void The_first_chest_stays_free_when_gems_arrive_while_its_menu_is_open()
+    {
+        using var stage = EnterLawn();
+        Open(stage, coins: 1);
+
+        Give(Gem_1, 1000);
+
+        Assert.Equal(["Free"], Buttons());
     }
 
     private static Chest Open(Stage stage, int coins)

@@ -73,6 +73,42 @@ public sealed class PurchaseOptionsTests : Counter
         Assert.Equal([Gems, Free], handler.FindAllBelow<PurchaseButton>().Select(button => button.PurchaseOption));
     }
 
+    [Fact]
+    public void Only_wallet_prices_and_videos_of_a_template_hide_while_they_cannot_be_paid()
+    {
+        PurchaseOptionData[] options =
+        [
+            new CurrencyPurchaseOptionData(CurrencyType.KeyRare, 3), new ShardPurchaseOptionData("Wall", 5),
+            new IapPurchaseOptionData("pack"), new RewardedVideoPurchaseOptionData(AdsPlacementType.LuckyWheel),
+        ];
+
+        Assert.Equal(
+            [
+                "Currency KeyRare 3 True None", "Shard Wall 5 False None", "IAP pack 0 False None",
+                "RewardedVideo  0 True LuckyWheel",
+            ],
+            options.Select(data => data.GetOption(null)).Select(it =>
+                $"{it.Option.PurchaseType} {it.Option.Identifier} {it.Option.Cost} {it.DisableWhenNotEnough} "
+                + it.AdsPlacementType));
+    }
+
+    [Fact]
+    public void One_option_is_switched_off_or_relabelled_without_the_others()
+    {
+        var handler = Canvas.AddPurchaseOptions("Options");
+        handler.Initialize(Request(Free, "taken"), Request(Gems, "bought"));
+        Give(LootType.Gem_1, 10);
+        var buttons = handler.FindAllBelow<PurchaseButton>();
+
+        handler.SetOptionInteractionState(Free, false);
+        handler.SetOptionText(Gems, "Deal");
+        Stage.Step();
+        buttons.ForEach(button => Stage.Press(button));
+
+        Assert.Equal(["bought"], Events);
+        Assert.Equal([false, true], buttons.Select(button => button.buttonTmp!.Text == "Deal"));
+    }
+
     private PurchaseOptionRequest Request(PurchaseOption option, string name = "") =>
         new(option, Shop, () => Events.Add(name));
 

@@ -159,6 +159,16 @@ public sealed class AdsTests
         Assert.Equal(widthDp, AdMediation.GetBannerWidth(ZKAdsManager.GetBannerAdId()));
     }
 
+    [Fact]
+    public void Each_kind_of_ad_has_its_own_availability()
+    {
+        using var stage = Open();
+        HouseAds.Instance.Rewarded.HasFill = false;
+
+        Assert.Equal([true, false], new[] { AdType.Interstitial, AdType.Rewarded }.Select(Ads.IsAdAvailable));
+        Assert.Throws<ArgumentOutOfRangeException>(() => Ads.IsAdAvailable((AdType)99));
+    }
+
     private static List<object> Signals()
     {
         var (bus, signals) = (TestGame.Service<SignalBus>(), new List<object>());

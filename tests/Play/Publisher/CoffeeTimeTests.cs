@@ -121,6 +121,22 @@ public sealed class CoffeeTimeTests
         Assert.False(ZKAdsManager.Instance.CanDisplayInterstitial());
     }
 
+    [Fact]
+    public void The_menu_can_be_forced_before_its_time_and_comes_back_at_full_size()
+    {
+        using var stage = AtLevel(2);
+        for (var round = 0; round < 2; round++)
+        {
+            Coffee.ForceShowFS();
+            stage.Run(0.5);
+            Assert.Equal(Vector3.One, Scenes.Find<CanvasInterstitialMenu>()!.Transform.LocalScale);
+
+            Coffee.Close();
+            stage.Run(0.5);
+            Assert.False(IsMenuOpen);
+        }
+    }
+
     private static Stage AtLevel(int level, int delay = 180)
     {
         var stage = Open(() =>

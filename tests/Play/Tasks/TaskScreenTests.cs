@@ -134,4 +134,21 @@ public sealed class TaskScreenTests
         Assert.Null(Scenes.Find<MissionAchievementABActiveSwitch>());
         Assert.Null(Scenes.Find<DailyRewardsMenuButton>());
     }
+
+    [Theory]
+    [InlineData(1, 0)]
+    [InlineData(2, 3)]
+    public void Tasks_that_are_completed_in_play_fly_to_their_button_once_it_is_unlocked(int level, int flights)
+    {
+        using var stage = Start(level: level);
+        stage.RestartWorld();
+        stage.ReturnToPlay();
+        var flown = 0;
+        Service<SignalBus>().Subscribe<HelperSystems.DooberSystem.SendGenericDooberSignal>(_ => flown++);
+
+        Send(GameEvent.EnemyKill, 100);
+        stage.SkipHours(24);
+
+        Assert.Equal(flights, flown);
+    }
 }

@@ -122,4 +122,17 @@ public sealed class RoomTests
 
         Assert.True(RoomNamed("way-home").IsOpen);
     }
+
+    [Fact]
+    public void Only_open_rooms_tell_again_that_they_stand()
+    {
+        using var stage = Enter();
+        RoomNamed("hall").OpenRoom();
+        var told = new List<string>();
+        foreach (var name in (string[])["hall", "classroom"]) RoomNamed(name).onRoomSpawned.Add(() => told.Add(name));
+
+        Current.FindBelow<Rooms>()!.UpdateAllSpawnOnStart();
+
+        Assert.Equal(["hall"], told);
+    }
 }

@@ -116,6 +116,8 @@ internal static class MissionTour
         MissionBossAttack.instance.seasonTimer.OnComplete();
         tour.Press("Close", within: tour.WaitFor<BossAttackMenu>());
         tour.Press("Okay", within: tour.WaitForMenu("Boss season"));
+        tour.Stage.Run(0.3);
+        tour.Picture("gems");
     }
 
     private static UIMenu OpenMissions(Tourist tour)

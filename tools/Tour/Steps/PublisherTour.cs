@@ -75,6 +75,9 @@ internal static class PublisherTour
         tour.Press("Settings");
         tour.Press("Privacy");
         var window = tour.WaitFor<PrivacyWindow>();
+        tour.Stage.Run(0.5);
+        tour.Stage.Press(window.FindBelow<HyperLinkOpener>()!.Object.Rect.ScreenBox.Center);
+        tour.Expect(((HeadlessDesktop)App.Desktop).OpenedAddresses.Contains(new(ZentarSettings.PrivacyPolicyUrl)));
         tour.Press("Delete");
 
         tour.Expect(!window.Delete.Interactable);

@@ -13,6 +13,8 @@ internal static class TasksTour
     {
         tour.Start(level: 2);
         GameEventController.instance.SendEvent(GameEvent.EnemyKill, 1200);
+        tour.Stage.Run(1.1);
+        tour.Picture("completed");
         tour.Press(HudSlot.Tasks);
         var menu = tour.WaitFor<MissionAchievementMenuController>();
         tour.Press("daily tab");
@@ -23,7 +25,8 @@ internal static class TasksTour
 
         tour.Press("Collect");
         tour.Press("Collect");
-        tour.Stage.Run(0.6);
+        tour.Picture("points");
+        tour.Stage.Run(1.2);
         tour.Picture("daily");
         ClaimGems(tour, "Chest 1/Available");
 

@@ -46,6 +46,8 @@ public sealed class BrainTubeDescription : BreakableDescription
     {
         site.Root.Adopt(Models.Create("Socket", Socket, shade: 1.4f));
         var tube = AddTube(site.Root);
+        var spot = site.Root.Transform.LocalPosition;
+        tube.Add(new AnimStartDelayed { time = MathF.Abs(0.37f * spot.X + 0.61f * spot.Z) % 1 });
         var top = site.Root.AddChild("Top", Vector3.Up * 1.5f);
 
         var prop = AddTarget(site, barHeight: 2.9f);

@@ -56,7 +56,11 @@ internal static class BossAttackScreens
             body.AddParagraph("Note", "mission_season_over").AlongTop(130, 390, sides: 20);
             reward.uIResourcesReward = body.AddResourcesBar("Gems");
             reward.uIResourcesReward.Object.Rect.At(Anchor.Top, 0, -540);
-            body.AddLeave("Okay", "ui_okay", ButtonColor.Green).OnClick.Wire(reward, it => it.CloseMenu());
+
+            var okay = body.AddLeave("Okay", "ui_okay", ButtonColor.Green);
+            var gems = okay.Object.Add(new UI.Vfx.UiLootDropCaller { sprite = Icons.Gem, amount = 20 });
+            okay.OnClick.Wire(gems, it => it.MakeItRain());
+            okay.OnClick.Wire(reward, it => it.CloseMenu());
         }, height: 1000, closable: false);
 
         return reward;

@@ -26,6 +26,14 @@ internal static class ChestMenu
         chests.rewardText.Sprites = [Icons.Coin];
 
         chests.PurchaseOptionsHandler = body.AddPurchaseOptions("Options").At(Anchor.Bottom, 0, 170);
+        var place = new AnalyticsPlacement(Placement.chest_in_game);
+        chests.PurchaseOptionsHandler.purchaseConfig =
+        [
+            new LootPurchaseOptionData(LootType.Gem_1, (uint)chests.gemsCollectPrice) { AnalyticsPlacement = place },
+            new FreePurchaseOptionData { AnalyticsPlacement = place },
+            new RewardedVideoPurchaseOptionData(AdsPlacementType.TakeFullChest) { AnalyticsPlacement = place },
+        ];
+
         var free = chests.FreePurchaseButton = body.AddFreePurchase("Part").At(Anchor.Bottom, 0, 20).Sized(440, 124);
         free.buttonTmp!.Sprites = [Icons.Coin];
         free.Require<TextButton>().Face.Sprite = ButtonColor.Blue.Face();

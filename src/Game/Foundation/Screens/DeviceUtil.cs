@@ -9,5 +9,7 @@ public static class DeviceUtil
     public static float DeviceMemoryGb => Device.MemoryInMegabytes / 1024f;
 
     /// <summary>From 1, the strongest, to 5.</summary>
-    public static int DeviceTier => DeviceMemoryGb switch { > 8 => 1, > 4 => 2, > 3 => 3, > 2 => 4, _ => 5 };
+    public static int DeviceTier => TierOf(DeviceMemoryGb);
+
+    public static int TierOf(float gigabytes) => gigabytes switch { > 8 => 1, > 4 => 2, > 3 => 3, > 2 => 4, _ => 5 };
 }

@@ -21,8 +21,11 @@ public static partial class ZentarKit
     public static void ShowRewardedVideo(Action<bool> onComplete, string? placementName) =>
         HouseAds.Instance.Show(HouseAds.Instance.Rewarded, onComplete, placementName);
 
-    public static void OnRewardedVideoButtonShown(string placementName) =>
-        Track("rewarded_button_shown", null, null, null, ("placement", placementName));
+    public static void OnRewardedVideoButtonShown(string placementName)
+    {
+        if (HouseAds.Instance.TryCountOffer(placementName))
+            Track("rewarded_button_shown", null, null, null, ("placement", placementName));
+    }
 
     /// <summary>Starts the pause that keeps an interstitial from following a rewarded video.</summary>
     public static void RewardedVideoDisplayed() => HouseAds.Instance.StartInterstitialPause();

@@ -68,6 +68,24 @@ public sealed class TimedEventSchedulerTests : IDisposable
         Assert.Equal(["-winter", "+winter"], _told);
     }
 
+    [Fact]
+    public void A_configuration_is_repaired_as_it_is_read_and_can_be_scheduled()
+    {
+        _stage.ExpectError("Identifier for EventConfigurationData is not valid!");
+        var configuration = new EventConfiguration
+        {
+            EventData = Json.Read<DataDictionary<EventConfigurationData>>(
+                """{ "data": [{ "id": " ", "duration": 60, "cooldown": 30 }] }""")!,
+            EventActivationData = Json.Read<EventActivationConfiguration>(
+                """{ "data": { "data": [{ "id": "event", "is_time_limited": true }] } }""")!,
+        };
+
+        Schedule("2026-11-01", [.. configuration.EventActivationData.Data]);
+
+        Assert.True(configuration.EventData.TryGetData(Assert.Single(_scheduler.ActiveEvents), out var timing));
+        Assert.Equal((60u, 30u), (timing.DurationInSeconds, timing.CooldownInSeconds));
+    }
+
     private static EventActivationConfigurationData Event(string id, params (string From, string To)[] days) => new()
     {
         Identifier = id,

@@ -24,6 +24,7 @@ public sealed class ObjectPlacementMode(
     private readonly ObjectSelectionHandler _selection = container.Create<ObjectSelectionHandler>();
     private IDisposable? _everyFrame;
     private SceneObject? _held;
+    private bool _isMove;
     private float _yOffset;
 
     // What a tap would ask for. It is made anew only when the tile or the rotation changes.
@@ -81,7 +82,7 @@ public sealed class ObjectPlacementMode(
     private void Hold(string id, SceneObject? pickedUp)
     {
         var home = ObjectContext.ObjectOf(container);
-        _held = pickedUp;
+        (_held, _isMove) = (pickedUp, pickedUp is not null);
         if (_held is null && catalogue.TryGetPreviewPrefab(id, out var template))
             _held = container.Copy(template, home);
         if (_held is null) return;
@@ -120,7 +121,10 @@ public sealed class ObjectPlacementMode(
         transform.Position = grid.GetWorldPosition(tile) + Vector3.Up * (_yOffset + FloatHeight);
         if (!filters.TryCalculateObjectFilter(grid, id, transform.GetTransformData(), out var footprint)) return;
 
-        _request = new GridObjectPlacementRequestData(id, grid, tile, footprint.GetFilter(tile), transform.Rotation);
+        _request = new GridObjectPlacementRequestData(id, grid, tile, footprint.GetFilter(tile), transform.Rotation)
+        {
+            IsMove = _isMove,
+        };
         Tint();
     }
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>A new object needs energy. One that comes back from a save stays, whatever the tables say by now.</summary>
+/// <summary>A new object needs energy. One that is loaded or moved stays, whatever the tables say by now.</summary>
 public sealed class EnergyConsumptionPlacementRule(EnergyConsumptionManager energy) : IGridObjectPlacementRule
 {
     private (string Pattern, long Missing) _lastRefusal;
@@ -8,7 +8,8 @@ public sealed class EnergyConsumptionPlacementRule(EnergyConsumptionManager ener
 
     public bool CanPlace(GridObjectPlacementRequestData request, out string? errorMessage, Span<bool> states)
     {
-        var missing = request.IsRestore ? 0 : energy.GetPurchaseCost(request.ObjectId) - energy.GetEnergyLeft();
+        var isNew = request is { IsRestore: false, IsMove: false };
+        var missing = isNew ? energy.GetPurchaseCost(request.ObjectId) - energy.GetEnergyLeft() : 0;
         errorMessage = missing > 0 ? MessageFor(missing) : null;
         states.Fill(missing <= 0);
         return missing <= 0;

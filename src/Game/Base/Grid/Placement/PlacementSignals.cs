@@ -8,6 +8,9 @@ public abstract record PlacementSignalBase(
 {
     /// <summary>The object was built earlier and comes back from a save, so it is not paid for again.</summary>
     public bool IsRestore { get; init; }
+
+    /// <summary>The player has picked the object up from the grid, and is putting it down again.</summary>
+    public bool IsMove { get; init; }
 }
 
 /// <summary>What the placement rules are asked about.</summary>

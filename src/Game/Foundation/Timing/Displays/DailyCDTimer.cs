@@ -15,9 +15,12 @@ public sealed class DailyCDTimer : SceneComponent
     [Authored] public List<Label> texts = [];
     [Authored] public readonly WiredEvent onComplete = new();
 
+    /// <summary>The stored deadline as it was last read, since reading it makes garbage.</summary>
+    private DateTimeOffset _deadline;
+
     public event Action? onUpdateTimeString;
 
-    public double remainSeconds { get; private set; }
+    public double remainSeconds => Math.Max((_deadline - Time.Device.GetUtcNow()).TotalSeconds, 0);
 
     public string timeString { get; private set; } = "";
 
@@ -59,19 +62,21 @@ public sealed class DailyCDTimer : SceneComponent
 
     protected override void OnStarted() => EnsureDeadline();
 
+    protected override void OnUpdate()
+    {
+        if (remainSeconds <= 0) Refresh();
+    }
+
     protected override void OnDisabled() => StopRoutines();
 
     private IEnumerator<Wait> Count()
     {
-        yield return Wait.NextFrame();
-        Refresh();
-
         // Spreads the work of many timers over several frames.
-        yield return Wait.RealSeconds(Rng.Shared.Float());
+        yield return Wait.RealSeconds(Rng.Looks.Float());
         while (true)
         {
             yield return Wait.RealSeconds(1);
-            Refresh();
+            if (texts.Count > 0 || onUpdateTimeString is not null) Refresh();
         }
     }
 
@@ -90,16 +95,15 @@ public sealed class DailyCDTimer : SceneComponent
 
     private void Refresh()
     {
-        var left = TimeLeft();
-        remainSeconds = left.TotalSeconds;
-        timeString = TimeFormats.Countdown(left);
         Show();
         onUpdateTimeString?.Invoke();
-        if (remainSeconds <= 0) OnComplete();
+        CheckComplete();
     }
 
     private void Show()
     {
+        var left = TimeLeft();
+        (_deadline, timeString) = (Time.Device.GetUtcNow() + left, TimeFormats.Countdown(left));
         foreach (var label in texts) label.Text = timeString;
     }
 }

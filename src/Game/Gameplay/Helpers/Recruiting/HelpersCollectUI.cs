@@ -129,6 +129,7 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
         PurchaseOptionsHandler.SetOptionActivationState(
             Video, ConfigManager.Instance.Get<GemsRVConfig>().UseHelperCollectRV());
         if (ads.isVIP) FreePurchaseButton.Object.SetActive(false);
+        else ads.OnRewardedOpportunity(AdsPlaces.takeFullHelper);
     }
 
     private void TakeWithGems() => Take(isFull: true, "Gems", gemsCollectPrice);

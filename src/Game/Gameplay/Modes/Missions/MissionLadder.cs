@@ -53,7 +53,8 @@ public sealed class MissionLadder : SceneComponent
         if (IsUnlocked && Saved.GetUnlocked(GrantKey)) GrantFirstPlay();
 
         // A level that has been entered is played, even if the day has ended meanwhile.
-        if (IsUnlocked && !GameModeController.isInMissionMode) mainTimer.CheckComplete();
+        mainTimer.Enabled = IsUnlocked && !GameModeController.isInMissionMode;
+        if (mainTimer.Enabled) mainTimer.CheckComplete();
 
         onInit.Invoke();
         AdsController.onVIPEnabled += OnVIPEnabled;

@@ -118,11 +118,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
         if (!_isListening)
         {
             _isListening = true;
-            var placement = new AnalyticsPlacement(Placement.chest_in_game);
-            PurchaseOptionsHandler.Initialize(
-                new(Gems with { Cost = (uint)gemsCollectPrice }, placement),
-                new(Free, placement),
-                new(Video, placement, AdsPlacementType: AdsPlacementType.TakeFullChest));
+            PurchaseOptionsHandler.OnOptionAvailabilityChanged += (_, _) => ShowOptions();
             PurchaseOptionsHandler.OnPurchaseStart += _ => FreePurchaseButton.IsInteractable = false;
             PurchaseOptionsHandler.OnPurchaseConcluded += OnPurchaseConcluded;
             FreePurchaseButton.OnPurchaseComplete += CollectFree;

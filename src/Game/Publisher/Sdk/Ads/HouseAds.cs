@@ -22,6 +22,10 @@ public sealed class HouseAds
 
     public const string BannerKey = "Sdk/Banner";
 
+    /// <summary>Real seconds within which reports of one placement tell of the same offer.</summary>
+    private const double SameOffer = 1;
+
+    private readonly Dictionary<string, double> _offeredAt = [];
     private double _nextInterstitial;
     private bool _isShowing;
     private SceneObject? _banner;
@@ -58,6 +62,15 @@ public sealed class HouseAds
     }
 
     internal void StartInterstitialPause() => _nextInterstitial = Time.Real.Seconds + InterstitialPause;
+
+    /// <summary>Returns false for a repetition: a feature and its video button both report the offer.</summary>
+    internal bool TryCountOffer(string placementName)
+    {
+        if (_offeredAt.TryGetValue(placementName, out var last) && Time.Real.Seconds < last + SameOffer) return false;
+
+        _offeredAt[placementName] = Time.Real.Seconds;
+        return true;
+    }
 
     internal void Show(AdSlot slot, Action<bool> onComplete, string? placementName)
     {

@@ -44,6 +44,8 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
 
         playTimer.CheckComplete();
         seasonTimer.CheckComplete();
+        playTimer.Enabled = seasonTimer.Enabled = true;
+        if (GameModeController.isInStoryMode) Run(Greet());
     }
 
     public void OpenMenu()
@@ -106,6 +108,12 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
     protected override void OnEnabled() => LootContainer.onLootChanged += OnLootChanged;
 
     protected override void OnDisabled() => LootContainer.onLootChanged -= OnLootChanged;
+
+    private IEnumerator<Wait> Greet()
+    {
+        yield return ScreenOwner.Turn();
+        OpenMenu();
+    }
 
     private void OnLootChanged(LootContainerData loot)
     {

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Shows a daily timer, and lets it count only meanwhile: its ticking makes garbage.</summary>
+/// <summary>Shows a daily timer, which writes its text only while a label is there to read it.</summary>
 public sealed class DailyTimerLabel : SceneComponent
 {
     private DailyCDTimer? _timer;
@@ -12,17 +12,9 @@ public sealed class DailyTimerLabel : SceneComponent
         if (IsActiveAndEnabled) OnEnabled();
     }
 
-    protected override void OnEnabled()
-    {
-        _timer.IfAlive()?.AddText(Require<Label>());
-        _timer.IfAlive()?.Enabled = true;
-    }
+    protected override void OnEnabled() => _timer.IfAlive()?.AddText(Require<Label>());
 
     protected override void OnDisabled() => Release();
 
-    private void Release()
-    {
-        _timer.IfAlive()?.texts.Clear();
-        _timer.IfAlive()?.Enabled = false;
-    }
+    private void Release() => _timer.IfAlive()?.RemoveText(Require<Label>());
 }
