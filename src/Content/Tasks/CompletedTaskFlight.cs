@@ -2,7 +2,7 @@ using HelperSystems.DooberSystem;
 
 namespace Grimhold.Content;
 
-/// <summary>Flies the picture of a task that is completed in play to the button behind which it waits.</summary>
+/// <summary>When a task is completed in play, flies a checklist to the button behind which it waits.</summary>
 internal sealed class CompletedTaskFlight : SceneComponent
 {
     [Authored] public GenericDooberTargetMono Target = null!;
@@ -37,6 +37,6 @@ internal sealed class CompletedTaskFlight : SceneComponent
     private void Announce(MissionData mission)
     {
         if (mission.currentState == MissionData.State.Completed && IsTargetOffered)
-            _signalBus.Fire(new SendGenericDooberSignal(StartPos: null, Target, mission.Icon, Count: 1));
+            _signalBus.Fire(new SendGenericDooberSignal(StartPos: null, Target, Icons.Checklist, Count: 1));
     }
 }
