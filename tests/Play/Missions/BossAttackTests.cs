@@ -158,10 +158,10 @@ public sealed class BossAttackTests : IDisposable
     [Fact]
     public void The_menu_greets_the_player_in_the_story_and_never_covers_the_fight()
     {
-        _stage.RunUntil(() => Scenes.Find<BossAttackMenu>() is not null, limit: 3);
+        _stage.RunUntil(() => Scenes.Find<BossAttackMenu>() is not null, limit: 5);
 
         _stage.EnterBossAttack();
-        _stage.Run(2);
+        _stage.Run(3);
 
         Assert.Null(Scenes.Find<BossAttackMenu>());
     }

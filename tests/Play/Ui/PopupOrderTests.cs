@@ -26,7 +26,7 @@ public sealed class PopupOrderTests
 
     [Theory]
     [InlineData(Profile.Shipped)]
-    [InlineData(Profile.Classic, "Notice", "MissionAchievementMenuController", "AghanimIntroScreen")]
+    [InlineData(Profile.Classic, "Notice", "MissionAchievementMenuController", "AghanimIntroScreen", "BossAttackMenu")]
     public void Everything_that_is_due_arrives_in_turn(Profile profile, params string[] ofTheProfile)
     {
         using var stage = Boot(boot => boot.Clock.UtcNow = Halloween, profile: profile, level: 9);

@@ -8,6 +8,9 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
     private const string CanPlayKey = "BossAttack_CanPlay";
     private const string ResetKey = "BossAttack_ResetedToday";
 
+    /// <summary>Lets the other popups of a scene's start go first.</summary>
+    private const float SecondsBeforeGreeting = 1.5f;
+
     /// <summary>The world from which the mode is available.</summary>
     [Authored] public int unlockLvl;
 
@@ -111,6 +114,7 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
 
     private IEnumerator<Wait> Greet()
     {
+        yield return Wait.RealSeconds(SecondsBeforeGreeting);
         yield return ScreenOwner.Turn();
         OpenMenu();
     }
