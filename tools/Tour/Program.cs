@@ -27,12 +27,14 @@ Workers.Run(steps, args, outcome =>
     if (outcome.Failure is not null) Console.WriteLine($"       {outcome.Failure.ReplaceLineEndings("\n       ")}");
 });
 
-var reached = outcomes.SelectMany(outcome => outcome.Reached).ToHashSet();
-var known = outcomes.SelectMany(outcome => outcome.Known).Union(reached).Order().ToList();
+var coverage = new Coverage(outcomes);
 var failed = outcomes.Count(outcome => outcome.Failure is not null);
+var isWhole = options.Word == "";
+var faults = isWhole ? coverage.Faults : [];
 
-if (options.Word != "") Console.WriteLine($"Reached: {string.Join(", ", reached.Order())}");
-else if (reached.Count < known.Count) Console.WriteLine($"Not reached: {string.Join(", ", known.Except(reached))}");
+if (isWhole) coverage.Exceptions.ToList().ForEach(Console.WriteLine);
+else Console.WriteLine($"Reached: {string.Join(", ", coverage.Reached)}");
+faults.ForEach(fault => Console.WriteLine($"FAILED {fault}"));
 Console.WriteLine($"{steps.Count - failed} steps passed, {failed} failed");
-Console.WriteLine($"{reached.Count} of {known.Count} screens reached");
-return failed == 0 ? 0 : 1;
+Console.WriteLine($"{coverage.Reached.Count} of {coverage.Known.Count} screens reached");
+return failed + faults.Count == 0 ? 0 : 1;

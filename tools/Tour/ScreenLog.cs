@@ -11,6 +11,9 @@ internal sealed class ScreenLog(Photographer camera)
     /// <summary>Seconds after which a screen has finished arriving.</summary>
     public const double Arrival = 0.6;
 
+    /// <summary>What this process has pictures of. Many steps pass the same screens, saying the same things.</summary>
+    private static readonly HashSet<string> Wordings = [];
+
     private readonly Dictionary<SceneObject, double> _openSince = [];
     private readonly HashSet<string> _photographed = [];
 
@@ -19,6 +22,8 @@ internal sealed class ScreenLog(Photographer camera)
     public HashSet<string> Reached { get; } = [];
 
     public HashSet<string> TextFaults { get; } = [];
+
+    private static bool IsWorldLoading => GameController.isOnLoading && Scenes.Active.Name != SceneNames.Loader;
 
     /// <summary>Looks at the game from now on, through all its scenes.</summary>
     public void Begin()
@@ -43,6 +48,10 @@ internal sealed class ScreenLog(Photographer camera)
     private static bool IsAlwaysOpen(SceneObject root) =>
         root.Get<UIScreenBase>() is LootBarsController or DooberScreen;
 
+    /// <summary>Without the digits, which differ with each countdown and purse.</summary>
+    private static string WordsBelow(SceneObject root) =>
+        string.Concat(root.FindAllBelow<Label>().SelectMany(label => label.Text).Where(char.IsLetter));
+
     private void Look()
     {
         var menus = Scenes.FindAll<UIMenu>(includeInactive: true);
@@ -56,14 +65,18 @@ internal sealed class ScreenLog(Photographer camera)
 
         Reached.UnionWith(open.Values);
         foreach (var closed in _openSince.Keys.Except(open.Keys).ToList()) _openSince.Remove(closed);
+        var unseen = new List<string>();
         foreach (var (root, name) in open)
         {
             _openSince.TryAdd(root, Time.Real.Seconds);
-            if (Time.Real.Seconds - _openSince[root] < Arrival || GameController.isOnLoading) continue;
+            if (Time.Real.Seconds - _openSince[root] < Arrival || IsWorldLoading) continue;
 
             TextFaults.UnionWith(TextCheck.FaultsBelow(root));
-            if (_photographed.Add(name) && !IsAlwaysOpen(root)) camera.Take(name);
+            if (_photographed.Add(name) && !IsAlwaysOpen(root) && Wordings.Add(name + WordsBelow(root)))
+                unseen.Add(name);
         }
+
+        if (unseen.Count > 0) camera.Take(string.Join('+', unseen));
     }
 
     /// <summary>Runs before every other update, while the layout is still that of the last frame.</summary>

@@ -27,17 +27,8 @@ internal sealed partial class Tourist(Profile profile, string? language, ScreenL
     public void Start(
         int? level = null, Action<Stage>? arrange = null, Action<DataManager>? save = null, bool dismiss = true)
     {
-        Boot(Prepare, profile: profile, level: level, save: Save);
-        screens.Begin();
+        Boot(stage => Prepare(stage, arrange), profile: profile, level: level, save: Save);
         WaitForWorld(dismiss);
-
-        void Prepare(Stage stage)
-        {
-            _stage = stage;
-            Screen.Resize(Options.PhoneSize.Width, Options.PhoneSize.Height);
-            Localization.forcedLanguage = language;
-            arrange?.Invoke(stage);
-        }
 
         // The race and the wheel open seconds into a world, too late to be dismissed at its start.
         void Save(DataManager data)
@@ -46,6 +37,10 @@ internal sealed partial class Tourist(Profile profile, string? language, ScreenL
             save?.Invoke(data);
         }
     }
+
+    /// <summary>Only opens the first scene, for a step that stays on the loading screen.</summary>
+    public void Launch(Action<Stage>? arrange = null) =>
+        TestGame.Launch(stage => Prepare(stage, arrange), profile: profile);
 
     /// <summary>Waits for the cards of a reward, and collects them.</summary>
     public void ClaimCards()
@@ -107,6 +102,15 @@ internal sealed partial class Tourist(Profile profile, string? language, ScreenL
     public void Picture(string name) => camera.Take(name);
 
     public void Dispose() => _stage?.Dispose();
+
+    private void Prepare(Stage stage, Action<Stage>? arrange)
+    {
+        _stage = stage;
+        Screen.Resize(Options.PhoneSize.Width, Options.PhoneSize.Height);
+        Localization.forcedLanguage = language;
+        arrange?.Invoke(stage);
+        screens.Begin();
+    }
 
     private void WaitForWorld(bool dismiss = true)
     {

@@ -1,3 +1,5 @@
+using NakamaHttp;
+
 namespace Grimhold.Tour;
 
 internal static class AccountTour
@@ -31,6 +33,17 @@ internal static class AccountTour
         tour.Press("Delete account");
         ConfirmAndReload(tour);
         tour.ExpectEqual((1, false), (DataManager.Instance.CurrentLevel, IsLoggedIn));
+    }
+
+    [Step]
+    public static void BeSentToTheStoreForAnUpdate(Tourist tour)
+    {
+        tour.Launch(_ => LocalServer.Current.Server.Settings.UpdateAction = UpdateCheckAction.FORCE);
+        var popup = tour.WaitFor<TwoButtonPopup>();
+        tour.Press("forced_update_action");
+
+        tour.ExpectEqual(1, ((HeadlessDesktop)App.Desktop).OpenedAddresses.Count);
+        tour.Expect(popup.IsStaying && Scenes.Active.Name == SceneNames.Loader);
     }
 
     private static void SignIn(Tourist tour)
