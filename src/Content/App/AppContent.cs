@@ -91,7 +91,7 @@ public sealed class AppContent : IFeatureContent
         var template = SceneObject.Template("NoticeBanner");
         var card = template.AddCanvas("Canvas", CanvasOrders.Banner)
             .AddCard("Card").Sized(1000, 220).At(Anchor.Top, 0, -30);
-        card.AddIcon("Icon", Icons.Skull, 130).At(Anchor.Left, 36, 4);
+        card.AddIcon("Icon", SplashArt.Emblem, 130).At(Anchor.Left, 36, 4);
         var banner = template.Add(new NoticeBanner
         {
             Card = card.Hidden().Rect,

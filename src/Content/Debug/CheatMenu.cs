@@ -5,7 +5,7 @@ namespace Grimhold.Content;
 /// <summary>A line for each number and choice, and below them the cheats that take one press.</summary>
 internal static class CheatMenu
 {
-    private const float LineHeight = 104;
+    private const float LineHeight = 100, PressHeight = 94;
 
     public static void AddTo(Scene scene)
     {
@@ -59,8 +59,8 @@ internal static class CheatMenu
             ("Reset preferences", cheats.ResetData),
         ];
 
-        var grid = lines.AddGrid("Presses", columns: 2).Sized(840, (presses.Length + 1) / 2 * (LineHeight + 8));
-        (grid.CellSize, grid.Spacing, grid.Align) = (new(410, LineHeight), new(8), Anchor.Top);
+        var grid = lines.AddGrid("Presses", columns: 2).Sized(840, (presses.Length + 1) / 2 * PressHeight);
+        (grid.CellSize, grid.Spacing, grid.Align) = (new(410, PressHeight), new(8, 0), Anchor.Top);
         foreach (var (text, cheat) in presses) grid.AddRowButton(text, 410, ButtonColor.Violet).OnClick.Add(cheat);
     }
 

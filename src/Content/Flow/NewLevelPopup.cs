@@ -13,8 +13,9 @@ internal static class NewLevelPopup
             var body = popup.Body;
             body.AddRays(560).On(Anchor.Top, 0, -160);
             body.AddIcon("Flag", Icons.Flag, 300).On(Anchor.Top, 0, -160);
-            var text = body.AddParagraph("Text", "").Stretch(0, 330, 0, 180);
-            text.Style = TextStyles.Amount with { Size = 44, LineHeight = 1.3f };
+            var text = body.AddImage("Plate", Skin.Plate, UpgradeWidgets.Velvet).Stretch(4, 340, 4, 170)
+                .AddParagraph("Text", "").Stretch(30, 10, 30, 24);
+            text.Style = TextStyles.Note with { Size = 42, Color = Palette.Cream, LineHeight = 1.3f };
             (view.headerText, view.bodyText) = (popup.Title, text);
 
             body.AddButton("Okay", "new_level_okay").At(Anchor.Bottom).Sized(440, 146)

@@ -93,6 +93,7 @@ internal static class HeroOverlay
         var panel = canvas.AddImage("Death", null, Palette.Dusk.Faded(0.4f)).Stretch().Hidden();
         var banner = panel.Rect.AddElement("Banner").Sized(1000, 420).On(Anchor.Center, 0, 380);
         banner.Add(new PopIn { From = 1.6f });
+        banner.AddImage("Plate", Skin.Plate, Palette.Night.WithAlpha(0.85f)).Stretch(-24, 150, -24, -30);
         banner.AddIcon("Skull", Icons.Skull, 200).At(Anchor.Top);
         banner.AddLabel("Title", "hero_knocked_out", TextStyles.Banner).AlongBottom(130, 80);
         var note = banner.AddLabel("Note", "", TextStyles.Amount).AlongBottom(70);

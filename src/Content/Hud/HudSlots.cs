@@ -6,6 +6,9 @@ namespace Grimhold.Content;
 /// <summary>The areas of the heads-up display. Each lays out the entries that are shown, and leaves no gaps.</summary>
 public sealed class HudSlots : Element
 {
+    /// <summary>Leaves space for the timer or multiplier that hangs below some buttons.</summary>
+    private const float ButtonGap = 26;
+
     private readonly Dictionary<HudArea, Element> _areas = [];
     private readonly Dictionary<SceneObject, int> _orders = [];
 
@@ -65,6 +68,6 @@ public sealed class HudSlots : Element
         _areas[HudArea.StatusRow] = rows.AddRow("Status").Sized(HudLayout.BarWidth, HudLayout.StatusHeight);
 
         Column AddColumn(string name) =>
-            parent.Put(name, new Column { Spacing = Widgets.Gap, Align = Anchor.Top }).Sized(HudLayout.ButtonSize, 0);
+            parent.Put(name, new Column { Spacing = ButtonGap, Align = Anchor.Top }).Sized(HudLayout.ButtonSize, 0);
     }
 }

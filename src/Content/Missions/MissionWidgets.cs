@@ -39,8 +39,8 @@ internal static class MissionWidgets
     /// <summary>A line such as "Starts over in 05:12:40".</summary>
     public static DailyTimerLabel AddDailyTime(this Rect line, string captionKey)
     {
-        line.AddLabel("Caption", captionKey, TextStyles.Note, Anchor.Right).Stretch(0, 0, 330, 0);
-        return line.AddLabel("Time", "", TextStyles.Heading, Anchor.Left).AlongRight(310).Object
+        line.AddLabel("Caption", captionKey, TextStyles.Note, Anchor.Right).Stretch(0, 0, 380, 0);
+        return line.AddLabel("Time", "", TextStyles.Heading, Anchor.Left).AlongRight(360).Object
             .Add(new DailyTimerLabel());
     }
 

@@ -12,8 +12,8 @@ public static class RewardCatalogue
     /// </summary>
     private static readonly string[] NamedLoot =
     [
-        "Coin", "Gem", "Brick", "Tube", "Izo", "Plank", "Battery", "HelperMedal", "BrainOrb", "BaseComponent1",
-        "BaseComponent2", "BaseComponent3", "GearSilverKey", "GearGoldKey", "GearRandomShard",
+        "Coin", "Gem", "Brick", "Tube", "Izo", "Plank", "Screw", "Kanistr", "Battery", "HelperMedal", "BrainOrb",
+        "BaseComponent1", "BaseComponent2", "BaseComponent3", "GearSilverKey", "GearGoldKey", "GearRandomShard",
     ];
 
     private static readonly (string Id, Color Color, CardColor Card)[] Boxes =

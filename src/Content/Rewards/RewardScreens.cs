@@ -13,6 +13,8 @@ internal static class RewardScreens
 
     public static void BuildCards(RewardCardsView view)
     {
+        // Without the dimmer the cards would lie on a screen that still looks as if it could be pressed.
+        view.AddImage("Shade", null, Palette.Night.Faded(0.6f)).Stretch();
         view._dimmer = view.Put("Dimmer", new Image { Color = Palette.Night }).Stretch();
         view._bgButton = view._dimmer.Object.Add(new Button { PressedScale = 1 });
 

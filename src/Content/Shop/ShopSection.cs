@@ -16,7 +16,7 @@ public sealed record ShopSection(string Name, ShopSubMenu Page, int Order, strin
     public static readonly ShopSection FreeGems = new("Free gems", ShopSubMenu.Store, 6, "shop_free_gems");
 
     /// <summary>The last of its page: a player who is short of gems is led to the bottom.</summary>
-    public static readonly ShopSection Gems = new("Gems", ShopSubMenu.Store, 7, "l_gems");
+    public static readonly ShopSection Gems = new("Gems", ShopSubMenu.Store, 7, "reward_loot_Gem");
 
     public static readonly ShopSection EventPrizes = new("Event prizes", ShopSubMenu.Skin, 0);
     public static readonly ShopSection Skins = new("Skins", ShopSubMenu.Skin, 1, "shop_tab_skins");

@@ -14,7 +14,7 @@ public sealed class SkinsContent : IFeatureContent
         [
             new(ShopSkinBonusType.Damage, "l_damage", "l_damage", Icons.Blast),
             new(ShopSkinBonusType.Speed, "l_speed", "l_speed", Icons.Boot),
-            new(ShopSkinBonusType.Resources, "l_resources", "l_loot", Icons.Magnet),
+            new(ShopSkinBonusType.Resources, "l_resources", "endless_loot_loot", Icons.Magnet),
         ],
     });
 

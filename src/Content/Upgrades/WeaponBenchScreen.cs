@@ -70,6 +70,7 @@ internal static class WeaponBenchScreen
         var best = showcase.Rect.AddElement("Best").Stretch(0, 30, 0, 0);
         screen.HeldWeapon.Add(AddPortrait(best, "Held", x: 0, shines: true).Portrait);
         best.AddIcon("Crown", Icons.Crown, 90).At(Anchor.Bottom, 0, 96);
+        main.MaxedKey = "bench_maxed";
         main.MaxedNote = best.AddLabel("Note", "", TextStyles.Amount).AlongBottom(60, 30, sides: 30);
         return best;
     }

@@ -20,7 +20,7 @@ public static partial class Widgets
     /// <summary>A red ribbon with a title. The label's parent is the ribbon.</summary>
     public static Label AddRibbon(this SceneComponent parent, string title, float width = 660) =>
         parent.AddImage("Ribbon", Skin.Ribbon).Sized(width, 168).On(Anchor.Top, 0, -16)
-            .AddLabel("Title", title, TextStyles.Title).Stretch(50, 18, 50, 46);
+            .AddLabel("Title", title, TextStyles.Title).Stretch(62, 18, 62, 46);
 
     /// <summary>
     /// Fills its parent with a curtain, and a sheet in the middle that has a title and a close button.

@@ -20,7 +20,7 @@ public sealed class HudSlotTests : IDisposable
         inBase.Object.SetActive(true);
         _stage.Step();
         var (top, middle) = (first.Rect.ScreenBox, second.Rect.ScreenBox);
-        Assert.Equal((false, 60, 120), (inBase.Object.IsActive, Below(top, second), Below(top, third)));
+        Assert.Equal((false, 65, 130), (inBase.Object.IsActive, Below(top, second), Below(top, third)));
 
         second.Hidden();
         _stage.Step();
@@ -153,6 +153,18 @@ public sealed class HudSlotTests : IDisposable
             label.SetTimeLeft(2 * left);
             label.SetTimeLeft(left);
         }));
+        Assert.Equal(text, label.Text);
+    }
+
+    [Theory]
+    [InlineData("EN", "Ends in 11H 59M 05S")]
+    [InlineData("RU", "Ends in 11ч 59м 05с")]
+    public void The_units_of_a_time_follow_the_language_but_not_the_words_around_it(string language, string text)
+    {
+        var label = Add(Right(91)).Caption;
+        Localization.forcedLanguage = language;
+
+        label.SetUnitsLeft(new TimeSpan(11, 59, 5), "Ends in {0}");
         Assert.Equal(text, label.Text);
     }
 

@@ -86,7 +86,7 @@ public sealed class ShopProductTests
 
         stage.Buy(NoAdsProducts.RenewableVip);
         stage.SkipHours(2.5);
-        Assert.EndsWith(" 1D 21H", card.timeRemainingText.Text);
+        Assert.EndsWith("\n1D 21H", card.timeRemainingText.Text);
         Assert.Equal((false, "purchased"), (card.availableContent.IsActive, plain.priceText.Text));
 
         stage.SkipHours(46);

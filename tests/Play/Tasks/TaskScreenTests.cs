@@ -62,7 +62,7 @@ public sealed class TaskScreenTests
 
         Assert.Equal(["16", "18", "20", "22", "24", "26", "28"], row.ChestItems.Select(item => item._dayIndex.Text));
         Assert.Equal([1, 1, 0.5f, 0, 0, 0, 0], row.Sliders.Select(slider => slider.Fill));
-        Assert.Equal(("19J", true), (row.CurrentDay.Text, row.ChestItems[2]._lockedDock.IsActive));
+        Assert.Equal(("19d", true), (row.CurrentDay.Text, row.ChestItems[2]._lockedDock.IsActive));
 
         stage.SkipHours(12);
         Assert.Equal(1, row.Sliders[2].Fill);

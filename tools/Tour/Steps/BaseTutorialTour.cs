@@ -32,6 +32,8 @@ internal static class BaseTutorialTour
         tour.Press("Close", within: tour.WaitFor<BaseAttackScreen>());
         tour.Press(HudSlot.Profile);
         tour.Press("Explain");
+        var card = tour.WaitFor<BaseInfoTutorialUI>();
+        tour.ExpectEqual(UpgradeTargets.LevelText(2), card._baseLevelLabel.Text);
         Continue<T1BrainPowerPanel>(tour);
         tour.Press("Close", within: tour.WaitFor<BaseProfileScreen>());
         tour.Press(HudSlot.Base);

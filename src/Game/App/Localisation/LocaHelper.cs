@@ -19,6 +19,9 @@ public static class LocaHelper
 
     public static string GetText(string key, params object?[] values) => string.Format(GetText(key), values);
 
+    /// <summary>In lower case, except in German, where that would be a spelling mistake.</summary>
+    public static string LowerNoun(string noun) => Localization.LanguageCode == "DE" ? noun : noun.ToLowerInvariant();
+
     public static string RemapCurrencyIcon(string? input)
     {
         if (input is null) return "";

@@ -69,7 +69,8 @@ public sealed class BaseOnboarding : SceneComponent
         ],
     };
 
-    private bool IsTimeToLeave() => !FarmController.AnyBaseFarmFull();
+    /// <summary>A hub that is left by its button has no portal to point at.</summary>
+    private bool IsTimeToLeave() => Teleporter.Object.IsActive && !FarmController.AnyBaseFarmFull();
 
     /// <summary>The first zone that is offered and not yet paid. It moves on past the steps that are done.</summary>
     private LootDropArea? NextZone()

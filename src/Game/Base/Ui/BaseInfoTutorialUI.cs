@@ -1,10 +1,8 @@
 namespace Grimhold.Base;
 
-/// <summary>The card of the base as the tutorial shows it: with the values of level 1.</summary>
+/// <summary>The card of the base on the panel that explains brain power.</summary>
 public sealed class BaseInfoTutorialUI : SceneComponent
 {
-    private const uint Level = 1;
-
     [Authored] public Label _baseLevelLabel = null!;
     [Authored] public MultiplierUI _multiplierMaxCurrentLabel = null!, _multiplierCurrent = null!;
     [Authored] public Label _efficentPowerLabel = null!;
@@ -14,10 +12,12 @@ public sealed class BaseInfoTutorialUI : SceneComponent
 
     protected override void OnEnabled()
     {
-        _baseLevelLabel.Text = UpgradeTargets.LevelText(Level);
-        _multiplierCurrent.SetValue(BaseMultiplierUtil.GetBaseCurrentMultiplier(Level));
-        _multiplierMaxCurrentLabel.SetValue(BaseMultiplierUtil.GetBaseMaxMultiplier(Level));
-        _efficentPowerLabel.Text = BaseInfoUI.PowerText(Level);
+        // The profile opens this card again long after the tutorial, when the base has grown.
+        var level = (uint)Math.Max(1, BaseUpgradeHandler.GetLevel(BaseDefence.BaseStation));
+        _baseLevelLabel.Text = UpgradeTargets.LevelText(level);
+        _multiplierCurrent.SetValue(BaseMultiplierUtil.GetBaseCurrentMultiplier(level));
+        _multiplierMaxCurrentLabel.SetValue(BaseMultiplierUtil.GetBaseMaxMultiplier(level));
+        _efficentPowerLabel.Text = BaseInfoUI.PowerText(level);
 
         _avatarWidget.SetActive(AvatarController.IsEnabled);
         _baseIcon.SetActive(!AvatarController.IsEnabled);

@@ -64,14 +64,6 @@ public sealed class WeaponLevelData
 
     public WeaponLevelData Clone() => (WeaponLevelData)MemberwiseClone();
 
-    /// <summary>A copy as it would be with these stats.</summary>
-    public WeaponLevelData Preview(WeaponType weaponType, double damageStat, double spread)
-    {
-        var copy = Clone();
-        copy.ApplyUpgrades(weaponType, damageStat, spread);
-        return copy;
-    }
-
     /// <summary>The angle of one of a shot's bullets, in degrees.</summary>
     public float AngleOf(int bullet) => shotsCount == 1
         ? (angleRange.minVal + angleRange.maxVal) / 2

@@ -39,12 +39,13 @@ internal static class RaiderPage
     private static BasePlayerUpgradeUI AddStat(Rect list)
     {
         var card = list.AddListCard("Stat", null, "", note: " ").Sized(800, 184);
-        card.Note.Style = TextStyles.Amount with { Size = 50, Outline = 5, Drop = 0 };
+        var pill = card.Note.Rect.AddImage("Values", Skin.Pill).AlongLeft(290, 0);
+        pill.BorderScale = 0.7f;
         return card.Object.Add(new BasePlayerUpgradeUI
         {
             _illustration = card.Icon,
             _titleLabel = card.Title,
-            _valueLabel = card.Note,
+            _valueLabel = pill.AddLabel("Text", "", TextStyles.Amount with { Size = 36 }).Stretch(20, 0, 20, 4),
             _upgradeButton = card.End.AddElement("Buy").Sized(250, 130).On(Anchor.Center, 0, -6).AsUpgradeButton(),
         });
     }

@@ -12,7 +12,7 @@ public static class UpgradeTargets
     private static GridObjectResourcesContainer Units =>
         Assets.Get<GridObjectResourcesContainer>(GridObjectResourcesContainer.Key);
 
-    public static string LevelText(long level) => $"Lvl.{level}";
+    public static string LevelText(long level) => LocaHelper.GetText("grid_level", level);
 
     /// <summary>A target that has no name is called by its id.</summary>
     public static string NameOf(string targetId)

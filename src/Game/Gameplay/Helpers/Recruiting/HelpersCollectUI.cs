@@ -42,7 +42,9 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
     public static string TimeText(int seconds)
     {
         StringFormats.SecondsToMinSec(seconds, out var minutes, out var rest);
-        return ((minutes >= 1 ? $"{minutes}min" : "") + (rest >= 1 ? $" {rest}sec" : "")).TrimStart();
+        return $"{Part(minutes, "classic_minutes")} {Part(rest, "classic_seconds")}".Trim();
+
+        static string Part(int count, string key) => count >= 1 ? LocaHelper.GetText(key, count) : "";
     }
 
     public void OnHelperActivated(Helper helper)

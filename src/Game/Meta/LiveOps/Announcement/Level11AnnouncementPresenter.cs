@@ -15,7 +15,7 @@ public sealed class Level11AnnouncementPresenter(
     {
         await Wait.Until(() => WeaponsController.instance is not null, token);
         if (WeaponsController.instance.GetWeaponDataByType(winterWeaponType) is { weaponLevelDatas: [var first, ..] })
-            return $"{StringFormats.FormatBigInt(first.GetDPS())}/s";
+            return StringFormats.FormatBigInt(first.GetDPS()) + TimeUnits.PerSecond;
 
         Log.Warning($"Weapon data not found for type: {winterWeaponType}");
         return "";
@@ -37,7 +37,7 @@ public sealed class Level11AnnouncementPresenter(
 
         var look = rewardables.GetByIdentifier(new RewardIdentifier(RewardType.Hat, hatId.ToString()));
         var health = HeroStats.UsesUpgrades ? $"{liningPercent}%" : $"{hat.GetPlusHpValue()}";
-        return new(hatId, $"HP +{health}", look?.RewardsSprites.ShopSprite);
+        return new(hatId, LocaHelper.GetText("classic_hat_health", health), look?.RewardsSprites.ShopSprite);
     }
 
     public sealed record Level11DisplayData(int HatId, string HpText, Sprite? HatIconSprite);

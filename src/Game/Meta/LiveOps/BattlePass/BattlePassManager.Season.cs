@@ -13,10 +13,10 @@ public sealed partial class BattlePassManager
 
     public string GetSeasonRemainingTimeText() => GetSeasonRemainingTime() switch
     {
-        { Ticks: <= 0 } => "Soon",
-        { Days: > 1 } left => $"{left.Days} {LocaHelper.GetText("l_days").ToLowerInvariant()}",
-        { Days: 1 } left => $"1d {left.Hours:D2}h",
-        var left => $"{left.Hours:D2}h {left.Minutes:D2}m {left.Seconds:D2}s",
+        { Ticks: <= 0 } => LocaHelper.GetText("pass_soon"),
+        { Days: > 1 } left => $"{left.Days} {LocaHelper.LowerNoun(LocaHelper.GetText("l_days"))}",
+        { Days: 1 } left => TimeUnits.Translated($"1d {left.Hours:D2}h"),
+        var left => TimeUnits.Translated($"{left.Hours:D2}h {left.Minutes:D2}m {left.Seconds:D2}s"),
     };
 
     private void CalculateSeasonFromDate()

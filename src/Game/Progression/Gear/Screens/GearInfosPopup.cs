@@ -33,7 +33,7 @@ public sealed class GearInfosPopup : PausingScreen, IGearInfoPopup
     public void Show(GearInstance gear)
     {
         _currentGear = gear;
-        Title.Text = gear.Config.GetLocalizedName().ToLowerInvariant();
+        Title.Text = LocaHelper.LowerNoun(gear.Config.GetLocalizedName());
         Description.Text = LocaHelper.GetText(gear.Config.Description);
         ResetGearView.OnCloseClicked();
         Refresh();

@@ -23,7 +23,7 @@ public sealed class UpgradeButton : SceneComponent
 
         var next = upgrade.NextLevel;
         icoImage.Sprite = next.weaponSprite;
-        topText.Text = $"{StringFormats.FormatBigInt(next.GetDPS())}/s";
+        topText.Text = StringFormats.FormatBigInt(next.GetDPS()) + TimeUnits.PerSecond;
         SetData(upgrade.level, TmpSpriteHelper.Coin, upgrade.currentPrice);
         SetActiveButton(
             upgrade.canBuy && !upgrade.isStageMaxLevel, upgrade.isStageMaxLevel && !upgrade.isLastUpgrade,

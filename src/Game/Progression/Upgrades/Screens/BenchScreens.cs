@@ -64,8 +64,7 @@ public sealed class WeaponNewUpgradePopup : BenchScreen, IWeaponNewUpgradePopup
         if (Bench.MainConfig is not { } main || WeaponsController.instance.GetBenchWeapon(benchLevel) is not { } next)
             return;
 
-        var upgrades = NewUpgradeController.Instance;
-        NextWeapon.Show(next.weaponType, next.DataOf(next.LevelAt(benchLevel)).Preview(
-            next.weaponType, upgrades.GetValueAfter(main), upgrades.GetCurrentUpgrade(NewUpgradeEnum.Spread)));
+        var damageStat = NewUpgradeController.Instance.GetValueAfter(main);
+        NextWeapon.Show(next.weaponType, next.DataOf(next.LevelAt(benchLevel)), damageStat);
     }
 }

@@ -19,6 +19,9 @@ public sealed class NewUpgradeElement : SceneComponent
     /// <summary>The key of that note while one will.</summary>
     [Authored] public string MoreLaterKey = "bench_more_later";
 
+    /// <summary>Its key once the upgrade has no further level.</summary>
+    [Authored] public string MaxedKey = "bench_fully_upgraded";
+
     [Authored] public Image? IconCurrent;
     [Authored] public Image? IconNext;
     [Authored] public Image? BackgroundCurrent;
@@ -60,7 +63,7 @@ public sealed class NewUpgradeElement : SceneComponent
         Description?.Text = LocaHelper.GetText(config.LocDesc);
         Level?.Text = State == State.Locked ? "" : $"{level}/{currentMaxLevel}";
         LockedLevel?.Text = unlockLevel >= 1 ? LocaHelper.GetText("bench_locked_level", unlockLevel + 1) : "";
-        MaxedNote?.Text = LocaHelper.GetText(level < config.MaxLevel ? MoreLaterKey : "bench_maxed");
+        MaxedNote?.Text = LocaHelper.GetText(level < config.MaxLevel ? MoreLaterKey : MaxedKey);
         StatsCurrent?.Text = StatsFormat(config.CurrentValue, config.UpgradeType);
         Slider?.Fill = currentMaxLevel > 0 ? (float)level / currentMaxLevel : 0;
         ShowPictures(config.Icon, level, IconCurrent, IconNext);

@@ -9,21 +9,24 @@ public sealed class WeaponPortrait : SceneComponent
     /// <summary>What is special about it.</summary>
     [Authored] public Label? Trait;
 
-    /// <summary>Its damage per second.</summary>
+    /// <summary>
+    /// The damage stat, which every weapon deals each second. Extra pellets are left out: they only count at point
+    /// blank, and would make each weapon that follows a shotgun look like a step back.
+    /// </summary>
     [Authored] public Label? Power;
 
     /// <summary>Shows the weapon in the hero's hand.</summary>
     public void ShowHeld()
     {
         if (WeaponsController.instance.currentWeapon?.weaponLevelData is { } level)
-            Show(WeaponsController.instance.currWeaponType, level);
+            Show(WeaponsController.instance.currWeaponType, level, HeroStats.Upgrade(NewUpgradeEnum.Damage));
     }
 
-    public void Show(WeaponType weaponType, WeaponLevelData level)
+    public void Show(WeaponType weaponType, WeaponLevelData level, double damageStat)
     {
         Icon?.Sprite = level.weaponSprite;
         Name?.Text = WeaponNames.Title(weaponType);
         Trait?.Text = WeaponNames.Trait(weaponType);
-        Power?.Text = LocaHelper.GetText("bench_dps", StringFormats.FormatBigInt(level.GetDPS()));
+        Power?.Text = LocaHelper.GetText("bench_dps", StringFormats.FormatBigInt(new BigInteger(damageStat)));
     }
 }

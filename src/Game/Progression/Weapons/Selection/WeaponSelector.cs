@@ -27,7 +27,8 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
 
     private static bool HasChoice => !HeroStats.UsesUpgrades && Weapons.weaponDatas.Count(weapon => weapon.isOpen) >= 2;
 
-    public static string DpsText(BigInteger dps) => $"<size=40>{StringFormats.FormatBigInt(dps)}<size=35>/s";
+    public static string DpsText(BigInteger dps) =>
+        $"<size=40>{StringFormats.FormatBigInt(dps)}<size=35>{TimeUnits.PerSecond}";
 
     public void Init()
     {

@@ -52,6 +52,7 @@ public sealed class ShopSpecialOfferLevelPack : SceneComponent
         weaponImage.Object.SetActive(data is not null);
         weaponImage.Sprite = data?.specialSprite;
         weaponName.Text = data is null ? "" : WeaponNames.Title(weapon!.weaponType);
-        weaponDPSText.Text = power is null ? "" : $"DPS: {StringFormats.FormatBigInt(power.Value)}/s";
+        weaponDPSText.Text =
+            power is null ? "" : LocaHelper.GetText("offer_weapon_power", StringFormats.FormatBigInt(power.Value));
     }
 }

@@ -9,7 +9,7 @@ public sealed class NoAdsRenewableButtonUI : SceneComponent
 
     [Inject] private readonly IapPurchaseManager _purchaseManager = null!;
 
-    private string _remainingWord = "";
+    private string _timePattern = "";
 
     public void PurchaseProduct()
     {
@@ -24,7 +24,7 @@ public sealed class NoAdsRenewableButtonUI : SceneComponent
         var days = RemoteConfigLoader.NoAdsVIPSubscriptionConfig.RenewableDurationDay;
         durationText.Text = LocaHelper.GetText(days < 2 ? "shop_vip_last_day" : "shop_vip_last_days", days);
         priceText.Text = _purchaseManager.GetProductPriceText(_productID);
-        _remainingWord = LocaHelper.GetText("remainingTime");
+        _timePattern = LocaHelper.GetText("remainingTime") + "\n{0}";
     }
 
     protected override void OnUpdate()
@@ -33,6 +33,6 @@ public sealed class NoAdsRenewableButtonUI : SceneComponent
         availableContent.SetActive(!isRunning);
         activeContent.SetActive(isRunning);
         if (isRunning)
-            timeRemainingText.SetUnitsLeft(AdsController.instance.GetRemainingRenewableVIPTime(), _remainingWord);
+            timeRemainingText.SetUnitsLeft(AdsController.instance.GetRemainingRenewableVIPTime(), _timePattern);
     }
 }

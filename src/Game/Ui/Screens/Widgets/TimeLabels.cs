@@ -16,7 +16,7 @@ public static class TimeLabels
 
     /// <param name="format">A format of time spans. A negative time is shown as zero.</param>
     public static void SetTime(this Label label, TimeSpan time, string format) =>
-        label.SetNumber(time > TimeSpan.Zero ? time : TimeSpan.Zero, format);
+        label.SetText(Write(time, format, stackalloc char[LongestTime]));
 
     /// <summary>Shows the nearest number of whole days.</summary>
     public static void SetDays(this Label label, TimeSpan time)
@@ -29,23 +29,19 @@ public static class TimeLabels
     /// <summary>Shows the text of a key, whose {0} becomes "03:04:05" or "2d 03:04:05".</summary>
     public static void SetWait(this Label label, string key, TimeSpan wait)
     {
-        Span<char> time = stackalloc char[LongestTime];
-        wait.TryFormat(time, out var length, wait.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss");
-        label.SetInPattern(LocaHelper.GetText(key), time[..length]);
+        var format = wait.Days > 0 ? @"d\d\ hh\:mm\:ss" : @"hh\:mm\:ss";
+        label.SetInPattern(LocaHelper.GetText(key), Write(wait, format, stackalloc char[LongestTime]));
     }
 
     /// <summary>Shows "1D 3H", "02H 05M 09S" or "04M 30S".</summary>
     /// <param name="pattern">The time takes the place of its {0}, or follows it if there is none.</param>
     public static void SetUnitsLeft(this Label label, TimeSpan left, string pattern)
     {
-        if (left < TimeSpan.Zero) left = TimeSpan.Zero;
-
         var format = left.Days > 0 ? "d'D 'h'H'" : left.Hours > 0 ? "hh'H 'mm'M 'ss'S'" : "mm'M 'ss'S'";
-        Span<char> time = stackalloc char[LongestTime];
-        left.TryFormat(time, out var length, format);
+        var time = Write(left, format, stackalloc char[LongestTime]);
 
-        if (pattern.Contains(Placeholder)) label.SetInPattern(pattern, time[..length]);
-        else label.SetJoined(pattern, " ", time[..length], fallback: time[..length]);
+        if (pattern.Contains(Placeholder)) label.SetInPattern(pattern, time);
+        else label.SetJoined(pattern, " ", time, fallback: time);
     }
 
     /// <summary>Puts a time in the place of a text's {0}. Without one, the time is shown alone.</summary>
@@ -54,6 +50,14 @@ public static class TimeLabels
         var hole = pattern.IndexOf(Placeholder);
         if (hole < 0) label.SetText(time);
         else label.SetJoined(pattern[..hole], time, pattern[(hole + Placeholder.Length)..], fallback: time);
+    }
+
+    /// <summary>Returns the part of the buffer that holds the time, with its units in the player's language.</summary>
+    private static ReadOnlySpan<char> Write(TimeSpan time, string format, Span<char> buffer)
+    {
+        (time > TimeSpan.Zero ? time : TimeSpan.Zero).TryFormat(buffer, out var length, format);
+        TimeUnits.Translate(buffer[..length]);
+        return buffer[..length];
     }
 
     /// <param name="fallback">Shown if the whole text is too long.</param>

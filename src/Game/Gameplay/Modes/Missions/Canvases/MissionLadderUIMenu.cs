@@ -29,5 +29,6 @@ public sealed class MissionLadderUIMenu : SceneComponent
     }
 
     public void UpdateTitle() =>
-        titleText?.Text = $"{LocaHelper.GetText(titleKey)} LVL {LevelController.instance.worldNum}";
+        titleText?.Text = LocaHelper.GetText(
+            "mission_ladder_title", LocaHelper.GetText(titleKey), LevelController.instance.worldNum);
 }

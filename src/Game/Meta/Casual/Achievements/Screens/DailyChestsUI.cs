@@ -22,7 +22,7 @@ public sealed class DailyChestsUI : SceneComponent
 
         var tasks = MissionAchievementController.instance;
         _shownDay = tasks.dailyChestCurIndex;
-        CurrentDay.Text = $"{_shownDay}J";
+        CurrentDay.Text = LocaHelper.GetText("tasks_days_played", _shownDay);
 
         var next = tasks.dailyChestCollectedIndex % ChestItems.Count;
         var nextLook = tasks.CanCollectCurrentDailyChest()
