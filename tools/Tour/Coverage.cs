@@ -12,7 +12,8 @@ internal sealed class Coverage(List<Outcome> outcomes)
 
     public SortedSet<string> Reached { get; } = [.. outcomes.SelectMany(outcome => outcome.Reached)];
 
-    public SortedSet<string> Known { get; } = [.. outcomes.SelectMany(outcome => outcome.Known.Concat(outcome.Reached))];
+    public SortedSet<string> Known { get; } =
+        [.. outcomes.SelectMany(outcome => outcome.Known.Concat(outcome.Reached))];
 
     public IEnumerable<string> Exceptions => NeverOpened.Select(entry => $"Never opened: {entry.Key} ({entry.Value})");
 

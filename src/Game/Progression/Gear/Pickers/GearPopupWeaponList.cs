@@ -32,7 +32,8 @@ public sealed class GearPopupWeapon : SceneComponent
         var weapons = WeaponsController.instance;
         if (weapons.currentWeapon?.weaponLevelData is not { } held) return;
 
-        (Icon.Sprite, Stats.Text) = (held.weaponSprite, StringFormats.FormatBigInt(held.GetDPS()) + TimeUnits.PerSecond);
+        Icon.Sprite = held.weaponSprite;
+        Stats.Text = StringFormats.FormatBigInt(held.GetDPS()) + TimeUnits.PerSecond;
         UpgradeArrow.SetActive(weapons.weaponDatas.Any(weapon =>
             weapon.isOpen && weapon.DataOf(weapon.weaponLevel).GetDPS() > held.GetDPS()));
     }
