@@ -171,4 +171,38 @@ public sealed class MotionTests : IDisposable
 
         Assert.Equal(expected, string.Join(' ', told));
     }
+
+    [Fact]
+    public void A_change_that_is_made_at_once_adds_up_in_its_enabled_channels_and_can_be_undone()
+    {
+        var change = _thing.Add(new TransformChangeWithTimeAction
+        {
+            updatePosition = true,
+            additivePositionValue = new(0, 2, 0),
+            additiveScaleValue = Vector3.One,
+        });
+
+        change.SetChangedTransform();
+        change.SetChangedTransform();
+        Assert.Equal(new TransformData(new Vector3(0, 4, 0)), _thing.Transform.GetTransformData());
+
+        change.ResetToStartTransform();
+        Assert.Equal(Vector3.Zero, _thing.Transform.Position);
+    }
+
+    [Fact]
+    public void A_rotator_rests_goes_on_at_a_new_speed_and_returns_to_its_start()
+    {
+        var rotator = _thing.Add(new Rotator { dir = Vector3.Up, mul = 30 });
+        _stage.Run(1);
+        rotator.StopRot();
+        _stage.Run(1);
+        rotator.SetNewMul(60);
+        rotator.EnableRot();
+        _stage.Run(1);
+        AssertNear(Vector3.Right, _thing.Transform.Forward);
+
+        rotator.SetStartRot();
+        AssertNear(Vector3.Forward, _thing.Transform.Forward);
+    }
 }

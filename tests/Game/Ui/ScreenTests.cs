@@ -256,4 +256,34 @@ public sealed class ScreenTests
 
         Assert.Equal([Closing, Closed, Opening], bench.Events);
     }
+
+    [Fact]
+    public void Clearing_the_listeners_of_one_screen_spares_those_of_another()
+    {
+        using var bench = new ScreenBench(moving: false);
+        var heard = new List<string>();
+        bench.Frame.AddEventForScreen<First>(Opened, () => heard.Add("first"));
+        bench.Frame.AddEventForScreen<Second>(Opened, () => heard.Add("second"));
+
+        bench.Frame.ClearEventsForScreen(typeof(First));
+        bench.Ui.Open<IFirst>();
+        bench.Ui.Open<ISecond>();
+
+        Assert.Equal(["second"], heard);
+    }
+
+    [Fact]
+    public void A_popup_that_is_closing_no_longer_counts_among_the_open_ones()
+    {
+        using var bench = new ScreenBench();
+        bench.Ui.Open<IFirst>();
+        bench.Ui.Open<ISecond>();
+        bench.Stage.Run(0.4);
+
+        bench.Ui.Close<ISecond>();
+
+        var open = Assert.Single(bench.Ui.GetOpenScreensOfType(ScreenType.Popup));
+        Assert.IsType<First>(open);
+        Assert.Empty(bench.Ui.GetOpenScreensOfType(ScreenType.Panel));
+    }
 }
