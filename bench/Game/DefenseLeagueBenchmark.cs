@@ -58,7 +58,7 @@ public sealed class DefenseLeagueBenchmark : IBenchmark
         ];
     }
 
-    // Past the routes, since signing them all in would take a minute.
+    // Bypasses the routes, since signing them all in would take a minute.
     private static void Populate(Server server, string layout) => server.Transact(call =>
     {
         for (var player = 0; player < Players; player++)

@@ -25,7 +25,7 @@ public sealed class GridBenchmark : IBenchmark
         stage.Run(2);
         var frames = Enumerable.Range(0, 61).Select(_ => (double)Meter.GarbageOf(() => stage.Step())).ToArray();
 
-        // A rotation that was never asked about has no remembered answer, as after a step to another tile.
+        // A rotation that was never asked about has no cached result, as after a step to another tile.
         var (placement, tile, yaw) = (yard.Placement, new GridCoordinate(12, 9), 0f);
         var request = new GridObjectPlacementRequestData(GridYard.Wall, yard.Grid, tile, [tile], Quaternion.Identity);
         var fresh = Meter.Measure(() => placement.CanPlace(

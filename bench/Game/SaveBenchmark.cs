@@ -27,7 +27,7 @@ public sealed class SaveBenchmark : IBenchmark
             GrimholdGame.Start();
             while (GameController.isOnLoading) Loop.Step(Time.FrameLength);
 
-            // In the window it has long ended when the first fifteen seconds of play are over.
+            // In the real program the warm-up has long ended when the first fifteen seconds of play are over.
             warmUp.Wait();
             var handler = Project.Container.Resolve<CloudSaveManager>().DataHandler;
             var containers = LateGame(handler);
@@ -92,7 +92,7 @@ public sealed class SaveBenchmark : IBenchmark
     private static double Load(ICloudDataHandler handler, DataContainer[] containers) => MainThreadTime(() =>
         handler.PopulateAsync(containers, ConflictResolutionType.Local, forceSync: true));
 
-    /// <summary>The call and all its continuations. Only the task slot runs, not the world's frames.</summary>
+    /// <summary>The call and all its continuations. Only task continuations run, not the world's frames.</summary>
     private static double MainThreadTime(Func<Task> begin)
     {
         Task work = null!;

@@ -5,7 +5,7 @@ using Grimhold.Tests;
 namespace Grimhold.Bench;
 
 /// <summary>
-/// The frame in which a screen appears, with its building, its layout and the painting of its pictures and letters.
+/// The frame in which a screen appears, with its construction, its layout and the painting of its pictures and letters.
 /// The crawler opens the screens of a late game, in both profiles.
 /// </summary>
 public sealed class ScreensBenchmark : IBenchmark

@@ -19,11 +19,11 @@ internal static class RealProgram
         return ["--seconds", $"{seconds}"];
     });
 
-    /// <param name="script">Is given a folder for its pictures, which have the quality of a new player's.</param>
+    /// <param name="script">Receives a folder for its pictures, which have the quality of a new player's.</param>
     public static Dictionary<string, double> Follow(Func<string, string> script) =>
         Measure(folder => ["--quality", "medium", "--script", script(Path.Combine(folder, "pictures"))]);
 
-    /// <param name="prepare">Is given the empty user folder, and returns the options.</param>
+    /// <param name="prepare">Receives the empty user folder, and returns the options.</param>
     private static Dictionary<string, double> Measure(Func<string, string[]> prepare)
     {
         var userFolder = Directory.CreateTempSubdirectory("grimhold-bench-");

@@ -11,7 +11,9 @@ public interface IFeatureContent
     /// </summary>
     void RegisterAssets() { }
 
-    /// <summary>Adds its controllers, at the start and at every restart of play. No hook runs until all have.</summary>
+    /// <summary>
+    /// Adds its controllers, at the start and at every restart of play. No hook runs until all features have done so.
+    /// </summary>
     void AddToCoreScene(Scene scene) { }
 
     /// <summary>

@@ -83,7 +83,7 @@ internal sealed record Options
 
     public bool WantsHelp { get; private init; }
 
-    /// <summary>Nobody sits before it: it ends by itself.</summary>
+    /// <summary>Nobody is playing: the run ends by itself.</summary>
     public bool IsUnattended => Seconds is not null || Script is not null;
 
     /// <summary>Null for what is only staged, which must not touch the player's saved game.</summary>

@@ -3,7 +3,7 @@ using Grimhold.Content;
 using Grimhold.Content.Art;
 using Grimhold.Desktop;
 
-// Nothing here may await: the program might go on in another thread, and the GPU listens to this one alone.
+// Nothing here may await: the program might resume on another thread, and the OpenGL context belongs to this one.
 try
 {
     var options = Options.Read(args);

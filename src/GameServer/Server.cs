@@ -3,7 +3,7 @@ using Microsoft.Data.Sqlite;
 namespace Grimhold.GameServer;
 
 /// <summary>
-/// The other end of the wire. It may be called from several threads, and handles one request at a time, each in a
+/// The game server. It may be called from several threads, and handles one request at a time, each in a
 /// transaction of its own. The database is opened by the first request that needs it.
 /// </summary>
 public sealed class Server : IDisposable
@@ -41,7 +41,7 @@ public sealed class Server : IDisposable
     {
         try
         {
-            // The clock needs no database, so it is still told when that cannot be opened.
+            // The clock needs no database, so it is still served when that cannot be opened.
             if (request.Method == Endpoints.ServerTime.Method && request.Path == Endpoints.ServerTime.Path)
                 return new Response(200, Wire.Write(new TimeResponse(_clock.GetUtcNow().ToUnixTimeSeconds())));
 

@@ -1,6 +1,6 @@
 namespace Grimhold.GameServer;
 
-/// <summary>What whoever runs the server decides.</summary>
+/// <summary>The settings of whoever runs the server.</summary>
 public sealed class ServerSettings
 {
     /// <summary>Where the database lies. Null keeps it in memory.</summary>

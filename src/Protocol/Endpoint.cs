@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Grimhold.Protocol;
 
-/// <summary>What a caller must show.</summary>
+/// <summary>The credential that a caller must present.</summary>
 public enum Access
 {
     Open,

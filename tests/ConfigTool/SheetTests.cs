@@ -4,7 +4,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Grimhold.Tests;
 
-/// <summary>Sheets are written with a stroke between the rows.</summary>
+/// <summary>Sheets are written with a vertical bar between the rows.</summary>
 public sealed class SheetTests
 {
     [Fact]

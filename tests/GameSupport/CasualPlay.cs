@@ -3,7 +3,7 @@ using Meta.PiggyRace;
 
 namespace Grimhold.Tests;
 
-/// <summary>Short ways to the piggy race and the lucky wheel of a running game.</summary>
+/// <summary>Test shortcuts to the piggy race and the lucky wheel of a running game.</summary>
 public static class CasualPlay
 {
     public static PiggyRaceManager Race => TestGame.Service<PiggyRaceManager>();

@@ -1,6 +1,6 @@
 namespace Grimhold.Tests;
 
-/// <summary>Short ways to the hero of the running game and to what he owns.</summary>
+/// <summary>Test shortcuts to the hero of the running game and to what he owns.</summary>
 public static class HeroPlay
 {
     /// <summary>Where loot comes from that a test hands out.</summary>

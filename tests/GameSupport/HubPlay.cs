@@ -2,7 +2,7 @@ using Gameplay.GridSystemAdapter.Save.Data.Base;
 
 namespace Grimhold.Tests;
 
-/// <summary>Short ways into the player's base.</summary>
+/// <summary>Test shortcuts into the player's base.</summary>
 public static class HubPlay
 {
     /// <summary>For before the boot: the hub between the worlds, with its gear hall and its defence yard.</summary>

@@ -37,7 +37,7 @@ public static class Lawn
     public static T Entry<T>(this WorldDescription world, string id) where T : ObjectDescription =>
         world.Rooms.SelectMany(room => room.Objects).Concat(world.Objects).OfType<T>().First(entry => entry.Id == id);
 
-    /// <summary>Puts the hero on a spot, and steps for so many seconds.</summary>
+    /// <summary>Puts the hero on a spot, and steps for this many seconds.</summary>
     public static void StandAt(this Stage stage, Vector3 place, double seconds = 0.3)
     {
         HeroPlay.Hero.Position = place;

@@ -4,7 +4,7 @@ using Meta.Leagues.Data;
 
 namespace Grimhold.Tests;
 
-/// <summary>Short ways to the leagues and the gifts of a running game.</summary>
+/// <summary>Test shortcuts to the leagues and the gifts of a running game.</summary>
 public static class LeaguePlay
 {
     public static LeagueManager Leagues => TestGame.Service<LeagueManager>();

@@ -1,6 +1,6 @@
 namespace Grimhold.Tests;
 
-/// <summary>Short ways into the side missions.</summary>
+/// <summary>Test shortcuts into the side missions.</summary>
 public static class MissionPlay
 {
     public static Mission Survival => MissionsController.instance.GetFirstMission()!;

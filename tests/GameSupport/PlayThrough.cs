@@ -9,10 +9,10 @@ namespace Grimhold.Tests;
 /// </summary>
 public sealed class PlayThrough : IDisposable
 {
-    /// <summary>Whoever opens no room for so many seconds is stuck.</summary>
+    /// <summary>A player who opens no room for this many seconds is stuck.</summary>
     private const double Patience = 420;
 
-    /// <summary>So many enemies after him at once are a crowd.</summary>
+    /// <summary>This many enemies chasing him at once count as a crowd.</summary>
     public const int Crowd = 20;
 
     private readonly (int Seed, Temperament Temperament, Profile Profile, int FirstWorld) _setUp;
@@ -65,7 +65,9 @@ public sealed class PlayThrough : IDisposable
 
     private Leg Current => _legs[^1];
 
-    /// <summary>Plays on until so many minutes have been played in all, or so many worlds finished.</summary>
+    /// <summary>
+    /// Plays on until the given minutes have been played in all, or the given number of worlds is finished.
+    /// </summary>
     public void Play(double minutes, int worlds = int.MaxValue)
     {
         while (Seconds < minutes * 60)

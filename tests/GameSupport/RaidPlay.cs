@@ -3,7 +3,7 @@ using Grimhold.Debug;
 
 namespace Grimhold.Tests;
 
-/// <summary>Short ways into and through a raid.</summary>
+/// <summary>Test shortcuts into and through a raid.</summary>
 public static class RaidPlay
 {
     public static BaseInvasionHandler Invasion => BaseInvasionHandler.instance;

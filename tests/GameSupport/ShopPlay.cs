@@ -2,7 +2,7 @@ using Gameplay.GridSystemAdapter.Save.Data.Base;
 
 namespace Grimhold.Tests;
 
-/// <summary>Short ways into the shop.</summary>
+/// <summary>Test shortcuts into the shop.</summary>
 public static class ShopPlay
 {
     /// <summary>With the base defence switched on, this puts the loot boxes on sale.</summary>

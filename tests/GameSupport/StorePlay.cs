@@ -1,6 +1,6 @@
 namespace Grimhold.Tests;
 
-/// <summary>Short ways through the test store and the ads, for tests and for the tour.</summary>
+/// <summary>Shortcuts through the test store and the ads, for tests and for the tour.</summary>
 public static class StorePlay
 {
     /// <summary>Buys a product without box or cards, and steps until it is paid and saved.</summary>

@@ -2,7 +2,7 @@ using Grimhold.Content;
 
 namespace Grimhold.Tests;
 
-/// <summary>Short ways into, through and out of the running world.</summary>
+/// <summary>Test shortcuts into, through and out of the running world.</summary>
 public static class WorldPlay
 {
     public static World Current => WorldsController.instance.currentWorld!;

@@ -5,7 +5,7 @@ using IHttpClientFactory = Google.Apis.Http.IHttpClientFactory;
 
 namespace Grimhold.ConfigTool;
 
-/// <summary>The service account in whose name spreadsheets and buckets are used.</summary>
+/// <summary>The service account with which spreadsheets and buckets are used.</summary>
 /// <param name="network">Carries all requests, those for tokens too.</param>
 public sealed class GoogleAccount(string keyFile, IHttpClientFactory network)
 {

@@ -89,7 +89,7 @@ public sealed class ShippedConfig
         return Format(file);
     }
 
-    /// <summary>Leaves the old file or the new one, never a half.</summary>
+    /// <summary>Leaves the old file or the new one, never a partial one.</summary>
     public static void WriteWhole(string path, string text)
     {
         File.WriteAllText(path + ".temp", text);

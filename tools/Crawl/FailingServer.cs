@@ -21,7 +21,7 @@ internal static class FailingServer
 {
     private const double SlowSeconds = 4;
 
-    /// <summary>How the game tells of a request that has failed.</summary>
+    /// <summary>How the game reports a request that has failed.</summary>
     private static readonly string[] Reports =
     [
         "[Nakama] Failed to", "[Nakama] error code", "in operation", "ApiResponseException:", "web request with url",

@@ -7,7 +7,7 @@ internal sealed record Options
 
     public int Seed { get; private init; } = 1;
 
-    /// <summary>Of game time, which stands still behind most screens.</summary>
+    /// <summary>Minutes of game time, which stands still behind most screens.</summary>
     public int Minutes { get; private init; } = 60;
 
     public Profile Profile { get; private init; } = Profile.Shipped;

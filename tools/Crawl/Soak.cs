@@ -126,7 +126,7 @@ internal sealed class Soak(Options options) : IDisposable
             _stage.Run(1);
             if (Scenes.Find<TextField>() is { IsFocused: true, Text: "" }) _stage.Type("Mira");
 
-            // An exception stops it, also one that only tells of the outage.
+            // An exception stops it, also one that only reports the outage.
             if (!_crawler.IsCrawling()) _crawler.StartCrawl();
         }
 

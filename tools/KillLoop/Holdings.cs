@@ -6,14 +6,14 @@ namespace Grimhold.KillLoop;
 
 /// <summary>
 /// What the player owns, beside the records of what he has done for it. The two lie in different files, in the
-/// preferences, at the store and on the server, and a kill must not set them apart.
+/// preferences, at the store and on the server, and a kill must not leave them inconsistent.
 /// </summary>
 internal sealed record Holdings(
     long Gems, long Coins, long Components, long BrainPower, long Charges, long Purchases, long GiftsSent,
     long BenchLevels, long GearLevels, long BaseLevels, long Spins, long LoginDay, long PassClaims, long FreeGemSteps,
     long BasesBeaten, long Marks)
 {
-    /// <summary>So many entries make a file long enough to be killed in the middle of it.</summary>
+    /// <summary>This many entries make a file long enough to be killed in the middle of it.</summary>
     public static readonly string[] MarkKeys = [.. Enumerable.Range(0, 2000).Select(mark => $"kill_loop_{mark}")];
 
     public static string GiftFile => Path.Combine(LocalServer.Current.Server.Settings.Folder!, "gifts.json");

@@ -1,7 +1,7 @@
 using System.Collections.Concurrent;
 using Grimhold.KillLoop;
 
-// After so many kills a saved game makes way for a fresh one, before it runs out of things to buy and claim.
+// After this many kills a saved game makes way for a fresh one, before it runs out of things to buy and claim.
 const int KillsPerGame = 10;
 
 if (args is [Killer.VictimFlag, var userFolder, var life, .. var allowed])

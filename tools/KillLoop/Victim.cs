@@ -12,7 +12,7 @@ internal sealed class Victim
     /// <summary>The first words of its lines.</summary>
     public const string Found = "found", Next = "next", Done = "done", Saved = "saved", Failed = "failed";
 
-    /// <summary>Limits in frames would depend on how busy the machine is, so the clock on the wall sets them.</summary>
+    /// <summary>Limits in frames would depend on how busy the machine is, so the wall clock sets them.</summary>
     private static readonly TimeSpan Patience = TimeSpan.FromMinutes(2);
 
     private readonly Random _chance;

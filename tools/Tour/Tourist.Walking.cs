@@ -10,7 +10,7 @@ internal sealed partial class Tourist
     /// <summary>Metres from the goal within which a screen that opens is taken to be the goal's own.</summary>
     private const float Doorstep = 2.5f;
 
-    /// <summary>Metres from a corner of the way at which he turns to the next.</summary>
+    /// <summary>Metres from a corner of the path at which he turns to the next.</summary>
     private const float CornerReach = 0.35f;
 
     /// <summary>Walks onto the pad of something, or to the thing itself if it has none.</summary>

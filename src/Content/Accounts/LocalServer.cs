@@ -24,13 +24,17 @@ public sealed class LocalServer
 
     public Server Server { get; }
 
-    /// <summary>For tests: real seconds that each response takes. Infinity plays a silent server.</summary>
+    /// <summary>
+    /// For tests: real seconds that each response takes. Infinity simulates a server that never responds.
+    /// </summary>
     public double Latency { get; set; }
 
     /// <summary>For tests: sees each call first, on another thread, and may return a response of its own.</summary>
     public Func<WebCall, WebAnswer?>? Intercept { get; set; }
 
-    /// <param name="folder">Of the database, if not the usual one: two devices in a test share a server so.</param>
+    /// <param name="folder">
+    /// The database's folder, if not the usual one. It lets two devices in a test share a server.
+    /// </param>
     public static LocalServer Start(string? folder = null)
     {
         Current?.Server.Dispose();

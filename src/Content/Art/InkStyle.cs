@@ -4,7 +4,7 @@ using static Grimhold.Content.Art.Shape;
 namespace Grimhold.Content.Art;
 
 /// <summary>
-/// The hand that draws all icons: one ink for the outlines, one light from the upper left, one kind of rounding.
+/// The style of all icons: one ink for the outlines, one light from the upper left, one kind of rounding.
 /// Icons lie on a field of 100 x 100.
 /// </summary>
 public static class InkStyle
@@ -46,7 +46,7 @@ public static class InkStyle
         canvas.DrawStroke(line, color, width);
     }
 
-    /// <summary>The white spot where the lamp is mirrored.</summary>
+    /// <summary>A white specular highlight.</summary>
     public static void DrawGlint(this SKCanvas canvas, float x, float y, float size = 5)
     {
         canvas.Save();

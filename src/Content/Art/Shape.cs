@@ -68,7 +68,7 @@ public static class Shape
         return wheel.Without(Circle(50, 50, hole));
     }
 
-    /// <summary>Freely drawn, in the letters of SVG: M moves, L draws a line, C a curve, Z closes.</summary>
+    /// <summary>A path from SVG path data: M moves, L draws a line, C a curve, Z closes.</summary>
     public static SKPath Path(string letters) => SKPath.ParseSvgPathData(letters)!;
 
     public static SKPath With(this SKPath shape, SKPath other) => shape.Op(other, SKPathOp.Union);

@@ -3,7 +3,9 @@ using static Grimhold.Content.Art.Shape;
 
 namespace Grimhold.Content.Art;
 
-/// <summary>The pictures of the loading screen: the game's name, its arms, and the hold under the moon.</summary>
+/// <summary>
+/// The pictures of the loading screen: the game's name, its coat of arms, and the castle under the moon.
+/// </summary>
 public static class SplashArt
 {
     /// <summary>The foot of <see cref="Keep"/>, in which the ground goes on beside it.</summary>
@@ -18,7 +20,7 @@ public static class SplashArt
         DrawName(canvas);
     });
 
-    /// <summary>The hold on its hill, and what is waiting below. The sky is left open.</summary>
+    /// <summary>The castle on its hill, and what is waiting below. The sky is left open.</summary>
     public static readonly Sprite Keep = new(540, 620, canvas =>
     {
         DrawMoon(canvas, 270, 175);

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-// What goes on all the time: weather and the small life of props. It stays faint, so that the fight reads first.
+// What goes on all the time: weather and the particles of props. It stays faint, so that the fight reads first.
 public static partial class Effects
 {
     public static Emission[] FallingLeaves =>

@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>The name and health of a boss across the screen, and its music, while the hero faces it.</summary>
 public sealed class BossBar : SceneService<BossBar>
 {
-    /// <summary>Shares of the bar a second at which it follows the health.</summary>
+    /// <summary>How fast the bar follows the health, in bar lengths per second.</summary>
     private const float FillSpeed = 1.2f;
 
     /// <summary>Seconds for which it outlasts a lull, or bar and music would flicker at the door of the room.</summary>
@@ -15,10 +15,10 @@ public sealed class BossBar : SceneService<BossBar>
     [Authored] public FillBar Bar = null!;
     [Authored] public Label Title = null!;
 
-    /// <summary>What has its place on the screen while there is no fight.</summary>
+    /// <summary>The element that is shown in its place while there is no fight.</summary>
     [Authored] public SceneObject? Replaces;
 
-    /// <summary>The bosses that are awake. He may leave one alive, meet another, and return.</summary>
+    /// <summary>The bosses that are awake. The hero may leave one alive, meet another, and return.</summary>
     private readonly List<BossFanfare> _awake = [];
 
     private BossFanfare? _boss;

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The great moments of a boss's room: its awakening and its fall.</summary>
+/// <summary>The effects of a boss's awakening and of its death.</summary>
 public sealed class BossFanfare : SceneComponent
 {
     [Authored] public BossRoomSpawner Lair = null!;

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Gives an enemy's template the attacks of a boss, timed so that clip and strike fall together.</summary>
+/// <summary>Gives an enemy's template the attacks of a boss, timed so that clip and strike coincide.</summary>
 internal static class BossTemplate
 {
     // Seconds of the clips at speed 1, and the moments in them at which something happens.
@@ -66,7 +66,7 @@ internal static class BossTemplate
 
     private static BossAttackBehaviour AddBarrage(SceneObject holder, BossMove move, WiredEvent start)
     {
-        // The strike that is being waited for when the time runs out still falls: it is the last.
+        // The strike that is pending when the time runs out still happens, as the last one.
         var speed = BarrageClip / ((move.Count - 0.5f) * move.Interval);
         var barrage = holder.Add(new BossAttackBehaviour_CannonsAttack
         {

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The show of an enemy's fight: the glow before a blow, a flash, the final pop.</summary>
+/// <summary>The visual effects of an enemy's fight: the glow before a blow, a flash, the final pop.</summary>
 public sealed class EnemyLooks : SceneComponent
 {
     private const float FlashTime = 0.12f;

@@ -26,7 +26,7 @@ public static class EnemyPieces
     }
 
     /// <summary>A boss that sleeps until the hero comes in. Its <see cref="BossRoomSpawner"/> is on top.</summary>
-    /// <param name="appears">When he lies down, if not as soon as the room stands.</param>
+    /// <param name="appears">The event at which he appears; by default, as soon as the room is built.</param>
     public static SceneObject Boss(Room room, EnemieType type, WiredEvent? appears = null)
     {
         room.followCameraSettings = new() { distance = BossViewDistance, armedEnemiesDistance = BossViewDistance };

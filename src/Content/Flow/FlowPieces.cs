@@ -15,7 +15,8 @@ public static class FlowPieces
         var finish = exit.Add(new WorldFinish { finishActionID = (int)kind });
         var pad = exit.Add(new ExitPad());
 
-        // The quest scores in the piggy race, by the number of the world: so it comes before the finish moves that on.
+        // The quest scores in the piggy race by the world's number, so it must run before the finish advances that
+        // number.
         pad.onReached.Wire(exit.Add(new Quest { key = "Exit", isOneTime = true }), quest => quest.OnComplete());
         pad.onReached.Wire(finish, f => f.Finish());
         return exit;

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Cheers the hero out of a finished world, and ticks that world off in the chain.</summary>
+/// <summary>Celebrates a finished world, and ticks that world off in the chain.</summary>
 public sealed class WorldCompleteView : SceneComponent
 {
     private const float TickDelay = 0.45f;
@@ -47,7 +47,7 @@ public sealed class WorldCompleteView : SceneComponent
         Haptics.Success();
     }
 
-    /// <summary>The prestige menu has just cheered the round that is done: this looks ahead to the next.</summary>
+    /// <summary>The prestige menu has just celebrated the round that is done: this looks ahead to the next.</summary>
     private void ShowNewRound()
     {
         var round = PrestigeController.instance.CurrentPrestiegeData();

@@ -19,13 +19,13 @@ public sealed class ChestTable
     /// <summary>The per cent of a mission's kills that drop a shard, before the player's progress raises it.</summary>
     [JsonProperty] public float missionShardChance;
 
-    /// <summary>Of 15 and of 20 shards.</summary>
+    /// <summary>The prices of 15 and of 20 shards.</summary>
     [JsonProperty] public int[] shardDealPrices = [];
 
-    /// <summary>Of a piece, by rarity.</summary>
+    /// <summary>The price of a piece, by rarity.</summary>
     [JsonProperty] public List<int> gearDealPrices = [];
 
-    /// <exception cref="InvalidDataException">A price is missing, or a chest cannot be as it is described.</exception>
+    /// <exception cref="InvalidDataException">A price is missing, or a chest's row is invalid.</exception>
     public static ChestTable Read()
     {
         var table = DataFiles.Read<ChestTable>(FileName);
@@ -88,7 +88,7 @@ public sealed class ChestRow
     /// <summary>The chance of each piece, from 0 to 1. What is left over is common.</summary>
     [JsonProperty] public Dictionary<Rarity, float> rarities = [];
 
-    /// <summary>The least and the most.</summary>
+    /// <summary>The minimum and the maximum.</summary>
     [JsonProperty] public int[] gems = [0, 0];
 
     /// <summary>In each world from the first. Later worlds keep the last amount.</summary>
@@ -100,7 +100,7 @@ public sealed class ChestRow
     [JsonProperty] public LootType? key;
     [JsonProperty] public int freePerDay;
 
-    /// <summary>Between two free ones.</summary>
+    /// <summary>The wait between two free chests.</summary>
     [JsonProperty] public float freeMinutes;
 
     internal string? Fault() =>

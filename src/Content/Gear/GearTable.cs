@@ -11,7 +11,7 @@ public sealed class GearTable
     /// <summary>From common to ultimate.</summary>
     [JsonProperty] public RarityRow[] rarities = [];
 
-    /// <summary>What it takes to leave each level. Higher levels keep the last entry.</summary>
+    /// <summary>The cost of upgrading from each level. Higher levels keep the last entry.</summary>
     [JsonProperty] public int[] levelShards = [];
 
     [JsonProperty] public ulong[] levelCash = [];

@@ -49,7 +49,7 @@ internal static class HatStationScreen
         main.UpgradePopupWindow = AddCelebration(screen);
     }
 
-    /// <summary>The hats that he owns, to change between.</summary>
+    /// <summary>The hats that the player owns, to change between.</summary>
     private static void AddWardrobe(Rect body)
     {
         var (list, bars) = WeaponChoice.AddStrip(body);

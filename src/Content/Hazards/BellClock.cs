@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>Starts and stops a countdown, and lets it be seen and heard.</summary>
 public sealed class BellClock : SceneComponent
 {
-    /// <summary>So many seconds before the end it grows urgent.</summary>
+    /// <summary>Seconds before the end from which the countdown is shown as urgent.</summary>
     private const float LastSeconds = 5;
 
     [Authored] public CountDown Clock = null!;

@@ -40,7 +40,7 @@ public enum TurretWeapon
     /// <summary>A beam that trails behind a running hero.</summary>
     Laser,
 
-    /// <summary>A bolt on the marked place where he stood. It slows him down.</summary>
+    /// <summary>A bolt on the marked place where the hero stood. It slows him down.</summary>
     Lightning,
 }
 
@@ -66,7 +66,7 @@ public sealed record TurretRow
 
     [JsonProperty("health")] public int Health { get; init; }
 
-    /// <summary>Of one shot.</summary>
+    /// <summary>The damage of one shot.</summary>
     [JsonProperty("damage")] public int Damage { get; init; }
 
     /// <summary>How much of each loot it leaves.</summary>

@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>Rolls from stop to stop, round and round.</summary>
 public sealed class RollingBoulder : SceneComponent
 {
-    /// <summary>Of the rock, in metres.</summary>
+    /// <summary>The rock's radius in metres.</summary>
     public const float Radius = 0.75f;
 
     [Authored] public Transform Rock = null!;

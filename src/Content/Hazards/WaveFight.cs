@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>A wave fight in a story world: it runs once at a time, and tells when its last enemy has fallen.</summary>
+/// <summary>
+/// A wave fight in a story world: only one run at a time, which reports when its last enemy has fallen.
+/// </summary>
 public sealed class WaveFight : SceneComponent
 {
     /// <summary>Metres within which its enemies see the hero: across any room.</summary>

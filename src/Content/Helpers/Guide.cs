@@ -6,7 +6,7 @@ public sealed class Guide : SceneComponent
     /// <summary>Metres around a stop in which there must be floor.</summary>
     private const float StopRadius = 3;
 
-    /// <summary>Metres that he walks ahead.</summary>
+    /// <summary>Metres that the guide walks ahead of the hero.</summary>
     private const float Lead = 6;
 
     private const float LookInterval = 0.5f;
@@ -14,7 +14,7 @@ public sealed class Guide : SceneComponent
     [Authored] public WalkingGuy Walker = null!;
     [Authored] public Transform[] Stops = [];
 
-    /// <summary>Shown until he is freed.</summary>
+    /// <summary>Shown until the guide is freed.</summary>
     [Authored] public SceneObject CallForHelp = null!;
 
     private Transform? _goal;

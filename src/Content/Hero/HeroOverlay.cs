@@ -77,7 +77,7 @@ internal static class HeroOverlay
         var area = canvas.Rect.AddElement("Joystick area").Stretch();
         var (stick, knob) = AddStick(area, "Joystick");
 
-        // A trembling finger does not move him, and well before the rim he runs at full speed.
+        // A trembling finger does not move the hero, and well before the rim he runs at full speed.
         var response = Curve.Lines((0, 0), (0.08f, 0), (0.2f, 0.4f), (0.65f, 1), (1, 1));
         stick.Add(new VJHandler { joystick = knob, parent = area, animationCurve = response });
     }

@@ -22,7 +22,7 @@ public static class HeroPieces
         return pad;
     }
 
-    /// <summary>A bar so many metres above its owner. It is hidden until the health changes.</summary>
+    /// <summary>A bar this many metres above its owner. It is hidden until the health changes.</summary>
     /// <param name="color">Unless given, the enemies' red.</param>
     public static HealthBar AddHealthBar(this SceneObject owner, float height, float width = 0.9f, Color? color = null)
     {

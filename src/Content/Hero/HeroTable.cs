@@ -13,7 +13,7 @@ public sealed class HeroTable
     /// <summary>Braking, in metres a second squared.</summary>
     [JsonProperty] public float walkStopSpeed;
 
-    /// <summary>How briskly he turns to his way, per second.</summary>
+    /// <summary>How briskly he turns towards where he walks, per second.</summary>
     [JsonProperty] public float rotSpeed;
 
     /// <summary>How briskly he turns to a target, per second.</summary>
@@ -22,10 +22,10 @@ public sealed class HeroTable
     /// <summary>His health where no upgrades count.</summary>
     [JsonProperty] public float startHealth;
 
-    /// <summary>Quiet seconds before it comes back there.</summary>
+    /// <summary>Seconds without damage before health regenerates, where no upgrades count.</summary>
     [JsonProperty] public float restoreHPDelay;
 
-    /// <summary>Seconds from empty to full there.</summary>
+    /// <summary>Seconds that this regeneration takes from empty to full.</summary>
     [JsonProperty] public float restoreHPSpeed;
 
     /// <summary>How often in a second he could raise his weapon.</summary>
@@ -64,7 +64,7 @@ public sealed class HeroTable
     /// <summary>Seconds that he lies where he fell.</summary>
     [JsonProperty] public float respawnWaitTime;
 
-    /// <summary>Seconds of peace after his return.</summary>
+    /// <summary>Seconds of invulnerability after a revival.</summary>
     [JsonProperty] public float reviveShieldEffectTime;
 
     /// <exception cref="InvalidDataException">A number is missing, or not above 0.</exception>

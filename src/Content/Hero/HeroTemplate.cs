@@ -32,7 +32,7 @@ internal sealed class HeroTemplate(HeroTable tuning)
         return _hero;
     }
 
-    /// <summary>On a child of its own, so that those who listen there do not hear his other triggers.</summary>
+    /// <summary>On a child of its own, so that listeners there do not receive the hero's other triggers.</summary>
     private void AddCollider()
     {
         var collider = _hero.AddChild("Collider");
@@ -120,7 +120,7 @@ internal sealed class HeroTemplate(HeroTable tuning)
         });
     }
 
-    /// <summary>From the hit over death to the return.</summary>
+    /// <summary>Wires the hero's hits, death and respawn.</summary>
     private void AddLife(SceneObject chest, RoomChecker roomChecker)
     {
         var overhead = _hero.AddChild("Overhead", new Vector3(0, Height, 0)).Transform;

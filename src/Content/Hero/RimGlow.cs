@@ -2,7 +2,7 @@ namespace Grimhold.Content;
 
 /// <summary>
 /// A colour that is dense at the rim of its rectangle and fades inwards. The clear middle is not drawn at all: a
-/// software driver pays for every pixel, also for one that it leaves as it was.
+/// software renderer pays for every pixel, also for one that it leaves as it was.
 /// </summary>
 internal sealed class RimGlow : Graphic
 {

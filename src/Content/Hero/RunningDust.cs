@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Lets its effect throw dust only while its object runs.</summary>
+/// <summary>Lets its effect emit dust only while its object runs.</summary>
 internal sealed class RunningDust : SceneComponent
 {
     /// <summary>Metres a second.</summary>

@@ -69,7 +69,7 @@ public sealed class LootContent : IFeatureContent
         playerCollectTimeRange = Table.collectTime,
         ferryLayer = Layers.Mask(Layers.Deck),
 
-        // It first backs away and rises, as if to take a run.
+        // It first backs away and rises, as if for a run-up.
         collectBazierCurve = AddPath(loot, "Collect path", leaving: new(0, 1, -1.1f), arriving: new(0, 1.3f, -1.2f)),
     });
 

@@ -23,7 +23,7 @@ public sealed class LootTable
     /// <summary>Metres that a pickup flies from whatever dropped it.</summary>
     public Span dropDistance;
 
-    /// <summary>Seconds until a dropped pickup lies.</summary>
+    /// <summary>Seconds until a dropped pickup lands.</summary>
     public Span dropTime;
 
     /// <summary>Seconds of the flight to the hero.</summary>
@@ -59,7 +59,7 @@ public sealed class LootTable
         ? this
         : throw DataFiles.Fault(FileName, place: null, "a depositDelay and piecesPerPrice above 0");
 
-    /// <summary>The ends of a random value.</summary>
+    /// <summary>The range of a random value.</summary>
     public readonly record struct Span([property: JsonProperty] float min, [property: JsonProperty] float max)
     {
         public static implicit operator MinMaxSlider(Span span) => new(span.min, span.max);

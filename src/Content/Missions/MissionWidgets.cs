@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>What the screens of several missions are made of.</summary>
 internal static class MissionWidgets
 {
-    /// <summary>The clock turns red and ticks for so many of its last seconds.</summary>
+    /// <summary>The clock turns red and ticks for this many of its last seconds.</summary>
     private const float LastSeconds = 5;
 
     public static void BuildExit(CanvasOnMission screen) =>

@@ -6,7 +6,7 @@ namespace Grimhold.Content;
 /// <summary>The level pack on the panel of offers and in the shop, and the base's pack.</summary>
 internal static class PackScreens
 {
-    /// <summary>Of the panel without a level pack.</summary>
+    /// <summary>The panel's height without a level pack.</summary>
     public const float PanelHeight = OfferWidgets.BannerHeight + 190;
 
     private const float CardHeight = 900;

@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>Every way in which a sprite lies or stands in the world, and every coat that a model can wear.</summary>
+/// <summary>
+/// Every way in which a sprite lies or stands in the world, and every tint and flash that a model can have.
+/// </summary>
 internal static class MarksShowcase
 {
     private const float Spacing = 1.7f;

@@ -27,7 +27,7 @@ internal sealed record Instrument(float Attack, float Decay, Func<float, float, 
     public static readonly Instrument Bass = new(0.005f, 0.17f, (phase, age) =>
         Triangle(phase) * 0.8f + Sine(phase * 2) * MathF.Exp(-age * 6) * 0.4f);
 
-    /// <summary>Two voices that are out of tune by a hair, which makes them swim.</summary>
+    /// <summary>Two slightly detuned voices, which give a chorus effect.</summary>
     public static readonly Instrument Pad = new(0.4f, 0.8f, (phase, _) =>
         (Triangle(phase * 1.003f) + Sine(phase * 0.997f)) / 2);
 }

@@ -4,7 +4,7 @@ namespace Grimhold.Content;
 
 /// <summary>
 /// The short sounds of the game. What is heard many times a second is low, soft and never twice at the same pitch;
-/// what is rare may sing. All notes are of C major, so that they go together.
+/// rare sounds may be melodic. All notes are of C major, so that they go together.
 /// </summary>
 public static partial class Sounds
 {

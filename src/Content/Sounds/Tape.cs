@@ -1,12 +1,12 @@
 namespace Grimhold.Content;
 
-/// <summary>A stretch of silence onto which notes, glides and hiss are played, one over the other.</summary>
+/// <summary>A sample buffer into which notes, glides and noise are mixed.</summary>
 /// <param name="loops">Whatever rings past the end goes on at the beginning, so nobody hears the seam.</param>
 internal sealed class Tape(float seconds, bool loops = false)
 {
     private const int Rate = SoundClip.SamplesPerSecond;
 
-    /// <summary>After so many times its decay a sound is too faint to hear.</summary>
+    /// <summary>After this many decay times a sound is too faint to hear.</summary>
     private const float Tail = 6;
 
     private const float Peak = 0.9f;
@@ -60,7 +60,7 @@ internal sealed class Tape(float seconds, bool loops = false)
             low += opening * band;
             band += opening * (_noise.NextSingle() * 2 - 1 - low - band);
 
-            // A narrow opening lets little through; this keeps deep rumble as loud as bright hiss.
+            // A low filter cutoff lets little through; this keeps deep rumble as loud as bright hiss.
             return band / MathF.Sqrt(opening);
         }
     }
@@ -72,7 +72,7 @@ internal sealed class Tape(float seconds, bool loops = false)
         return Add(dry, delay, volume).Add(dry, delay * 2, volume * volume);
     }
 
-    /// <summary>The samples, as loud as those of every other sound and without a click at their end.</summary>
+    /// <summary>The samples, normalised and faded out so that they end without a click.</summary>
     public float[] Finish()
     {
         var gain = Peak / _samples.Max(MathF.Abs);

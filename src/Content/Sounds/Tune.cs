@@ -16,7 +16,7 @@ internal sealed class Tune
     public required string Chords { get; init; }
 
     /// <summary>
-    /// A note such as "F#5" for each step, or a dot for a rest. Strokes between the bars are for the eye.
+    /// A note such as "F#5" for each step, or a dot for a rest. Bar lines are only for readability.
     /// </summary>
     public required string Melody { get; init; }
 
@@ -37,7 +37,7 @@ internal sealed class Tune
     /// <summary>Share of a step by which every second one comes late.</summary>
     public float Swing { get; init; }
 
-    /// <summary>How much of the sound returns from the walls, 0 to 1.</summary>
+    /// <summary>The strength of the echo, 0 to 1.</summary>
     public float Echo { get; init; } = 0.15f;
 
     public float[] Record()

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Takes the place of a picture at the moment that is switched off, and fades away.</summary>
+/// <summary>Takes the place of a picture when that picture is switched off, and fades away.</summary>
 public sealed class Afterimage : SceneComponent
 {
     private const float Seconds = 0.25f;

@@ -73,7 +73,7 @@ public static class LoadingViews
 
     private static (Image Background, Image Logo) AddPicture(SceneComponent parent)
     {
-        // Sky and ground are as large as any window; the hold stands in the middle and keeps its shape.
+        // Sky and ground are as large as any window; the castle stands in the middle and keeps its shape.
         var sky = parent.Put("Sky", new Image { Color = Palette.Night, LowerColor = 0xB0589E }).Stretch();
         AddStars(sky);
         sky.AddImage("Moonlight", Specks.Dot, new Color(1, 0.75f, 0.6f, 0.45f)).Sized(1300).On(Anchor.Bottom, 0, 890);

@@ -5,7 +5,7 @@ public sealed class MenuCurtain : SceneComponent
 {
     [Authored] public UIMenu Menu = null!;
 
-    /// <summary>Of real time, for the whole way.</summary>
+    /// <summary>The length of a whole fade, in real time.</summary>
     [Authored] public float Seconds;
 
     private Group _group = null!;

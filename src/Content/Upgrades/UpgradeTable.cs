@@ -62,7 +62,7 @@ public sealed class UpgradeRow
     /// <summary>What it gives at each of its levels, from 0.</summary>
     [JsonProperty] public double[] values = [];
 
-    /// <summary>What it costs to leave each level.</summary>
+    /// <summary>The cost of upgrading from each level.</summary>
     [JsonProperty] public Dictionary<LootType, BigInteger[]> prices = [];
 
     internal string? Fault(int benchLevels) =>

@@ -26,7 +26,9 @@ internal static class UpgradeWidgets
         return popup;
     }
 
-    /// <summary>A sheet with the player's money below it, and a list of so many upgrades along its lower end.</summary>
+    /// <summary>
+    /// A sheet with the player's money below it, and a list of this many upgrades along its lower end.
+    /// </summary>
     /// <param name="headHeight">Units left free above that list.</param>
     public static (PopupFrame Popup, NewUpgradeGroupView View) AsUpgradeSheet(
         this UIScreenBase screen, string title, UpgradeUIType station, float headHeight, int rows)

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Turns the rows of the bullet table into things that fly.</summary>
+/// <summary>Builds a template for each row of the bullet table.</summary>
 internal static class BulletTemplates
 {
     /// <summary>Shots are drawn larger than life: at the camera's distance they would be specks.</summary>

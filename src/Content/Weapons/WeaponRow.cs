@@ -73,7 +73,7 @@ public sealed class WeaponLevelRow
     /// <summary>Seconds between two shots.</summary>
     [JsonProperty] public float delay;
 
-    /// <summary>Of one bullet, where no upgrades count.</summary>
+    /// <summary>The damage of one bullet, where no upgrades count.</summary>
     [JsonProperty] public BigInteger damage;
 
     /// <summary>Bullets in one shot.</summary>

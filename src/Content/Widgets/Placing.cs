@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>The placing words of <see cref="Rect"/> for any element. Each returns the element, so they chain.</summary>
+/// <summary>
+/// The placement methods of <see cref="Rect"/> for any element. Each returns the element, so they chain.
+/// </summary>
 public static class Placing
 {
     extension<T>(T element) where T : Element

@@ -10,7 +10,7 @@ public static class RankRows
 
     private const float PlaceX = 60;
 
-    /// <summary>Of the first three places.</summary>
+    /// <summary>The colours of the first three places.</summary>
     public static readonly Color[] Medals = [Palette.Gold, 0xB9C4DE, 0xE0935C];
 
     extension(Image card)

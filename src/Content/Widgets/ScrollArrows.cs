@@ -5,10 +5,10 @@ public static class ScrollArrows
 {
     private const float Size = 72;
 
-    /// <summary>The share of a list's whole way that passes in a second while an arrow is held.</summary>
+    /// <summary>The share of a list's scroll range that passes in a second while an arrow is held.</summary>
     private const float HoldSpeed = 0.7f;
 
-    /// <summary>Those of a vertical list scroll it while they are held. Not for a <see cref="RowList"/>.</summary>
+    /// <summary>The arrows of a vertical list scroll it while they are held. Not for a <see cref="RowList"/>.</summary>
     public static ScrollView WithArrows(this ScrollView list)
     {
         var handler = list.Object.Add(new ScrollViewDirectionArrowsHandler { scrollRect = list });

@@ -99,7 +99,7 @@ public static partial class Widgets
     }
 
     /// <summary>
-    /// The answer comes first, since it must see the control as it was before the click did its work.
+    /// The feedback component comes first, since it must see the control as it was before the click did its work.
     /// </summary>
     private static T AddControl<T>(this SceneComponent parent, string name, T control) where T : Control =>
         parent.Put(name, new PressAnswer()).Object.Add(control);

@@ -8,7 +8,7 @@ public static partial class Widgets
     private const float PopupWidth = 960;
     private const float CardHeight = 172;
 
-    /// <summary>Covers what lies behind, for the eye and for the hand.</summary>
+    /// <summary>Dims what lies behind it, and blocks presses.</summary>
     public static Image AddCurtain(this SceneComponent parent) =>
         parent.Put("Curtain", new Image { Color = Palette.Night.Faded(0.62f), LowerColor = Palette.Night.Faded(0.78f) })
             .Stretch();
@@ -25,7 +25,7 @@ public static partial class Widgets
     /// <summary>
     /// Fills its parent with a curtain, and a sheet in the middle that has a title and a close button.
     /// </summary>
-    /// <param name="height">Of the sheet; the body has 190 units less and is 840 wide.</param>
+    /// <param name="height">The sheet's height; the body has 190 units less and is 840 wide.</param>
     public static PopupFrame AddPopup(
         this SceneComponent parent, string title, float height = 1100, bool closable = true)
     {

@@ -1,8 +1,8 @@
 namespace Grimhold.Content;
 
 /// <summary>
-/// The parts from which all screens are put together, so that they look made by one hand. Each is added below any
-/// element, has a sensible size, and is placed by the words of <see cref="Placing"/>:
+/// The parts from which all screens are put together, so that they share one look. Each is added below any
+/// element, has a sensible size, and is placed by the methods of <see cref="Placing"/>:
 /// <c>popup.Body.AddButton("Collect", "Collect").At(Anchor.Bottom)</c>.
 /// This file has the plain ones: texts, pictures, rows and columns.
 /// </summary>
@@ -63,7 +63,7 @@ public static partial class Widgets
         return rays.Turning(18);
     }
 
-    /// <summary>Lets an element turn clockwise, by so many degrees in a second of real time.</summary>
+    /// <summary>Lets an element turn clockwise, by this many degrees per second of real time.</summary>
     public static T Turning<T>(this T element, float speed) where T : Element
     {
         element.Object.Add(

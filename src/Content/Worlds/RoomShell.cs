@@ -6,7 +6,7 @@ namespace Grimhold.Content;
 /// </summary>
 internal sealed class RoomShell(Theme theme, RoomPlan plan, IReadOnlyDictionary<RoomPlan, Room> rooms)
 {
-    /// <summary>Also of low walls: neither the hero nor a shot gets over them.</summary>
+    /// <summary>The height of every wall's collider, low walls included: neither hero nor shots get over it.</summary>
     private const float BlockHeight = 3;
 
     private const float RugHeight = 0.003f;

@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Grimhold.Desktop;
 
-/// <summary>Hands what the mouse and the keys do to the engine. A touch screen arrives here as the mouse.</summary>
+/// <summary>Passes mouse and keyboard input to the engine. A touch screen arrives here as the mouse.</summary>
 internal sealed class Hands(Display display)
 {
     private static readonly (Key Ours, KeyboardKey Theirs)[] Keys =
@@ -30,9 +30,9 @@ internal sealed class Hands(Display display)
     }
 
     /// <summary>
-    /// Raylib keeps only the last state of a button, and so loses a tap that begins and ends within one frame.
-    /// But each event of the left button is also written to the first touch point: so that is pretended to be
-    /// down, and if the poll has lifted it there was a release.
+    /// Raylib keeps only the last state of a button, and so loses a tap that begins and ends within one frame. But each
+    /// event of the left button is also written to the first touch point: so that point is marked as down, and if the
+    /// poll has cleared it there was a release.
     /// </summary>
     private static bool PollAndWatchForRelease()
     {

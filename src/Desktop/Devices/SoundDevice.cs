@@ -4,12 +4,12 @@ using Raylib_cs;
 
 namespace Grimhold.Desktop;
 
-/// <summary>The loudspeaker: one stream that the engine's mixer fills.</summary>
+/// <summary>The audio output: one stream that the engine's mixer fills.</summary>
 internal sealed unsafe class SoundDevice : ISoundDevice
 {
     private const int BitsPerSample = 32;
 
-    /// <summary>The device calls a plain function, which has no object of its own.</summary>
+    /// <summary>The device calls a static callback, which has no instance.</summary>
     private static Mixer? _mixer;
 
     private AudioStream? _stream;

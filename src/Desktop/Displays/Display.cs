@@ -26,7 +26,7 @@ internal abstract class Display : IDisposable
     /// <summary>Turns pixels from the display's upper left into the engine's, from the picture's lower left.</summary>
     public Vector2 ToPicture(Vector2 pixel) => new(pixel.X - PictureLeft, Height - pixel.Y);
 
-    /// <summary>Brings the finished frame before the player's eyes.</summary>
+    /// <summary>Presents the finished frame.</summary>
     public abstract void Show();
 
     public abstract void Dispose();

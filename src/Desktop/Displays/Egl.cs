@@ -26,7 +26,7 @@ internal static partial class Egl
         End,
     ];
 
-    /// <summary>The address of the function that finds all others.</summary>
+    /// <summary>The address of the function that looks up all other OpenGL functions.</summary>
     public static nint FunctionFinder => NativeLibrary.GetExport(NativeLibrary.Load(Library), "eglGetProcAddress");
 
     public static nint OpenWithoutSurface()

@@ -20,7 +20,7 @@ internal sealed unsafe class WindowDisplay : Display
     private static bool _isOpening = true;
 
     /// <param name="size">Null for the size of a phone, as far as the screen allows.</param>
-    /// <param name="waitsForScreen">Shows frames in step with the screen's own rhythm.</param>
+    /// <param name="waitsForScreen">Turns vertical sync on.</param>
     public WindowDisplay((int Width, int Height)? size, bool waitsForScreen)
     {
         var (width, height) = size ?? Options.PhoneSize;
@@ -89,7 +89,7 @@ internal sealed unsafe class WindowDisplay : Display
     }
 
     /// <summary>
-    /// Raylib goes on after it has failed to open a window, and crashes: so its warning is the way out.
+    /// Raylib goes on after it has failed to open a window, and crashes: so the program has to stop at its warning.
     /// </summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void OnRaylibWarning(int level, sbyte* format, sbyte* arguments)
@@ -101,7 +101,7 @@ internal sealed unsafe class WindowDisplay : Display
             Environment.Exit(1);
         }
 
-        // A missing screen or sound device is told in our own words.
+        // A missing screen or sound device is reported by our own message.
         var isToldElsewhere = text.StartsWith("GLFW: Error", StringComparison.Ordinal)
             || text.StartsWith("AUDIO", StringComparison.Ordinal)
             || text.StartsWith("miniaudio", StringComparison.Ordinal);

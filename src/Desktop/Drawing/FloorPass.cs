@@ -19,7 +19,7 @@ internal sealed class FloorPass
 
     private readonly GpuCache<Sprite, GpuTexture> _patterns = new();
 
-    /// <summary>The shader knows the corners, but the GPU insists on a list of them.</summary>
+    /// <summary>The shader generates the vertices, but OpenGL still requires a vertex array to be bound.</summary>
     private readonly uint _emptyLayout = Rlgl.LoadVertexArray();
 
     public void Upload(Frame frame)

@@ -1,6 +1,6 @@
 namespace Grimhold.Desktop;
 
-/// <summary>Hands things to the GPU when they are first drawn, and takes them back after a minute unseen.</summary>
+/// <summary>Uploads things to the GPU when they are first drawn, and frees them after a minute unused.</summary>
 internal sealed class GpuCache<TKey, TValue>
     where TKey : class
     where TValue : IDisposable

@@ -25,7 +25,7 @@ internal sealed unsafe class GpuTexture : IDisposable
     public static GpuTexture Blank(int size) => new(null, size, size, levels: 1, TextureWrap.Clamp);
 
     /// <summary>
-    /// A sprite that repeats, with all its smaller copies. They are made here,
+    /// A repeating sprite with all its mipmaps. They are made here,
     /// because the driver takes far longer for them when it draws in software.
     /// </summary>
     public static GpuTexture Repeating(Sprite sprite, int width, int height)

@@ -7,8 +7,8 @@ namespace Grimhold.Desktop;
 internal sealed class ModelBuffer
 {
     /// <summary>
-    /// A driver that draws in software places corners on our thread and fills pixels on others. Handed its work
-    /// in portions, it does both at the same time.
+    /// A software renderer transforms vertices on our thread and fills pixels on others. Given its work in batches, it
+    /// does both at the same time.
     /// </summary>
     private const int TrianglesPerHandOver = 9000;
 
@@ -44,7 +44,7 @@ internal sealed class ModelBuffer
 
     public void DrawShapes(bool seeThrough) => Draw(seeThrough, isShadow: false);
 
-    /// <summary>What is see-through throws no shadow.</summary>
+    /// <summary>Transparent models cast no shadow.</summary>
     public void DrawShadows() => Draw(seeThrough: false, isShadow: true);
 
     private void Draw(bool seeThrough, bool isShadow)

@@ -25,10 +25,12 @@ internal sealed class ModelPass(ModelBuffer models, SceneLight light)
         if (models.HasSeeThrough) DrawOutsides(frame, seeThrough: true);
     }
 
-    /// <summary>Draws the solid models in the way of the see-through ones.</summary>
+    /// <summary>
+    /// Draws the opaque models as if they were transparent, so that the driver compiles that variant.
+    /// </summary>
     public void Rehearse(Frame frame) => DrawOutsides(frame, seeThrough: false);
 
-    /// <summary>Their depth comes first, so that a fading body shows its outside alone and not its insides.</summary>
+    /// <summary>A depth pass comes first, so that a fading body shows its outside alone and not its insides.</summary>
     private void DrawOutsides(Frame frame, bool seeThrough)
     {
         light.Use(_shaders[frame.Quality], frame);

@@ -3,8 +3,8 @@ using Raylib_cs;
 namespace Grimhold.Desktop;
 
 /// <summary>
-/// A picture in memory, with a size and a number of samples of its own. A window could only ask for samples when it
-/// opens; this way the player can switch smooth edges on and off.
+/// A framebuffer, with a size and a number of samples of its own. A window could only ask for samples when it
+/// opens; this way the player can switch anti-aliasing on and off.
 /// </summary>
 /// <param name="samples">For each pixel; 0 for a plain picture, the only kind that can be stretched.</param>
 internal sealed unsafe class OffscreenTarget(int samples)

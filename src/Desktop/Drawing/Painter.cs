@@ -31,7 +31,7 @@ internal sealed class Painter
         DrawsInSoftware = gpu.Contains("llvmpipe") || gpu.Contains("Software");
     }
 
-    /// <summary>Whether the processor does the work of a GPU.</summary>
+    /// <summary>Whether the OpenGL driver is a software renderer.</summary>
     public bool DrawsInSoftware { get; }
 
     public void Draw(Frame frame)
@@ -41,7 +41,7 @@ internal sealed class Painter
     }
 
     /// <summary>
-    /// A driver compiles a shader anew for each way of blending, and again when a mesh has been drawn from several
+    /// A driver compiles a shader anew for each blend mode, and again when a mesh has been drawn from several
     /// buffers. Pictures that are never shown make it do so while the world is still covered.
     /// </summary>
     private void Rehearse(Frame frame)

@@ -55,7 +55,7 @@ internal sealed class QuadPass
         _canvas.Draw(frame.CanvasQuads);
     }
 
-    /// <summary>Draws the interface in the way of the flat things in the world.</summary>
+    /// <summary>Draws the interface as if it were world quads, so that the driver compiles that variant.</summary>
     public void Rehearse(Frame frame)
     {
         Begin(frame, Projection.Canvas(frame.Width, frame.Height));

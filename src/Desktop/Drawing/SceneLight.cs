@@ -40,6 +40,6 @@ internal sealed class SceneLight
     private static bool IsShaded(Frame frame) =>
         frame.Quality != QualityLevel.Low && frame.Models.Count + frame.Floors.Count > 0;
 
-    /// <summary>Light adds up in the squares of what a screen shows.</summary>
+    /// <summary>Lighting is computed in linear space, approximated by squaring the sRGB colour.</summary>
     private static Vector3 AsLight(Color color) => (color.ToVector() * color.ToVector()).AsVector3();
 }

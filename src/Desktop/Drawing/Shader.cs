@@ -2,7 +2,7 @@ using Raylib_cs;
 
 namespace Grimhold.Desktop;
 
-/// <summary>A pair of shaders and the names of its values.</summary>
+/// <summary>A shader program and the names of its uniforms.</summary>
 internal sealed unsafe class Shader
 {
     private readonly Raylib_cs.Shader _program;
@@ -23,7 +23,7 @@ internal sealed unsafe class Shader
 
     public void Use() => Rlgl.EnableShader(_program.Id);
 
-    /// <summary>Sets a value of the shader in use. A name that the shader does not know is ignored.</summary>
+    /// <summary>Sets a uniform of the shader in use. A name that the shader does not know is ignored.</summary>
     public void Set(string name, int value) => Set(name, &value, ShaderUniformDataType.Int);
 
     public void Set(string name, float value) => Set(name, &value, ShaderUniformDataType.Float);
@@ -34,7 +34,9 @@ internal sealed unsafe class Shader
 
     public void Set(string name, Vector4 value) => Set(name, &value, ShaderUniformDataType.Vec4);
 
-    /// <summary>The matrix goes up as it is. The shader multiplies from the left, as System.Numerics does.</summary>
+    /// <summary>
+    /// The matrix is uploaded unchanged. The shader multiplies from the left, as System.Numerics does.
+    /// </summary>
     public void Set(string name, Matrix4x4 value) => Rlgl.SetUniformMatrix(PlaceOf(name), value);
 
     private void Set(string name, void* value, ShaderUniformDataType type) =>

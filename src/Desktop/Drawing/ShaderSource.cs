@@ -2,7 +2,7 @@ using System.Text;
 
 namespace Grimhold.Desktop;
 
-/// <summary>Reads the shaders that are built into the program, and puts in what they include.</summary>
+/// <summary>Reads the shaders that are built into the program, and resolves their includes.</summary>
 internal static class ShaderSource
 {
     private const string Include = "#include \"";

@@ -2,12 +2,10 @@ using Raylib_cs;
 
 namespace Grimhold.Desktop;
 
-/// <summary>
-/// Draws the scene as the sun sees it and keeps the depth alone. Later passes ask this map what lies in the shade.
-/// </summary>
+/// <summary>Renders the shadow map: the scene's depth as seen from the sun, which later passes sample.</summary>
 internal sealed class ShadowPass
 {
-    /// <summary>How far apart the readings of the map lie, in pixels of the map.</summary>
+    /// <summary>The distance between the samples of the map, in pixels of the map.</summary>
     private const float Blur = 0.6f;
 
     private const int MapSlot = 1;
@@ -58,7 +56,7 @@ internal sealed class ShadowPass
         _shader.Use();
         _shader.Set("sunProjection", _projection);
 
-        // Surfaces are drawn a little deeper than they are, or they would shade themselves in stripes.
+        // A depth bias; without it surfaces would shadow themselves in stripes.
         NativeGl.Enable(NativeGl.PolygonOffsetFill);
         NativeGl.PolygonOffset(bySlope: 2.2f, constant: 4);
         models.DrawShadows();

@@ -18,7 +18,7 @@ internal sealed class Pace
     {
         if (_due - Now is var early and > 0) Raylib.WaitTime(early);
 
-        // A small delay is made up by the next frame; after a long one nobody hurries.
+        // A small delay is made up by the next frame; a long one is not caught up.
         var now = Now;
         _due = Math.Max(_due, now - Time.FrameLength / 2) + Time.FrameLength;
 

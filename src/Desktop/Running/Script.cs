@@ -3,7 +3,7 @@ using static Grimhold.Desktop.Options;
 namespace Grimhold.Desktop;
 
 /// <summary>
-/// Steps that play the game without hands. All of them are read and checked before the first is taken.
+/// Steps that play the game automatically. All of them are read and checked before the first is taken.
 /// </summary>
 internal sealed class Script(IReadOnlyList<Action<ScriptedRun>> steps)
 {

@@ -100,7 +100,7 @@ internal sealed class ScriptedRun(Session session)
         Step();
     }
 
-    /// <summary>Switches the scripted player on, and leaves him so.</summary>
+    /// <summary>Switches the scripted player on, and leaves it on.</summary>
     public void PlayUntilOpen(string room)
     {
         session.PlaysItself = true;

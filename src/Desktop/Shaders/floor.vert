@@ -8,7 +8,7 @@ uniform vec2 size;
 out vec4 groundAndOwnPlace;     // x and z in the world, then from the middle of the floor
 out vec3 mapPoint;
 
-// Two triangles without any list of corners: the number of the corner says where it lies.
+// Two triangles without a vertex buffer: the vertex index gives the position.
 const vec2 CORNERS[6] = vec2[](
     vec2(0.0, 0.0), vec2(1.0, 1.0), vec2(1.0, 0.0),
     vec2(0.0, 0.0), vec2(1.0, 1.0), vec2(0.0, 1.0));

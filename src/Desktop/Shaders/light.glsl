@@ -4,8 +4,8 @@ uniform sampler2DShadow shadowMap;
 uniform float shadowBlur;
 uniform vec4 picture;           // the middle of the picture in pixels, then one pixel as a share of its size
 
-// Asks the shadow map how much sun reaches a point. Each reading is already the mean of four pixels, and
-// four readings make a soft edge. Further apart they would show as steps: for softer shadows make the map smaller.
+// Asks the shadow map how much sun reaches a point. Each sample is already the mean of four pixels, and
+// four samples make a soft edge. Further apart they would show as steps: for softer shadows make the map smaller.
 float sunAt(vec3 mapPoint) {
 #if defined(SOFT_SHADOWS)
     float b = shadowBlur;

@@ -3,7 +3,7 @@
 #include "model.glsl"
 #include "surface.glsl"
 
-// For slow machines: all light per corner. A pixel only asks whether it lies in the shadow.
+// For slow machines: all lighting is per vertex. A pixel only asks whether it lies in the shadow.
 out vec4 inSun;
 #ifdef SHADOWS
 out vec3 inShadow;

@@ -13,7 +13,7 @@ void main() {
     Surface surface = Surface(
         normalize(normalAndDarkness.xyz), albedoAndSkyLight.rgb, albedoAndSkyLight.w, mapPointAndShine.w);
 
-    // One reading of the shadow map is enough on small round things.
+    // One sample of the shadow map is enough on small round things.
     float sun = texture(shadowMap, mapPointAndShine.xyz);
     pixel = finish(lightOn(surface, sun), normalAndDarkness.w, pixelFromMiddle()) * opacity;
 }

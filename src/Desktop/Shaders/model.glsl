@@ -5,7 +5,7 @@ layout(location = 1) in vec4 normal;
 layout(location = 2) in vec4 colour;
 layout(location = 3) in vec4 material;      // share of the paint, own light, light from the sky, gloss
 
-// The same for all corners of one instance. Each row of the pose gives one coordinate.
+// The same for all vertices of one instance. Each row of the pose gives one coordinate.
 layout(location = 4) in vec4 rowX;
 layout(location = 5) in vec4 rowY;
 layout(location = 6) in vec4 rowZ;

@@ -16,7 +16,7 @@ float darknessAt(vec3 point) {
 }
 
 // Mixes in the fog, and a little shade towards the corners of the picture. Colours are squared on their way in and
-// get their square root here, so that light adds up as it does in nature and not as it does on a screen.
+// get their square root here, so that light adds up in linear space.
 vec4 finish(vec3 light, float darkness, vec2 fromMiddle) {
     float corners = 1.0 - dot(fromMiddle, fromMiddle) * 0.42;
     return vec4(sqrt(mix(light, fogLight, darkness) * corners), 1.0);

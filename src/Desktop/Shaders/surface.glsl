@@ -1,4 +1,4 @@
-// How a point of a model reacts to light, the same for a pixel and for a corner.
+// How a point of a model reacts to light, the same for a pixel and for a vertex.
 
 // The lens is so long that one direction to the eye serves the whole picture.
 uniform vec3 toEye;

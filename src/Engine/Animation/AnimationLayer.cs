@@ -28,7 +28,7 @@ internal sealed class AnimationLayer(float weight)
 /// <param name="Speed">Index of the parameter that multiplies its speed, or -1.</param>
 internal sealed record AnimationState(string Name, Clip Clip, string? Then, int Speed);
 
-/// <summary>A way into a state, taken when a parameter has the wanted value.</summary>
+/// <summary>A transition into a state, taken when a parameter has the wanted value.</summary>
 internal sealed record Transition(
     AnimationState? From, AnimationState To, int Parameter, bool Wanted, bool IsTrigger, float Fade)
 {

@@ -8,7 +8,7 @@ public sealed class Animator : SceneComponent
 {
     private const float FadeAtEnd = 0.12f;
 
-    /// <summary>Flags that lead in a circle must not hang the frame.</summary>
+    /// <summary>Transitions that form a cycle must not hang the frame.</summary>
     private const int MostStepsAtOnce = 8;
 
     /// <summary>The states and transitions; set before anything is played.</summary>
@@ -29,7 +29,7 @@ public sealed class Animator : SceneComponent
 
     private float[] Values => _values ??= [.. Machine.Defaults];
 
-    /// <summary>Makes a state current at once, also when it is so already.</summary>
+    /// <summary>Makes a state current at once, restarting it if it already is.</summary>
     /// <param name="fade">Seconds in which the old state fades out.</param>
     /// <param name="offset">Seconds into the clip at which it begins.</param>
     public void Play(string state, int layer = 0, float fade = 0, float offset = 0)

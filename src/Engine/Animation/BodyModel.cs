@@ -6,7 +6,7 @@ public sealed class BodyModel : DataAsset
     private readonly Joint[] _joints;
 
     /// <param name="scale">Factor for the whole body.</param>
-    /// <param name="joints">Each after the one it hangs on.</param>
+    /// <param name="joints">Parents before their children.</param>
     public BodyModel(float scale, IEnumerable<Joint> joints)
     {
         Scale = scale;
@@ -52,16 +52,14 @@ public sealed class BodyModel : DataAsset
 }
 
 /// <summary>One piece of a body.</summary>
-/// <param name="Parent">What it hangs on; without one it stands on the floor by itself.</param>
+/// <param name="Parent">The joint it is attached to; null for a root.</param>
 /// <param name="Pivot">Where it hangs, seen from its parent.</param>
 public sealed record Joint(BodyPart Part, BodyPart? Parent, Vector3 Pivot, Mesh? Mesh, Wear Wear)
 {
     /// <summary>Factors for its own mesh alone, so that one limb serves many bodies.</summary>
     public Vector3 Stretch { get; init; } = Vector3.One;
 
-    /// <summary>
-    /// Its turn counts from the whole body, not from its parent: a gun stays level however the arm bends.
-    /// </summary>
+    /// <summary>Its rotation is relative to the body, not the parent: a gun stays level as the arm bends.</summary>
     public bool KeepsBearing { get; init; }
 
     public Matrix4x4 Stretched(in Matrix4x4 pose) => Matrix4x4.CreateScale(Stretch) * pose;

@@ -1,14 +1,14 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// Shows a jointed body in the posture that its animator's clips give it. The joints are no scene objects and are
-/// worked out only when somebody asks, so a crowd that nobody sees costs next to nothing.
+/// Shows a jointed body in the posture that its animator's clips give it. The joints are not scene objects and are
+/// computed only on demand, so a crowd that nobody sees costs next to nothing.
 /// </summary>
 public sealed class BodyRenderer : Renderer
 {
     private const float MaskSharpness = 4;
 
-    /// <summary>Metres in front of it within which nothing hides a body that shows through.</summary>
+    /// <summary>How far towards the camera a see-through copy of the body is moved, in metres.</summary>
     private const float ThroughDepth = 6;
 
     [Authored] public BodyModel Model = null!;
@@ -49,7 +49,7 @@ public sealed class BodyRenderer : Renderer
         return poses[(int)part];
     }
 
-    // From the position and not at random: sockets follow it, and looks must not use up the game's random numbers.
+    // Derived from the position, not random: sockets follow it, and visuals must not consume gameplay random numbers.
     protected override void OnStarted() =>
         _temper = Mathf.Repeat(Transform.Position.X * 7.31f + Transform.Position.Z * 3.77f, 1);
 
@@ -67,7 +67,7 @@ public sealed class BodyRenderer : Renderer
         AddJoints(frame, poses, Coat);
         if (ShowsThrough > 0)
         {
-            // Shrunk towards the eye, a second body covers the very same pixels from further in front.
+            // Scaled towards the camera, a second body covers the very same pixels from further in front.
             var eye = frame.View.Position;
             var nearer = Matrix4x4.CreateScale(1 - ThroughDepth / Vector3.Distance(eye, Transform.Position), eye);
             foreach (ref var pose in poses) pose *= nearer;

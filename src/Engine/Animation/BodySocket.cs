@@ -2,7 +2,7 @@ namespace Grimhold.Engine;
 
 /// <summary>
 /// Makes a child of a body follow one of its joints, so that it can hold a weapon or a hat. It poses the body in
-/// every frame, with or without a window: that is right for a hero and too dear for a crowd.
+/// every frame, with or without a window: that is right for a hero and too expensive for a crowd.
 /// </summary>
 [HookOrder(1000)]
 public sealed class BodySocket : SceneComponent

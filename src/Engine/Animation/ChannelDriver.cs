@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Mixes what all layers say about one channel and writes it to the object.</summary>
+/// <summary>Blends the values of all layers for one channel and writes the result to the object.</summary>
 internal sealed class ChannelDriver(Channel channel, Transform target)
 {
     private readonly Vector3 _position = target.LocalPosition;

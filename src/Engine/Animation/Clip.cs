@@ -10,6 +10,6 @@ public class Clip(float length, bool loops = false)
 
     public bool Loops { get; } = loops;
 
-    /// <summary>The place in the clip, 0 to 1, for a time that runs on beyond the end.</summary>
+    /// <summary>The position in the clip, 0 to 1, for a time that runs on beyond the end.</summary>
     internal float PlaceAt(float time) => Loops ? time - MathF.Floor(time) : Mathf.Clamp01(time);
 }

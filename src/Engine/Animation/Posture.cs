@@ -24,7 +24,7 @@ public struct Posture()
 {
     public const int Parts = (int)BodyPart.Tool + 1;
 
-    /// <summary>Moves the whole body, in its own measures.</summary>
+    /// <summary>Moves the whole body, in its local space.</summary>
     public Vector3 Shift;
 
     /// <summary>Turns the whole body around its feet.</summary>
@@ -38,7 +38,7 @@ public struct Posture()
 
     private Turns _turns;
 
-    /// <summary>The turn of a joint against the piece it hangs on.</summary>
+    /// <summary>The rotation of a joint relative to its parent.</summary>
     [System.Diagnostics.CodeAnalysis.UnscopedRef]
     public ref Vector3 this[BodyPart part] => ref _turns[(int)part];
 

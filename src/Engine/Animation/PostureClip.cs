@@ -3,7 +3,7 @@ namespace Grimhold.Engine;
 /// <summary>Changes the posture that the layers below have left; what it does not touch stays theirs.</summary>
 public delegate void Poser(ref Posture body, Moment now);
 
-/// <summary>A movement of a jointed body. It is a formula, so it costs nothing until somebody looks.</summary>
+/// <summary>A movement of a jointed body. It is a formula, so it costs nothing until the body is drawn.</summary>
 public sealed class PostureClip(float length, Poser poser, bool loops = false) : Clip(length, loops)
 {
     internal Poser Poser => poser;

@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// Layers of named states and the ways between them, built once and shared by all animators that play it:
+/// Layers of named states and the transitions between them, built once and shared by all animators that play it:
 /// <c>new StateMachine().State("Open", opening).State("Close", closing).OnTrigger("Close", to: "Close")</c>.
 /// A layer begins in its first state, and states are named before the transitions that use them.
 /// </summary>
@@ -11,12 +11,12 @@ public sealed class StateMachine : DataAsset
 
     internal List<AnimationLayer> Layers { get; } = [new(1)];
 
-    /// <summary>The first value of each parameter. Flags and triggers are 1 while they are set.</summary>
+    /// <summary>The initial value of each parameter. Flags and triggers are 1 while they are set.</summary>
     internal List<float> Defaults { get; } = [];
 
     internal HashSet<Channel> Channels { get; } = [];
 
-    /// <summary>Begins the next layer, which lies over those before it as far as its weight says.</summary>
+    /// <summary>Begins the next layer, which is blended over the earlier ones by its weight.</summary>
     public StateMachine Layer(float weight = 1)
     {
         Layers.Add(new AnimationLayer(weight));

@@ -2,7 +2,7 @@ namespace Grimhold.Engine;
 
 /// <summary>
 /// Moves, turns and scales the animator's object or objects below it, away from the pose they were built in.
-/// Keys stand at shares of the clip's length in rising order, and the way between two of them is eased.
+/// Key times are ascending fractions of the clip's length, and values are eased between keys.
 /// A path names children with slashes between them; the empty path is the animator's own object.
 /// </summary>
 public sealed class TransformClip(float length, bool loops = false) : Clip(length, loops)

@@ -20,7 +20,7 @@ public static class App
     /// <summary>Raised after <see cref="HasFocus"/> has turned false. The last chance to save.</summary>
     public static event Action? Suspending;
 
-    /// <summary>Tells the time away by the device's clock, which is negative if that was turned back.</summary>
+    /// <summary>Raised with the time away by the device's clock; negative if the clock was set back.</summary>
     public static event Action<TimeSpan>? Resumed;
 
     public static event Action? Quitting;
@@ -84,7 +84,7 @@ public static class App
     }
 
     /// <summary>
-    /// For the program: the window is closing. Ends the run, after any frames that somebody still needs.
+    /// For the program: the window is closing. Ends the run, once every exit hold is released or has timed out.
     /// </summary>
     public static void Close(Action stepFrame)
     {

@@ -1,8 +1,8 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// Work on other threads whose result comes back in the task slot. Without a window the result always arrives in
-/// the next frame, however fast the machine is, so that runs can be repeated.
+/// Work on other threads whose result comes back with the frame's task continuations. Without a window the result
+/// always arrives in the next frame, however fast the machine is, so that runs can be repeated.
 /// </summary>
 public static class Background
 {

@@ -16,12 +16,12 @@ public enum CanvasMode
 }
 
 /// <summary>
-/// Shows the elements below it. One inside another only gives its part an order and an input switch of its own.
+/// Shows the elements below it. A nested canvas only adds its own draw order and input switch.
 /// </summary>
 [HookOrder(-1000)]
 public sealed class Canvas : Element
 {
-    /// <summary>The least that a screen canvas shows, in units. More window shows more.</summary>
+    /// <summary>The smallest area that a screen canvas shows, in units. A wider or taller window shows more.</summary>
     public static readonly Vector2 ReferenceSize = new(1080, 1920);
 
     [Authored] public CanvasMode Mode;
@@ -90,7 +90,7 @@ public sealed class Canvas : Element
     internal Vector2 CanvasToScreen(Vector2 point) =>
         Camera.Main?.View is { } view ? view.WorldToScreen(PlaneIn(view).At(point)).AsVector2() : Vector2.NaN;
 
-    /// <summary>Not a number where the pixel misses the canvas's plane, so that no rectangle contains it.</summary>
+    /// <summary>NaN where the pixel misses the canvas's plane, so that no rectangle contains it.</summary>
     internal Vector2 ScreenToCanvas(Vector2 pixel)
     {
         if (!IsInWorld) return (pixel - Screen.Size / 2) / Scale;

@@ -121,7 +121,7 @@ public static class Canvases
 
     private static bool IsPartOfParent(SceneObject child) => child.IsActiveSelf && child.Get<Canvas>() is null;
 
-    /// <summary>By insertion: it keeps equal ones in their places, and the list is nearly always sorted.</summary>
+    /// <summary>Insertion sort: it is stable, and the list is nearly always sorted already.</summary>
     private static void Sort()
     {
         for (var i = 1; i < InOrder.Count; i++)

@@ -9,7 +9,7 @@ public abstract class Element : SceneComponent
     internal virtual bool Catches(Vector2 point) => false;
 }
 
-/// <summary>The ways from a scene object to the canvas.</summary>
+/// <summary>Extension members that add canvas elements to a scene object.</summary>
 public static class Elements
 {
     extension(SceneObject owner)

@@ -3,7 +3,7 @@ namespace Grimhold.Engine;
 /// <summary>Fades an element with all below it, and decides whether they react to the pointer.</summary>
 public sealed class Group : Element
 {
-    /// <summary>Opacity from 0 to 1. It has no say in what catches input.</summary>
+    /// <summary>Opacity from 0 to 1. It does not affect what catches input.</summary>
     [Authored] public float Alpha = 1;
 
     /// <summary>When off, the controls below raise nothing and still cover what lies behind them.</summary>

@@ -29,7 +29,7 @@ public sealed class Image : Graphic
     /// <summary>How wide the picture's border is drawn, as a multiple of its own width.</summary>
     [Authored] public float BorderScale = 1;
 
-    /// <summary>Adds its light to what lies behind it, as a glow does.</summary>
+    /// <summary>Draws with additive blending, as for a glow.</summary>
     [Authored] public bool AddsLight;
 
     [Authored] public FillMode FillMode;

@@ -98,7 +98,7 @@ public sealed class Label : Graphic, IContent
     public void Format(params ReadOnlySpan<object?> values) =>
         Show(string.Format(CultureInfo.InvariantCulture, _pattern, values), isPlain: false);
 
-    /// <summary>Shows a text that changes all the time, without new memory.</summary>
+    /// <summary>Shows a text that changes all the time, without allocating.</summary>
     public void SetText(ReadOnlySpan<char> text)
     {
         if (!_isPlain && text.SequenceEqual(Characters)) return;
@@ -109,7 +109,7 @@ public sealed class Label : Graphic, IContent
         Changed();
     }
 
-    /// <summary>Shows a number without new memory.</summary>
+    /// <summary>Shows a number without allocating.</summary>
     public void SetNumber<T>(T number, ReadOnlySpan<char> format = default) where T : ISpanFormattable
     {
         Span<char> digits = stackalloc char[64];

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Cuts an element and all below it to its upright rectangle, for the eye and for the hand.</summary>
+/// <summary>Clips an element and all below it to its axis-aligned rectangle, for drawing and for input.</summary>
 public sealed class Mask : Element
 {
     /// <summary>How far inside the rectangle the cut runs, in units.</summary>

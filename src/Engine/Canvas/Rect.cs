@@ -97,7 +97,7 @@ public sealed partial class Rect : SceneComponent
 
     protected override void OnDisabled() => LayoutQueue.ChildrenChanged(Object.Parent);
 
-    /// <summary>Takes hold in a new parent, either where it stands or at the anchored position that it had.</summary>
+    /// <summary>Anchors it in a new parent, keeping either its place or its anchored position.</summary>
     internal void OnParentChanged(bool staysInPlace)
     {
         if (staysInPlace) _anchorPoint = Anchors.At(_pivot);

@@ -1,8 +1,8 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// A colour as the GPU reads it: four bytes, already multiplied by the opacity.
-/// Such colours mix without a change of state, and one with no opacity left adds light.
+/// A colour as the GPU reads it: four bytes with premultiplied alpha. One blend state then serves all colours, and a
+/// colour with an alpha of 0 is additive.
 /// </summary>
 public readonly record struct PackedColor
 {

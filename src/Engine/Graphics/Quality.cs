@@ -3,10 +3,10 @@ namespace Grimhold.Engine;
 /// <summary>What a machine can afford. Each step down gives up what is missed least.</summary>
 public enum QualityLevel
 {
-    /// <summary>Soft shadows, smooth edges, and light worked out for each pixel.</summary>
+    /// <summary>Soft shadows, anti-aliasing and per-pixel lighting.</summary>
     High,
 
-    /// <summary>Shadows, but hard edges, and light worked out for each corner.</summary>
+    /// <summary>Shadows and per-vertex lighting, without anti-aliasing.</summary>
     Medium,
 
     /// <summary>No shadows, and plainer meshes.</summary>

@@ -24,5 +24,5 @@ public abstract class RendererFeature
 /// <summary>The shadows that the sun casts.</summary>
 public sealed class ShadowsFeature : RendererFeature;
 
-/// <summary>Several samples for each pixel of the world.</summary>
+/// <summary>Multisample anti-aliasing of the world.</summary>
 public sealed class SmoothEdgesFeature : RendererFeature;

@@ -4,7 +4,7 @@ public sealed partial class Container
 {
     private readonly List<SceneObject> _ownObjects = [];
 
-    /// <summary>The scene that this container serves; for the project's, the home of the survivors.</summary>
+    /// <summary>The scene that this container serves; for the project's, the one that survives every load.</summary>
     internal Scene Scene { get => field ?? Parent?.Scene ?? Scenes.Kept; init; }
 
     /// <summary>Injects every component of a tree, hidden ones included, overwriting what they held.</summary>

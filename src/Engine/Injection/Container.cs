@@ -4,7 +4,7 @@ using System.Reflection;
 
 namespace Grimhold.Engine;
 
-/// <summary>Holds services, one instance for each binding, and hands them to whoever declares a need.</summary>
+/// <summary>Holds services, one instance for each binding, and injects them as dependencies.</summary>
 public sealed partial class Container(Container? parent = null) : IDisposable
 {
     private static readonly List<Binding> Constructing = [];
@@ -138,7 +138,7 @@ public sealed partial class Container(Container? parent = null) : IDisposable
         Constructing.Add(binding);
         try
         {
-            // Known before its members are filled, so that two services can need each other through members.
+            // Stored before its members are injected, so that two services can need each other through members.
             binding.Instance = binding.Source?.Invoke(this) ?? Construct(binding.Concrete, []);
             if (!binding.IsBorrowed) Inject(binding.Instance);
             return binding.Instance;

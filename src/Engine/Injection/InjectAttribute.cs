@@ -18,5 +18,5 @@ public sealed class InjectAttribute : Attribute
     public bool Local { get; set; }
 }
 
-/// <summary>A binding is missing, ambiguous, or part of a circle of constructors.</summary>
+/// <summary>A binding is missing, ambiguous, or part of a cycle of constructor dependencies.</summary>
 public sealed class InjectionException(string message) : InvalidOperationException(message);

@@ -39,7 +39,8 @@ public static class Project
 
     private static void ReplaceContainer()
     {
-        // Survivors leave the old services while those still answer, and subscribe to the new ones when enabled.
+        // Kept objects unsubscribe from the old services while those still work, and subscribe to the new ones when
+        // enabled.
         var survivors = Scenes.Kept.FindAll<SceneComponent>(includeInactive: true);
         var switchedOn = survivors.FindAll(survivor => survivor.Enabled);
         foreach (var survivor in switchedOn) survivor.Enabled = false;

@@ -28,7 +28,7 @@ public sealed class SceneContext : SceneComponent
     }
 }
 
-/// <summary>Adds bindings to a container. On the object of a <see cref="SceneContext"/> it is run by that.</summary>
+/// <summary>Adds bindings to a container. A <see cref="SceneContext"/> runs those on its object.</summary>
 public abstract class Installer : SceneComponent
 {
     protected Container Container { get; private set; } = null!;

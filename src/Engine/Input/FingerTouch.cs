@@ -11,7 +11,7 @@ public enum FingerPhase
 }
 
 /// <summary>A finger on the screen, from the frame in which it lands to the one in which it leaves.</summary>
-/// <param name="Delta">The way since the last frame, in pixels.</param>
+/// <param name="Delta">The movement since the last frame, in pixels.</param>
 public readonly record struct FingerTouch(int Finger, FingerPhase Phase, Vector2 Position, Vector2 Delta)
 {
     public bool IsOver => Phase is FingerPhase.Ended or FingerPhase.Cancelled;

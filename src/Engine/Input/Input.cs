@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Grimhold.Engine;
 
-/// <summary>What the player's hands do in this frame. Window, tests and tools all feed it by injection.</summary>
+/// <summary>The player's input in this frame. Window, tests and tools all feed it by injection.</summary>
 public static class Input
 {
     private static readonly Queue<InputEvent> Waiting = [];
@@ -19,7 +19,7 @@ public static class Input
 
     public static Keyboard Keys { get; private set; } = new();
 
-    /// <summary>Notches that the wheel turned in this frame; away from the hand is positive.</summary>
+    /// <summary>Notches that the wheel turned in this frame; away from the player is positive.</summary>
     public static float Wheel { get; private set; }
 
     public static bool IsBlocked
@@ -31,7 +31,7 @@ public static class Input
         }
     }
 
-    /// <summary>Hands in an event, which takes effect at the start of the next frame.</summary>
+    /// <summary>Queues an event, which takes effect at the start of the next frame.</summary>
     public static void Inject(InputEvent input) => Waiting.Enqueue(input);
 
     /// <summary>
@@ -90,7 +90,9 @@ public static class Input
         Keys.BeginFrame();
     }
 
-    /// <summary>A finger lands or leaves once a frame: who looks once a frame misses no quick tap.</summary>
+    /// <summary>
+    /// A finger lands or leaves at most once a frame, so code that polls each frame misses no quick tap.
+    /// </summary>
     private static bool MustWait(InputEvent input) =>
         input.Kind is InputEvent.Kinds.Down or InputEvent.Kinds.Move or InputEvent.Kinds.Up or InputEvent.Kinds.Cancel
         && IndexOf(input.Finger) is var index and >= 0

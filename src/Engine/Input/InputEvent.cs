@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>One thing that a hand did. Places are pixels from the lower left; the mouse is finger 0.</summary>
+/// <summary>One raw input event. Positions are pixels from the lower left; the mouse is finger 0.</summary>
 public readonly record struct InputEvent
 {
     internal enum Kinds
@@ -39,7 +39,7 @@ public readonly record struct InputEvent
 
     public static InputEvent Cancel(int finger = 0) => new() { Kind = Kinds.Cancel, Finger = finger };
 
-    /// <summary>A turn of the wheel where the pointer is; away from the hand is positive.</summary>
+    /// <summary>A turn of the wheel where the pointer is; away from the player is positive.</summary>
     public static InputEvent Wheel(float notches) => new() { Kind = Kinds.Wheel, Notches = notches };
 
     /// <summary>Sent again while the key is held, it is a repeat, which only text fields hear.</summary>
@@ -47,6 +47,6 @@ public readonly record struct InputEvent
 
     public static InputEvent KeyUp(Key key) => new() { Kind = Kinds.KeyUp, Key = key };
 
-    /// <summary>A letter as the keyboard's layout gives it, by its Unicode number.</summary>
+    /// <summary>A letter as the keyboard's layout gives it, by its Unicode code point.</summary>
     public static InputEvent Typed(int character) => new() { Kind = Kinds.Typed, Character = character };
 }

@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
-/// <summary>What a finger is doing, as its handlers are told. Places are pixels from the lower left.</summary>
-/// <param name="Delta">The way since the last frame.</param>
+/// <summary>What a finger is doing, as its handlers are told. Positions are pixels from the lower left.</summary>
+/// <param name="Delta">The movement since the last frame.</param>
 /// <param name="Hit">The topmost object under the finger, which may lie below the one that is told.</param>
 /// <param name="IsCancelled">The press or drag ends without the finger having let go of its own accord.</param>
 public readonly record struct PointerEvent(

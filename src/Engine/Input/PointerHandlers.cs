@@ -1,36 +1,36 @@
 namespace Grimhold.Engine;
 
-/// <summary>Hears of a press that begins on it.</summary>
+/// <summary>Notified of a press that begins on it.</summary>
 public interface IPointerDownHandler
 {
     void OnPointerDown(PointerEvent pointer);
 }
 
-/// <summary>Hears exactly once of the end of a press that began on it, wherever the finger is by then.</summary>
+/// <summary>Notified exactly once of the end of a press that began on it, wherever the finger is by then.</summary>
 public interface IPointerUpHandler
 {
     void OnPointerUp(PointerEvent pointer);
 }
 
-/// <summary>Hears of a press that began and ended on it without becoming a drag.</summary>
+/// <summary>Notified of a press that began and ended on it without becoming a drag.</summary>
 public interface IPointerClickHandler
 {
     void OnPointerClick(PointerEvent pointer);
 }
 
-/// <summary>Hears of a finger that lands on it or slides onto it. A mouse counts only while pressed.</summary>
+/// <summary>Notified of a finger that lands on it or slides onto it. A mouse counts only while pressed.</summary>
 public interface IPointerEnterHandler
 {
     void OnPointerEnter(PointerEvent pointer);
 }
 
-/// <summary>Hears of a finger that slides off it or is lifted from it.</summary>
+/// <summary>Notified of a finger that slides off it or is lifted from it.</summary>
 public interface IPointerExitHandler
 {
     void OnPointerExit(PointerEvent pointer);
 }
 
-/// <summary>Hears of every move of a finger that is on it.</summary>
+/// <summary>Notified of every move of a finger that is on it.</summary>
 public interface IPointerMoveHandler
 {
     void OnPointerMove(PointerEvent pointer);
@@ -53,7 +53,7 @@ public interface IDragHandler
     }
 }
 
-/// <summary>Hears of the wheel while the mouse is on it; away from the hand is positive.</summary>
+/// <summary>Notified of the wheel while the mouse is on it; away from the player is positive.</summary>
 public interface IWheelHandler
 {
     void OnWheel(float notches);

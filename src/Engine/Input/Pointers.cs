@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Leads presses to the elements and world objects under them.</summary>
+/// <summary>Routes presses to the elements and world objects under them.</summary>
 public static class Pointers
 {
     private const float WorldReach = 1000;

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-// A hand for tests. Places are pixels from the lower left, and every call steps the frames that it needs.
+// Simulated input for tests. Positions are pixels from the lower left, and every call steps the frames that it needs.
 public sealed partial class Stage
 {
     /// <summary>Taps a pixel: down in one frame, up in the next.</summary>

@@ -1,9 +1,9 @@
 namespace Grimhold.Engine;
 
-/// <summary>A box along the axes of its space, from its lowest corner to its highest.</summary>
+/// <summary>An axis-aligned box, from its lowest corner to its highest.</summary>
 public readonly record struct Bounds
 {
-    // The fourth numbers are always 0 and 1: a ray uses them to test its own length together with the three axes.
+    // The W components are always 0 and 1: a ray uses them to test its own length together with the three axes.
     internal readonly Vector4 Low;
     internal readonly Vector4 High;
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>An upright rectangle between two corners, y pointing up.</summary>
+/// <summary>An axis-aligned rectangle between two corners, y pointing up.</summary>
 public readonly record struct Box2(Vector2 Min, Vector2 Max)
 {
     public Vector2 Size => Max - Min;

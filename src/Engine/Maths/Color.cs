@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Grimhold.Engine;
 
-/// <summary>Red, green, blue and opacity, each from 0 to 1 and not multiplied by one another.</summary>
+/// <summary>Red, green, blue and opacity, each from 0 to 1 and not premultiplied.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
@@ -13,7 +13,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     public static implicit operator Color(uint digits) =>
         new((digits >> 16 & 0xFF) / 255f, (digits >> 8 & 0xFF) / 255f, (digits & 0xFF) / 255f);
 
-    /// <summary>One colour seen through the other.</summary>
+    /// <summary>Multiplies the colours channel by channel.</summary>
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
 
     public static Color Of(uint digits, float opacity) => ((Color)digits).WithAlpha(opacity);
@@ -23,7 +23,7 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     public static Color From(Vector4 channels) => new(channels.X, channels.Y, channels.Z, channels.W);
 
-    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA"; the mark in front may be left out.</summary>
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA"; the "#" may be left out.</summary>
     public static bool TryParse(ReadOnlySpan<char> text, out Color color)
     {
         color = default;

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>The few operations on numbers that play needs all the time and .NET lacks.</summary>
+/// <summary>The few numeric helpers that gameplay needs all the time and .NET lacks.</summary>
 public static class Mathf
 {
     public const float Deg2Rad = MathF.PI / 180;

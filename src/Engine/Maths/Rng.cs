@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Chance that repeats itself: the same seed gives the same draws on every machine and runtime.</summary>
+/// <summary>Seeded random numbers: the same seed gives the same sequence on every machine and runtime.</summary>
 public sealed class Rng(int seed)
 {
     private ulong _state = (ulong)seed;
@@ -11,7 +11,7 @@ public sealed class Rng(int seed)
     /// <summary>For what is only seen or heard, so that the window changes no outcome.</summary>
     public static Rng Looks { get; internal set; } = new(Environment.TickCount + 1);
 
-    /// <summary>From 0 to 1, and it can be either.</summary>
+    /// <summary>From 0 to 1, both inclusive.</summary>
     public float Float() => (Next() >> 40) / (float)0xFFFFFF;
 
     public float Float(float from, float to) => from + (to - from) * Float();
@@ -44,7 +44,7 @@ public sealed class Rng(int seed)
         return new Vector3(ring.X, height, ring.Y);
     }
 
-    /// <summary>A counter with an odd stride, stirred until neighbouring seeds have nothing in common.</summary>
+    /// <summary>A counter with an odd stride, hashed so that neighbouring seeds have nothing in common.</summary>
     private ulong Next()
     {
         var mixed = _state += 0x9E3779B97F4A7C15;

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Directions and turns in our space: x right, y up, z forward, angles in degrees.</summary>
+/// <summary>Directions and rotations in our space: x right, y up, z forward, angles in degrees.</summary>
 public static class Vectors
 {
     private const float Tiny = 1e-5f;
@@ -53,7 +53,7 @@ public static class Vectors
         public static Quaternion Around(Vector3 axis, float angle) =>
             Quaternion.CreateFromAxisAngle(axis.Normalized(), angle * Mathf.Deg2Rad);
 
-        /// <summary>The turn that points forward along a direction, upright; none for the zero vector.</summary>
+        /// <summary>The upright rotation that faces along a direction; the identity for the zero vector.</summary>
         public static Quaternion LookAlong(Vector3 direction)
         {
             var forward = direction.Normalized();
@@ -73,13 +73,13 @@ public static class Vectors
                 ? goal
                 : Quaternion.Slerp(rotation, goal, step / angle);
 
-        /// <summary>The angles about x, y and z that make this turn, each from 0 to below 360.</summary>
+        /// <summary>The angles about x, y and z that make this rotation, each from 0 to below 360.</summary>
         public Vector3 ToEuler()
         {
             var (x, y, z, w) = (rotation.X, rotation.Y, rotation.Z, rotation.W);
             var tilt = Math.Clamp(2 * (w * x - y * z), -1, 1);
 
-            // Looking straight up or down, turning and rolling are the same thing: it all counts as turning.
+            // Looking straight up or down, yaw and roll are the same thing (gimbal lock): it all counts as yaw.
             var (yaw, roll) = MathF.Abs(tilt) > 0.999999f
                 ? (2 * MathF.Atan2(y, w), 0)
                 : (MathF.Atan2(2 * (w * y + x * z), 1 - 2 * (x * x + y * y)),

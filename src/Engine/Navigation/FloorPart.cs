@@ -6,12 +6,12 @@ namespace Grimhold.Engine;
 /// <summary>The top of a box as ground: one patch, or a strip for each row of cells where it lies askew.</summary>
 internal sealed class FloorPart(BoxCollider box) : SurfacePart
 {
-    /// <summary>The height of the normal of the steepest ramp that agents climb, about 53 degrees.</summary>
+    /// <summary>The y of the normal of the steepest ramp that agents climb, about 53 degrees.</summary>
     private const float WalkableNormal = 0.6f;
 
     private readonly List<FloorPatch> _patches = new(capacity: 1);
 
-    /// <summary>Around all of it, as it was laid.</summary>
+    /// <summary>The area that it covered when it was added to the surface.</summary>
     public Area Area { get; private set; }
 
     public override bool IsPresent => box.IsPresent && box.IsFloor;

@@ -20,10 +20,12 @@ public sealed class NavAgent : SceneComponent
     /// <summary>Whether it turns its object to where it is heading.</summary>
     [Authored] public bool Turns = true;
 
-    /// <summary>How much space it takes among other agents, in metres. Walls keep the surface's radius.</summary>
+    /// <summary>
+    /// How much space it takes among other agents, in metres. For walls the surface's radius applies.
+    /// </summary>
     [Authored] public float Radius = 0.4f;
 
-    /// <summary>Without it, it walks through other agents and they through it.</summary>
+    /// <summary>When off, it walks through other agents and they through it.</summary>
     [Authored] public bool AvoidsOthers = true;
 
     private Surface? _surface;
@@ -42,21 +44,21 @@ public sealed class NavAgent : SceneComponent
     /// <summary>In metres per second.</summary>
     public Vector3 Velocity => IsOnSurface ? _agent!.Velocity : Vector3.Zero;
 
-    /// <summary>Whether it has a goal, and knows a way. One to a place out of reach ends as near as it can.</summary>
+    /// <summary>Whether it has a goal and a path. The path to an unreachable goal ends as near as it can.</summary>
     public bool HasPath => float.IsFinite(RemainingDistance);
 
-    /// <summary>Whether it has a goal and knows no way yet.</summary>
+    /// <summary>Whether it has a goal and has no path yet.</summary>
     public bool IsSeeking => (_place is not null || _quarry is not null) && !HasPath;
 
-    /// <summary>The goal really taken: it may lie beside the wanted one, or where the way ends.</summary>
+    /// <summary>The actual destination: it may lie beside the requested one, or where the path ends.</summary>
     public Vector3 Destination => Located()?.Destination ?? Transform.Position;
 
-    /// <summary>Along the way, in metres. Infinite while a way is sought, and without a goal.</summary>
+    /// <summary>Along the path, in metres. Infinite while a path is being searched for, and without a goal.</summary>
     public float RemainingDistance => IsOnSurface ? _agent!.RemainingDistance : float.PositiveInfinity;
 
     /// <summary>
     /// Sends it to a place. One that lies more than 0.5 m off the surface is refused, and nothing changes. Each new
-    /// place asks for a new way, so follow whatever moves with <see cref="Chase"/>.
+    /// place needs a new path, so follow whatever moves with <see cref="Chase"/>.
     /// </summary>
     public bool SetDestination(Vector3 place)
     {
@@ -67,7 +69,7 @@ public sealed class NavAgent : SceneComponent
     }
 
     /// <summary>
-    /// Runs after something until it is destroyed, and waits while no way leads there. Saying it again in every frame
+    /// Runs after something until it is destroyed, and waits while no path leads there. Calling it again in every frame
     /// costs nothing.
     /// </summary>
     public void Chase(Transform quarry)

@@ -54,7 +54,7 @@ public sealed class NavObstacle : SceneComponent
         _cut.OnMoved();
     }
 
-    /// <summary>Its form from above, or nothing while it is scaled to nothing.</summary>
+    /// <summary>Its outline from above, or null while its scale is zero.</summary>
     private Obstacle? Outline()
     {
         var center = Transform.ToWorld(Center);

@@ -9,7 +9,7 @@ public sealed class NavSurface : SceneComponent
     /// <summary>How far agents keep from obstacles and edges, in metres. No less than 0.25.</summary>
     [Authored] public float AgentRadius = 0.4f;
 
-    /// <summary>False from switching on or <see cref="Rebuild"/> until what rests has been taken in.</summary>
+    /// <summary>False from switching on or <see cref="Rebuild"/> until all resting parts are in the surface.</summary>
     public bool IsReady => NavWorld.Owner == this && NavWorld.IsReady;
 
     /// <summary>Whether an agent may stand at a point.</summary>
@@ -25,8 +25,8 @@ public sealed class NavSurface : SceneComponent
     }
 
     /// <summary>
-    /// Fills in the corners of a way, without its start and with its end. It looks at once, which takes milliseconds
-    /// for a goal that is out of reach.
+    /// Fills in the corners of a path, without its start and with its end. It searches synchronously, which takes
+    /// milliseconds for a goal that is out of reach.
     /// </summary>
     public static PathKind FindPath(Vector3 from, Vector3 to, List<Vector3> corners)
     {

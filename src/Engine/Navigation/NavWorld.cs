@@ -20,7 +20,7 @@ internal static class NavWorld
 
     public static NavSurface? Owner => Owners.Count > 0 ? Owners[^1] : null;
 
-    /// <summary>Nothing until the owner's first frame.</summary>
+    /// <summary>Null until the owner's first frame.</summary>
     public static Surface? Surface { get; private set; }
 
     public static bool IsReady => Surface is not null && _framesToWait == 0;
@@ -90,7 +90,7 @@ internal static class NavWorld
         Replace(null);
     }
 
-    /// <summary>Lifts what has gone, and lays what has come to rest. Returns whether anything was laid.</summary>
+    /// <summary>Removes parts that have gone and adds those at rest. Returns whether any was added.</summary>
     private static bool TakeInChanges()
     {
         var hasLaid = false;

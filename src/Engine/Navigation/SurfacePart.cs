@@ -3,8 +3,8 @@ using Grimhold.Engine.Wayfinding;
 namespace Grimhold.Engine;
 
 /// <summary>
-/// A floor or an obstacle on its way into the surface. It is laid once it has rested for a frame, so a room that builds
-/// itself up counts when it stands. One that only wobbles keeps its old form meanwhile.
+/// A floor or an obstacle on its way into the surface. It is added once it has rested for a frame, so a room that
+/// animates into place counts only when it has finished. One that only wobbles keeps its old form meanwhile.
 /// </summary>
 internal abstract class SurfacePart
 {
@@ -20,7 +20,7 @@ internal abstract class SurfacePart
 
     public abstract bool IsPresent { get; }
 
-    /// <summary>One part whose place is not a number would spoil the whole surface.</summary>
+    /// <summary>A single part with a NaN position would corrupt the whole surface.</summary>
     public bool CanBeLaid => IsPresent && float.IsFinite(_seenAt.LengthSquared());
 
     public bool HasLeft => !CanBeLaid || Vector3.Distance(_seenAt, _laidAt) > Leeway;
@@ -37,7 +37,7 @@ internal abstract class SurfacePart
     /// <summary>Whether nothing has happened to it since the last check. Then it leaves the queue.</summary>
     public bool CheckRest()
     {
-        // Reading the place also makes its transform tell of the next move.
+        // Reading the position also makes the transform report its next move.
         _seenAt = Position;
         _isQueued = _hasChanged;
         _hasChanged = false;

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Runs the hooks of trees that were switched on or off: first every wake, then every switch.</summary>
+/// <summary>Runs the hooks of trees that were switched on or off: all wake hooks before the others.</summary>
 internal static class Activation
 {
     // Hooks switch further objects, so several activations can be under way inside one another.

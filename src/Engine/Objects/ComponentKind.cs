@@ -24,7 +24,7 @@ internal enum Hook
     Quit,
 }
 
-/// <summary>What reflection tells about one class of component, asked once.</summary>
+/// <summary>The reflection data of one component class, cached.</summary>
 internal sealed class ComponentKind
 {
     private const BindingFlags Hidden = BindingFlags.Instance | BindingFlags.NonPublic;
@@ -56,7 +56,7 @@ internal sealed class ComponentKind
 
     public bool Has(Hook hook) => (_hooks & 1 << (int)hook) != 0;
 
-    /// <summary>Lets the component's events know whose they are, for the messages that speak of them.</summary>
+    /// <summary>Tells the component's events their owner, for log messages.</summary>
     public void NameEvents(SceneComponent component)
     {
         foreach (var field in _events) (field.GetValue(component) as WiredEventBase)?.BelongTo(component, field.Name);

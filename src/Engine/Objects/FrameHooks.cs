@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>The components that want to hear of frames, for each kind of hook.</summary>
+/// <summary>The components that have per-frame hooks, in one list for each kind of hook.</summary>
 internal static class FrameHooks
 {
     private static readonly HookList Starts = new(Hook.Started);

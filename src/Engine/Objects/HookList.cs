@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Grimhold.Engine;
 
 /// <summary>
-/// The components that have one hook, by hook order and then by their place in the tree. Nobody is ever looked
-/// for: a component that leaves changes its ticket, and the void entry is swept out later.
+/// The components that have one hook, by hook order and then by their place in the tree. Removal needs no search: a
+/// component that leaves changes its ticket, and the stale entry is swept out later.
 /// </summary>
 internal sealed class HookList(Hook hook)
 {

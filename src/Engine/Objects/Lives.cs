@@ -2,10 +2,10 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Grimhold.Engine;
 
-/// <summary>A reference outlives the object that it names: these tell the living from the destroyed.</summary>
+/// <summary>A reference can outlive its object: these helpers tell live objects from destroyed ones.</summary>
 public static class Lives
 {
-    /// <summary>False for nothing, and for a destroyed object, component or transform.</summary>
+    /// <summary>False for null, and for a destroyed object, component or transform.</summary>
     public static bool IsAlive([NotNullWhen(true)] this object? thing) => thing switch
     {
         SceneComponent component => !component.IsGone,

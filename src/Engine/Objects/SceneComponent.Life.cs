@@ -7,7 +7,7 @@ public abstract partial class SceneComponent
 
     internal ComponentKind Kind { get; }
 
-    /// <summary>Changes whenever the component's entries in the frame's lists become void.</summary>
+    /// <summary>Changes whenever the component's entries in the frame's lists become stale.</summary>
     internal int Ticket { get; private set; }
 
     /// <summary>Changes whenever its routines end: those that began under another number are over.</summary>
@@ -29,7 +29,7 @@ public abstract partial class SceneComponent
         Call(Hook.Wake);
     }
 
-    /// <summary>Runs the enabling or disabling hook if the switches ask for the other state.</summary>
+    /// <summary>Runs the enabling or disabling hook if the component's effective state has changed.</summary>
     internal void FollowSwitches()
     {
         if (!_isAwake || IsGone) return;

@@ -84,7 +84,7 @@ public abstract partial class SceneComponent
     /// <summary>At the end of the frame of its destruction, if it ever woke.</summary>
     protected virtual void OnGone() { }
 
-    /// <summary>The program ends; everything still stands.</summary>
+    /// <summary>The program is ending; nothing has been destroyed yet.</summary>
     protected virtual void OnQuit() { }
 
     // Notices for the engine's own components. They come at once, in templates too, and must leave the tree alone.

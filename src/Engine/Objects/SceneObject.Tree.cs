@@ -27,7 +27,7 @@ public sealed partial class SceneObject
         }
     }
 
-    /// <summary>Rises with the place among the siblings, without being counted anew when one of them leaves.</summary>
+    /// <summary>A sort key among the siblings. Unlike an index it stays valid when one of them leaves.</summary>
     internal long Rank { get; set; }
 
     /// <summary>The children without a copy, for walks that leave the tree as it is.</summary>
@@ -43,14 +43,14 @@ public sealed partial class SceneObject
 
     public void MoveToLast() => SiblingIndex = int.MaxValue;
 
-    /// <summary>True for the object itself and for all that hangs below it.</summary>
+    /// <summary>True for the object itself and for all its descendants.</summary>
     public bool IsWithin(SceneObject other) => this == other || (Parent?.IsWithin(other) ?? false);
 
-    /// <summary>Hangs the object below another, last of its children, and into that one's scene.</summary>
+    /// <summary>Makes the object the last child of another, and moves it into that one's scene.</summary>
     public void SetParent(SceneObject? parent, bool keepWorldPose = true) =>
         MoveTo(parent, parent is null ? Scene : parent.Scene, keepWorldPose);
 
-    /// <summary>Hangs a freshly built part below this object with its local pose, and hands it back.</summary>
+    /// <summary>Adds a freshly built part as a child, keeping its local pose, and returns it.</summary>
     public SceneObject Adopt(SceneObject part)
     {
         part.SetParent(this, keepWorldPose: false);

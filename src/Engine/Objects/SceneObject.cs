@@ -46,7 +46,7 @@ public sealed partial class SceneObject
 
     public Transform Transform { get; }
 
-    /// <summary>Nothing for a template.</summary>
+    /// <summary>Null for a template.</summary>
     public Scene? Scene { get; private set; }
 
     public bool IsTemplate => Scene is null;

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Somebody who keeps a copy of an object's world pose, such as a collider or a renderer.</summary>
+/// <summary>Something that keeps a copy of an object's world pose, such as a collider or a renderer.</summary>
 public interface ITransformWatcher
 {
     /// <summary>
@@ -10,7 +10,7 @@ public interface ITransformWatcher
     void OnMoved();
 }
 
-/// <summary>Where an object stands within its parent. The world pose is worked out only when somebody asks.</summary>
+/// <summary>Where an object stands within its parent. The world pose is computed on demand.</summary>
 public sealed class Transform
 {
     private Vector3 _localPosition;
@@ -88,7 +88,7 @@ public sealed class Transform
 
     public Vector3 ToWorld(Vector3 localPoint) => Vector3.Transform(localPoint, Matrix);
 
-    /// <summary>Where a parent is squeezed to nothing, every point lies at its origin.</summary>
+    /// <summary>Under a parent with a scale of zero, every point lies at its origin.</summary>
     public Vector3 ToLocal(Vector3 worldPoint)
     {
         var inParent = Parent?.ToLocal(worldPoint) ?? worldPoint;

@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// Throws particles and moves them, in the world and on the canvas alike. They live in the space of the world, so
+/// Emits particles and moves them, in the world and on the canvas alike. They live in the space of the world, so
 /// an effect that is moved and played again leaves them where they are. Add one with
 /// <c>AddEffect</c>, which also adds what draws it.
 /// </summary>
@@ -18,7 +18,7 @@ public sealed class Effect : SceneComponent
     /// <summary>Multiplies the colours of particles that are born from now on.</summary>
     [Authored] public Color Tint = Color.White;
 
-    /// <summary>Off, a playing effect throws nothing until it is on again.</summary>
+    /// <summary>When off, a playing effect emits nothing until it is on again.</summary>
     [Authored] public bool EmissionEnabled = true;
 
     /// <summary>Pulls the particles in, if there is one.</summary>
@@ -30,7 +30,7 @@ public sealed class Effect : SceneComponent
     private float _owed;
     private Vector3 _lastPosition;
 
-    /// <summary>True while it throws particles at its rate.</summary>
+    /// <summary>True while it emits particles at its rate.</summary>
     public bool IsEmitting => _secondsLeft > 0;
 
     /// <summary>Living particles, without those of the effects below.</summary>
@@ -41,13 +41,13 @@ public sealed class Effect : SceneComponent
     /// <summary>Begins anew with the burst, together with the effects below.</summary>
     public void Play() => ForTree(Object, static effect => effect.Begin());
 
-    /// <summary>Throws no more, and neither do the effects below. Living particles finish.</summary>
+    /// <summary>Stops emitting, also in the effects below. Living particles finish.</summary>
     public void Stop() => ForTree(Object, static effect => effect._secondsLeft = 0);
 
     /// <summary>Removes all particles, also those of the effects below.</summary>
     public void Clear() => ForTree(Object, static effect => effect.RemoveAll());
 
-    /// <summary>Throws particles now, playing or not.</summary>
+    /// <summary>Emits particles now, playing or not.</summary>
     /// <param name="onEnded">Called once when the last of them is gone, for whatever reason.</param>
     public void Emit(int count, Action? onEnded = null)
     {

@@ -3,12 +3,12 @@ namespace Grimhold.Engine;
 /// <summary>Draws the particles of the <see cref="Effect"/> on its object into the world.</summary>
 public sealed class EffectRenderer : Renderer
 {
-    /// <summary>Metres by which particles lie before their place, so that bodies do not cut them.</summary>
+    /// <summary>Metres by which particles are drawn nearer to the camera, so that bodies do not clip them.</summary>
     private const float Lead = 0.4f;
 
     private const float FloorLift = 0.06f;
 
-    /// <summary>Seconds of its way that a streak shows.</summary>
+    /// <summary>Seconds of its movement that a streak shows.</summary>
     private const float StreakSeconds = 0.04f;
 
     private Effect _effect = null!;

@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// One kind of particle and how it is thrown. Lengths are metres in the world and units on the canvas; they grow
+/// One kind of particle and how it is emitted. Lengths are metres in the world and units on the canvas; they grow
 /// with the effect's object. Vary one with <c>emission with { Burst = 20 }</c>.
 /// </summary>
 public sealed record Emission
@@ -14,7 +14,7 @@ public sealed record Emission
     /// <summary>Particles a second after that.</summary>
     public float Rate { get; init; }
 
-    /// <summary>Seconds for which the rate holds; without further word until the effect is stopped.</summary>
+    /// <summary>Seconds for which the rate holds; by default until the effect is stopped.</summary>
     public float Duration { get; init; } = float.PositiveInfinity;
 
     /// <summary>The most that live at one time.</summary>
@@ -23,7 +23,7 @@ public sealed record Emission
     /// <summary>Seconds.</summary>
     public Between Life { get; init; } = 0.5f;
 
-    /// <summary>Length a second.</summary>
+    /// <summary>Initial speed, in lengths per second.</summary>
     public Between Speed { get; init; }
 
     /// <summary>Width at birth.</summary>
@@ -32,7 +32,7 @@ public sealed record Emission
     /// <summary>Width at the end, as a multiple of that at birth.</summary>
     public float Growth { get; init; } = 1;
 
-    /// <summary>Each particle draws one of these.</summary>
+    /// <summary>Each particle picks one of these at random.</summary>
     public Color[] Colors { get; init; } = [Color.White];
 
     /// <summary>The colour that it takes on as it ages, if it changes.</summary>
@@ -44,7 +44,7 @@ public sealed record Emission
     /// <summary>The last share of its life, in which it fades away.</summary>
     public float Fade { get; init; } = 0.4f;
 
-    /// <summary>Adds light instead of covering. It vanishes on pale floors.</summary>
+    /// <summary>Draws with additive blending, which is hard to see on pale floors.</summary>
     public bool IsLight { get; init; }
 
     /// <summary>Where particles fly, as the object sees it.</summary>
@@ -74,7 +74,7 @@ public sealed record Emission
     /// <summary>The most degrees a second at which a picture turns. With none it stays upright.</summary>
     public float Spin { get; init; }
 
-    /// <summary>They jump off the height at which the floor lies.</summary>
+    /// <summary>They bounce off the floor.</summary>
     public bool Bounces { get; init; }
 
     /// <summary>They move along with the object instead of staying behind.</summary>
@@ -89,11 +89,13 @@ public enum Facing
     Camera,
     Floor,
 
-    /// <summary>Towards the camera, and drawn out along its way.</summary>
+    /// <summary>Towards the camera, and stretched along its velocity.</summary>
     Motion,
 }
 
-/// <summary>A number that is drawn anew for each particle. Written as <c>(1, 2)</c>, or as one number.</summary>
+/// <summary>
+/// A range from which each particle takes a random number. Written as <c>(1, 2)</c>, or as one number.
+/// </summary>
 public readonly record struct Between(float Min, float Max)
 {
     public static implicit operator Between(float value) => new(value, value);

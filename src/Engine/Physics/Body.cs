@@ -3,8 +3,9 @@ using Grimhold.Engine.Collision;
 namespace Grimhold.Engine;
 
 /// <summary>
-/// Moves its object by velocity and gravity, and hears the notices of all colliders below it. Its form is the first
-/// solid collider on or below the object: a capsule or sphere walks and slides along walls, a box falls and tumbles.
+/// Moves its object by velocity and gravity, and receives the touch events of all colliders below it. Its form is the
+/// first solid collider on or below the object: a capsule or sphere walks and slides along walls, a box falls and
+/// tumbles.
 /// </summary>
 public sealed class Body : SceneComponent
 {
@@ -19,7 +20,7 @@ public sealed class Body : SceneComponent
     /// <summary>In metres per second. A walker writes x and z, and leaves y to gravity.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Of a tumbling box: along the axis of the turn, as long as its speed in degrees per second.</summary>
+    /// <summary>The angular velocity of a tumbling box: along the axis, in degrees per second.</summary>
     public Vector3 Spin { get; set; }
 
     /// <summary>Whether a walker stood on something in the last step.</summary>

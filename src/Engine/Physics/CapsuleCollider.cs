@@ -2,7 +2,7 @@ using Grimhold.Engine.Collision;
 
 namespace Grimhold.Engine;
 
-/// <summary>A column with round ends along its object's y axis: the form of whoever walks.</summary>
+/// <summary>A column with round ends along its object's y axis: the shape of a walking body.</summary>
 public sealed class CapsuleCollider : Collider
 {
     /// <summary>In metres, before scaling.</summary>

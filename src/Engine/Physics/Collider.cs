@@ -3,7 +3,7 @@ using Grimhold.Engine.Collision;
 namespace Grimhold.Engine;
 
 /// <summary>
-/// A form that rays hit, bodies run into and triggers notice. It follows its object's place, scale and layer, and all
+/// A shape that rays hit, bodies run into and triggers notice. It follows its object's place, scale and layer, and all
 /// its values may be changed at any time.
 /// </summary>
 public abstract class Collider : SceneComponent, ITransformWatcher
@@ -35,7 +35,7 @@ public abstract class Collider : SceneComponent, ITransformWatcher
     /// <summary>The nearest body on its object or above.</summary>
     public Body? Body => Object.FindAbove<Body>();
 
-    /// <summary>In the world. They can be read while it is switched off, and on a template.</summary>
+    /// <summary>Its bounds in the world. They can be read while it is switched off, and on a template.</summary>
     public Bounds Bounds => Placed.Bounds;
 
     internal ColliderId Id { get; private set; }
@@ -47,7 +47,7 @@ public abstract class Collider : SceneComponent, ITransformWatcher
 
     private Pose Pose => new(Transform.ToWorld(Center), Transform.Rotation);
 
-    /// <summary>The nearest point of the form; a point inside is its own answer.</summary>
+    /// <summary>The nearest point of the shape; a point inside is returned unchanged.</summary>
     public Vector3 ClosestPoint(Vector3 point)
     {
         var placed = Placed;
@@ -98,7 +98,7 @@ public abstract class Collider : SceneComponent, ITransformWatcher
         var (shape, pose) = (ShapeAt(Vector3.Abs(Transform.WorldScale)), Pose);
         if (!float.IsFinite(pose.Position.LengthSquared() + pose.Rotation.W + shape.HalfCore.X + shape.Radius))
         {
-            // One box that is not a number would hide its neighbours from every query.
+            // A single box with a NaN would hide its neighbours from every query.
             world.SetActive(Id, false);
             return;
         }

@@ -19,7 +19,7 @@ public static class Layers
     public const int Zone = 10;
     public const int Area = 11;
 
-    /// <summary>A floor that moves. Nobody finds a way on it.</summary>
+    /// <summary>A floor that moves. Navigation ignores it.</summary>
     public const int Deck = 12;
 
     /// <summary>Stops those who walk, and lets sight and shots through.</summary>

@@ -19,7 +19,7 @@ public static partial class Physics
 
     internal static CollisionWorld World { get; private set; } = NewWorld();
 
-    /// <summary>Moves the bodies, then tells who touches whom: exits, entries, stays.</summary>
+    /// <summary>Moves the bodies, then reports touches: exits, entries, stays.</summary>
     public static void Step(float seconds)
     {
         if (_isStepping) throw new InvalidOperationException("A physics step cannot be taken inside a notice.");
@@ -102,7 +102,7 @@ public static partial class Physics
     private static Collider ColliderOf(ColliderId id) => _collidersBySlot[id.Slot];
 
     /// <summary>
-    /// An earlier notice may have switched one of them off. If this one does, the other side still hears.
+    /// An earlier event may have disabled one of them. If this event does, the other side still receives it.
     /// </summary>
     private static void TellBoth(in Touch touch, bool isTrigger)
     {

@@ -3,14 +3,14 @@ using Grimhold.Engine.Collision;
 namespace Grimhold.Engine;
 
 /// <summary>
-/// Asks what is where. Queries see every object as it stands at the call, take a mask of <see cref="Layers"/> and hit
+/// Spatial queries. They see every object as it stands at the call, take a mask of <see cref="Layers"/> and hit
 /// triggers unless told not to.
 /// </summary>
 public static partial class Physics
 {
     private static ColliderId[] _found = new ColliderId[128];
 
-    /// <summary>Finds the first collider on a straight way. One that the ray starts in is not hit.</summary>
+    /// <summary>Finds the first collider along a ray. One that the ray starts in is not hit.</summary>
     /// <param name="direction">Of any length.</param>
     /// <param name="length">How far to look, in metres.</param>
     public static bool Ray(
@@ -20,7 +20,7 @@ public static partial class Physics
     public static bool Ray(Ray ray, float length, out RayHit hit, uint layers = Layers.All, bool triggers = true) =>
         SphereCast(ray.Origin, 0, ray.Direction, length, out hit, layers, triggers);
 
-    /// <summary>Whether anything stands on the straight way between two points.</summary>
+    /// <summary>Whether anything stands on the straight line between two points.</summary>
     public static bool IsBlocked(Vector3 from, Vector3 to, uint layers, bool triggers = true) =>
         Ray(from, to - from, Vector3.Distance(from, to), out _, layers, triggers);
 
@@ -63,7 +63,7 @@ public static partial class Physics
         return World.OverlapSphere(center, radius, _found.AsSpan(0, 1), layers, triggers) > 0;
     }
 
-    /// <summary>The box around the colliders on and below an object, or nothing when it has none that fit.</summary>
+    /// <summary>The box around the colliders on and below an object, or null when it has none that fit.</summary>
     public static Bounds? BoundsOf(
         SceneObject root, uint layers = Layers.All, bool triggers = false, bool includeInactive = false)
     {

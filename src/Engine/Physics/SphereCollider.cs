@@ -2,7 +2,7 @@ using Grimhold.Engine.Collision;
 
 namespace Grimhold.Engine;
 
-/// <summary>A ball. It stays round: the largest of its object's three scales counts.</summary>
+/// <summary>A sphere. It stays round: the largest of its object's three scales counts.</summary>
 public sealed class SphereCollider : Collider
 {
     /// <summary>In metres, before scaling.</summary>

@@ -4,8 +4,8 @@ using System.Runtime.CompilerServices;
 namespace Grimhold.Engine;
 
 /// <summary>
-/// A check for developers, made when the scenes have gone: who was destroyed and still listens to a static event
-/// or to a signal of the project has forgotten to leave.
+/// A check for developers, made when the scenes have gone: it reports destroyed components that still listen to a
+/// static event or to a signal of the project.
 /// </summary>
 internal static class DeadSubscribers
 {
@@ -44,7 +44,9 @@ internal static class DeadSubscribers
         if (DeadOwnerOf(handler.Target) is { } dead) Log.Warning($"A dead subscriber still listens to {source}.", dead);
     }
 
-    /// <summary>A lambda that captures more than its component holds that in a class of the compiler's.</summary>
+    /// <summary>
+    /// A lambda that captures more than its component keeps it in a compiler-generated closure class.
+    /// </summary>
     private static SceneComponent? DeadOwnerOf(object? target)
     {
         if (target is SceneComponent component) return component.IsGone ? component : null;

@@ -8,7 +8,7 @@ public static class Loop
     public static bool IsRunning { get; private set; }
 
     /// <summary>Makes the calling thread the main thread of a fresh engine.</summary>
-    /// <param name="desktop">Nothing for a run without a window.</param>
+    /// <param name="desktop">Null for a run without a window.</param>
     /// <param name="userFolder">Where the player's files are, if not in the usual place.</param>
     public static void Begin(int seed, IDesktop? desktop = null, string? userFolder = null)
     {

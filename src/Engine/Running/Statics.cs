@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Static state of the game is put back before the first scene, at a reload and at the end.</summary>
+/// <summary>Resets the game's static state before the first scene, at a reload and at the end.</summary>
 public static class Statics
 {
     private static readonly List<Action> Resets = [];
@@ -12,7 +12,7 @@ public static class Statics
         lock (Resets) Resets.Add(reset);
     }
 
-    /// <summary>The same for state that outlives a reload: it is put back only between two runs.</summary>
+    /// <summary>The same for state that outlives a reload: it is reset only between two runs.</summary>
     public static void OnNewRun(Action reset)
     {
         lock (RunResets) RunResets.Add(reset);
@@ -26,7 +26,7 @@ public static class Statics
 
     internal static void Reset()
     {
-        // A reset may wake another class, which then adds its own.
+        // A reset may run another class's static constructor, which then adds its own.
         for (var i = 0; i < Resets.Count; i++) Log.Guard(Resets[i]);
     }
 }

@@ -24,7 +24,7 @@ public static class Scenes
     /// <summary>Where new objects go that have no parent.</summary>
     public static Scene Active { get; private set; } = new("");
 
-    /// <summary>Tells of every activation, the same scene again and the transition scene included.</summary>
+    /// <summary>Reports every activation, the same scene again and the transition scene included.</summary>
     public static Observable<Scene> Activated => _activated;
 
     public static IReadOnlyList<Scene> Loaded => LoadedScenes;
@@ -65,7 +65,7 @@ public static class Scenes
         foreach (var scene in LoadedScenes.FindAll(scene => scene.Name == name)) Leave(scene);
     });
 
-    /// <summary>The first of a kind in all loaded scenes, then among the survivors.</summary>
+    /// <summary>The first of a kind in all loaded scenes, then among the kept objects.</summary>
     public static T? Find<T>(bool includeInactive = false) where T : class
     {
         foreach (var scene in LoadedScenes)

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>The knocks that a phone gives the hand. A desktop has no motor, so they do nothing here.</summary>
+/// <summary>Vibration feedback. A desktop has no motor, so the calls do nothing here.</summary>
 public static class Haptics
 {
     /// <summary>The player's vibration switch.</summary>

@@ -36,7 +36,7 @@ public sealed class Mixer
             foreach (ref var voice in _voices.AsSpan()) voice.AddTo(output);
         }
 
-        // Loud peaks are bent back softly instead of crackling.
+        // Soft clipping, so that loud peaks do not crackle.
         foreach (ref var sample in output) sample = MathF.Tanh(sample);
     }
 

@@ -1,16 +1,16 @@
 namespace Grimhold.Engine;
 
-/// <summary>Plays short sounds, in real time. Without a device it stays silent, and nobody has to ask.</summary>
+/// <summary>Plays short sounds, in real time. Without a device it stays silent, so callers need not check.</summary>
 public static class Sound
 {
     private const float LowestPitch = 0.1f;
 
-    // Not the generator of play: whether there is a loudspeaker must change no outcome.
+    // Not the gameplay generator: the presence of a sound device must change no outcome.
     private static readonly Random Stray = new();
 
     private static bool _isSuspended;
 
-    /// <summary>Tells of every sound that is not muted, also without a device.</summary>
+    /// <summary>Raised for every sound that is not muted, also without a device.</summary>
     public static event Action<SoundClip>? Played;
 
     /// <summary>Silences sounds and music. The music keeps its place.</summary>

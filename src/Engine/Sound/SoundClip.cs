@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>A sound as plain mono samples from -1 to 1, recorded on a worker when it is first wanted.</summary>
+/// <summary>
+/// A sound as plain mono samples from -1 to 1, synthesised on a worker thread when it is first wanted.
+/// </summary>
 public sealed class SoundClip(string name, Func<float[]> record)
 {
     public const int SamplesPerSecond = 44100;
@@ -12,13 +14,13 @@ public sealed class SoundClip(string name, Func<float[]> record)
     /// <summary>The clip's own place in the mix, 0 to 1.</summary>
     public float Volume { get; init; } = 1;
 
-    /// <summary>Share by which the pitch strays each time, so that a sound heard often does not tire.</summary>
+    /// <summary>Share by which the pitch varies each time, so that a sound heard often does not tire.</summary>
     public float PitchSpread { get; init; }
 
     /// <summary>Seconds before the clip can start again: twenty hits in one frame are heard as one.</summary>
     public float Rest { get; init; } = 0.03f;
 
-    /// <summary>Null until the recording is done.</summary>
+    /// <summary>Null until the samples have been generated.</summary>
     internal float[]? Samples => _recording is { IsCompletedSuccessfully: true } done ? done.Result : null;
 
     public Task<float[]> Record()

@@ -22,8 +22,8 @@ public static class DataFiles
     /// <exception cref="InvalidDataException">Names the file, the row and what was expected.</exception>
     public static T Read<T>(string name, JsonLists lists = JsonLists.Replace) => Parse<T>(name, ReadText(name), lists);
 
-    /// <summary>The error for a file that can be read, but says what cannot be.</summary>
-    /// <param name="place">The row or key at fault; nothing for the file as a whole.</param>
+    /// <summary>The error for a file that can be read, but holds invalid data.</summary>
+    /// <param name="place">The row or key at fault; null for the file as a whole.</param>
     public static InvalidDataException Fault(string name, object? place, string expected) =>
         new($"data/{name}{(place is null or "" ? "" : $", at {place}")}: expected {expected}.");
 

@@ -4,7 +4,7 @@ using System.Text;
 namespace Grimhold.Engine;
 
 // The last good copy of a file lies beside it: a line with a checksum, then the text that was written last. A file
-// that differs from a sound copy was changed by something other than the game, whether it still parses or not.
+// that differs from an intact copy was changed by something other than the game, whether it still parses or not.
 public static partial class Files
 {
     public const string CopyEnding = ".good";

@@ -30,7 +30,7 @@ public static partial class Files
 
     private static bool WriteSet(string root, Dictionary<string, string> set)
     {
-        // Left lying, an older set would one day be written over this one.
+        // An older set that was left unfinished would later overwrite this one.
         FinishSetIn(root);
         var record = Path.Combine(root, UnfinishedSet);
         if (set.Count > 1) WriteAside(record, Json.Write(set));

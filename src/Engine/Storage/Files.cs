@@ -14,7 +14,7 @@ public enum FileState
     Restored,
 }
 
-/// <summary>What came of reading a file; a missing or damaged one has no value.</summary>
+/// <summary>The result of reading a file; a missing or damaged one has no value.</summary>
 public readonly record struct FileResult<T>(FileState State, T? Value);
 
 /// <summary>
@@ -125,7 +125,7 @@ public static partial class Files
         var path = PathOf(name);
         lock (Gate)
         {
-            // A queued write that failed has told its own caller.
+            // A queued write that failed has already reported to its own caller.
             _queued.ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing).GetAwaiter().GetResult();
             return work(path);
         }

@@ -14,8 +14,8 @@ public enum JsonLists
 }
 
 /// <summary>
-/// The JSON of saves, configuration and wire. Only members marked <c>[JsonProperty]</c> are written; a type that
-/// marks none can still be read into its public members. Bad text throws a <see cref="JsonException"/>.
+/// The JSON of saves, configuration and network messages. Only members marked <c>[JsonProperty]</c> are written; a type
+/// that marks none can still be read into its public members. Bad text throws a <see cref="JsonException"/>.
 /// </summary>
 public static class Json
 {
@@ -73,7 +73,7 @@ public static class Json
         Converters = { new StringEnumConverter(), new ObservableValueConverter(), new VectorConverter() },
     };
 
-    /// <summary>The serializer would close the brackets of a text that was cut off, and take it for whole.</summary>
+    /// <summary>The serializer would close the brackets of a text that was cut off, and treat it as complete.</summary>
     private static JObject? ReadObject(string text)
     {
         using var reader = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
@@ -81,7 +81,7 @@ public static class Json
 
         var values = JObject.Load(reader);
 
-        // The reader throws on anything but comments behind the object.
+        // The reader throws on anything but comments after the object.
         while (reader.Read()) { }
         return values;
     }

@@ -14,7 +14,9 @@ public static class Prefs
 
     static Prefs() => Statics.OnReset(() => File.IsSealed = Secrets.File.IsSealed = false);
 
-    /// <summary>Raised before the timed write, for whoever has changes that must not reach the disk after it.</summary>
+    /// <summary>
+    /// Raised before the timed write, for code whose own changes must reach the disk no later than these.
+    /// </summary>
     public static event Action? FlushIsDue;
 
     public static string[] Keys => File.Keys();
@@ -40,7 +42,7 @@ public static class Prefs
 
     public static void DeleteAll() => File.DeleteAll();
 
-    /// <summary>What came of reading the file in this run. Damage is reported once.</summary>
+    /// <summary>The outcome of reading the file in this run. Damage is reported once.</summary>
     public static FileState TakeState()
     {
         (var state, File.State) = (File.State, FileState.Read);

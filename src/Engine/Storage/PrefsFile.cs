@@ -14,7 +14,7 @@ internal sealed class PrefsFile(string name, bool withCopy)
     private long _changes;
     private long _changesOnDisk;
 
-    /// <summary>What came of reading the file in this run.</summary>
+    /// <summary>The outcome of reading the file in this run.</summary>
     public FileState State { get; set; }
 
     /// <summary>While set, nothing can be stored.</summary>
@@ -79,7 +79,7 @@ internal sealed class PrefsFile(string name, bool withCopy)
         }
     }
 
-    /// <summary>For play, where waiting for the disk would cost frames. A failure is tried again.</summary>
+    /// <summary>For use during play, where waiting for the disk would cost frames. A failure is retried.</summary>
     public Task FlushInBackground()
     {
         lock (_gate)

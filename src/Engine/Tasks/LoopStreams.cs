@@ -2,7 +2,9 @@ using R3;
 
 namespace Grimhold.Engine;
 
-/// <summary>Puts the stream library on our loop: its frames are ours, and its intervals count game time.</summary>
+/// <summary>
+/// Runs R3's streams on the engine's loop: its frames are the loop's, and its intervals count game time.
+/// </summary>
 internal sealed class LoopStreams : FrameProvider
 {
     private static readonly List<IFrameRunnerWorkItem> Runners = [];

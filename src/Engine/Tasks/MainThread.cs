@@ -2,10 +2,10 @@ using System.Collections.Concurrent;
 
 namespace Grimhold.Engine;
 
-/// <summary>The thread of the loop. What other threads post to it runs in the next task slot.</summary>
+/// <summary>The thread of the loop. What other threads post to it runs with the next task continuations.</summary>
 public static class MainThread
 {
-    // Each run has a mailbox of its own, so that a late answer to an earlier run reaches nobody.
+    // Each run has a mailbox of its own, so that a late response to an earlier run reaches nobody.
     private static Mailbox _mailbox = new();
     private static SynchronizationContext? _former;
 
@@ -13,7 +13,7 @@ public static class MainThread
 
     public static void Post(Action call) => _mailbox.Post(static call => ((Action)call!)(), call);
 
-    /// <summary>Lets a task run on without waiting for it. Its error is logged; a cancellation is none.</summary>
+    /// <summary>Lets a task run on without waiting for it. Its error is logged; a cancellation is not.</summary>
     public static async void Forget(this Task task, object? owner = null)
     {
         try

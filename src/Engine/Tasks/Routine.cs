@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>A run of steps with waits between them. It ends for good when its object is switched off.</summary>
+/// <summary>A coroutine: steps with waits between them. It ends for good when its object is switched off.</summary>
 public sealed class Routine
 {
     private readonly SceneComponent _owner;
@@ -34,7 +34,7 @@ public sealed class Routine
     {
         while (IsRunning)
         {
-            // As in a task, a cancelled wait is the end. Going on would hang the frame in a loop of such waits.
+            // As in a task, a cancelled wait ends the routine. Going on would hang the frame in a loop of such waits.
             if (_wait.IsCancelled)
             {
                 Stop();

@@ -24,7 +24,7 @@ internal static class TaskSlot
 
     public static void RunEndOfFrame() => Continue(AtEndOfFrame);
 
-    /// <summary>Hands the error of a wait's test to the task that is being continued because of it.</summary>
+    /// <summary>Rethrows the error of a wait's condition in the task that is being resumed because of it.</summary>
     public static void ThrowIfTestFailed() => Interlocked.Exchange(ref _failedTest, null)?.Throw();
 
     public static void Reset()
@@ -33,7 +33,7 @@ internal static class TaskSlot
         AtEndOfFrame.Clear();
     }
 
-    /// <summary>Waits that begin during the walk are added behind it and keep for the next one.</summary>
+    /// <summary>Waits that begin during the iteration are appended, and kept for the next one.</summary>
     private static void Continue(List<Held> waiting)
     {
         var count = waiting.Count;

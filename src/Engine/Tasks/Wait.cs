@@ -4,7 +4,7 @@ namespace Grimhold.Engine;
 
 /// <summary>
 /// Something to wait for on the loop: a task awaits it, a routine yields it. Every wait costs at least one frame,
-/// except a test that is already true.
+/// except a condition that is already true.
 /// </summary>
 public readonly struct Wait : ICriticalNotifyCompletion
 {
@@ -27,7 +27,7 @@ public readonly struct Wait : ICriticalNotifyCompletion
     internal bool IsOver =>
         Token.IsCancellationRequested || (Test?.Invoke() ?? (Time.Frame >= Frame && Clock?.HasReached(Due) != false));
 
-    /// <summary>For the compiler.</summary>
+    /// <summary>Part of the awaiter pattern.</summary>
     public bool IsCompleted => Token.IsCancellationRequested || (Test?.Invoke() ?? false);
 
     public static Wait NextFrame(CancellationToken token = default) => Frames(1, token);
@@ -35,7 +35,7 @@ public readonly struct Wait : ICriticalNotifyCompletion
     public static Wait Frames(int count, CancellationToken token = default) =>
         new() { Frame = Time.Frame + Math.Max(count, 1), Token = token };
 
-    /// <summary>Of game time.</summary>
+    /// <summary>Waits for seconds of game time.</summary>
     public static Wait Seconds(double seconds, CancellationToken token = default) => On(Time.Game, seconds, token);
 
     public static Wait RealSeconds(double seconds, CancellationToken token = default) => On(Time.Real, seconds, token);

@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Grimhold.Engine;
 
-/// <summary>A value that a template sets and a copy takes over. All else starts fresh in a copy.</summary>
+/// <summary>A value that a template sets and a copy takes over. Everything else starts fresh in a copy.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class AuthoredAttribute : Attribute
 {

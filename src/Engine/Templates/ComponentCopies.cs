@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Copying by way of a component, which returns that component's counterpart.</summary>
+/// <summary>Copies an object through one of its components, and returns that component's counterpart.</summary>
 public static class ComponentCopies
 {
     extension<T>(T template)

@@ -12,7 +12,7 @@ internal static class ValueCopier
 {
     private static readonly ConcurrentDictionary<Type, Func<object, object>> Ways = new();
 
-    // A record that two fields refer to is one record in the copy too, and a circle of records ends.
+    // A record that two fields refer to is one record in the copy too, and cycles terminate.
     private static readonly Dictionary<object, object> Made = new(ReferenceEqualityComparer.Instance);
 
     public static object? Copy(object? value) => value switch

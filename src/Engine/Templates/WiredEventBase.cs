@@ -76,7 +76,7 @@ public abstract class WiredEventBase
 
     private protected sealed class Listener(WiredEventBase source) : IDisposable
     {
-        /// <summary>Nothing once the listener has left.</summary>
+        /// <summary>Null once the listener has been removed.</summary>
         public Delegate? Handler { get; set; }
 
         public void Dispose()

@@ -8,7 +8,7 @@ namespace Grimhold.Engine.Typesetting;
 /// <summary>One font: which letters it has, how they join and follow one another, and their shapes.</summary>
 internal sealed class FontFace
 {
-    /// <summary>The shaper counts in whole numbers, this many to the size of the font.</summary>
+    /// <summary>The shaper works in integers, with this many units per em.</summary>
     public const int StepsPerEm = 2048;
 
     private readonly SKFont _shapes;

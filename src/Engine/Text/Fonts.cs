@@ -39,7 +39,7 @@ public static class Fonts
         }
     } = "en";
 
-    /// <summary>Changes when texts have to be set anew.</summary>
+    /// <summary>Changes when texts have to be laid out again.</summary>
     internal static int Version { get; private set; }
 
     /// <summary>Lists the system's fonts on another thread. The first drawing would otherwise wait for that.</summary>

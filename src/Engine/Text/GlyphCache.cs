@@ -37,7 +37,7 @@ internal sealed class GlyphCache(SpriteAtlas atlas)
             canvas.DrawPath(shape, paint);
             if (key.Outline <= 0) return;
 
-            // Stroked apart from the fill: done in one go, a stroke that crosses itself leaves holes.
+            // Stroked separately from the fill: done in one go, a stroke that crosses itself leaves holes.
             paint.Style = SKPaintStyle.Stroke;
             paint.StrokeJoin = SKStrokeJoin.Round;
             paint.StrokeWidth = key.Outline * 2;

@@ -18,7 +18,7 @@ internal struct Letter
     public Sprite? Picture;
     public float Advance;
 
-    /// <summary>Leads an accent to the letter that carries it.</summary>
+    /// <summary>The offset that places an accent on its base letter.</summary>
     public Vector2 Offset;
 
     /// <summary>Where it stands on its line, from the upper left corner of the text, y pointing up.</summary>
@@ -26,12 +26,14 @@ internal struct Letter
 
     public readonly bool IsSpace => Character is ' ' or '\n' or '\t' or '\u200B' or '\u3000';
 
-    /// <summary>Chinese and Japanese have no spaces: a line may end at any of their signs.</summary>
+    /// <summary>Chinese and Japanese have no spaces: a line may end at any of their characters.</summary>
     public readonly bool IsIdeograph => Character is >= '\u2E80' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
 
     public readonly bool MayBeginLine => !"、。，．！？：；）」』ー々ゃゅょっャュョッ,.!?)".Contains(Character);
 
-    /// <summary>1 for what is read from the left, -1 from the right, 0 for what follows its neighbours.</summary>
+    /// <summary>
+    /// 1 for left-to-right, -1 for right-to-left, 0 for neutral characters, which follow their neighbours.
+    /// </summary>
     public readonly int Direction =>
         Character is >= '\u0590' and <= '\u08FF' && !char.IsDigit(Character) ? -1
         : char.IsLetterOrDigit(Character) ? 1

@@ -5,7 +5,7 @@ namespace Grimhold.Engine.Typesetting;
 /// <summary>The letters of one text, broken into lines and given their places.</summary>
 internal sealed class TextBlock
 {
-    /// <summary>The middle of a capital above the line that it stands on, as a share of the size.</summary>
+    /// <summary>The height of a capital's middle above the baseline, as a share of the size.</summary>
     public const float CapitalMiddle = 0.357f;
 
     /// <summary>A line that was measured must fit the measure again, whatever the rounding.</summary>
@@ -142,7 +142,7 @@ internal sealed class TextBlock
         }
     }
 
-    /// <summary>Turns what is read against the line's direction, such as a number among Arabic words.</summary>
+    /// <summary>Reverses the runs that go against the line's direction, such as a number among Arabic words.</summary>
     private static void TurnRuns(Span<Letter> line, int direction)
     {
         for (var first = 0; first < line.Length; first++)

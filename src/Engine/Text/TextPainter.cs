@@ -1,6 +1,8 @@
 namespace Grimhold.Engine.Typesetting;
 
-/// <summary>Draws an arranged text. All ink comes first, so that no letter cuts into the next.</summary>
+/// <summary>
+/// Draws an arranged text. All outlines and shadows come first, so that no letter cuts into the next.
+/// </summary>
 internal static class TextPainter
 {
     /// <param name="corner">The upper left corner of the text.</param>

@@ -13,7 +13,7 @@ public readonly record struct TextStyle()
     /// <summary>The colour of outline and shadow.</summary>
     public Color Ink { get; init; } = Color.Black;
 
-    /// <summary>Width of the ink around the letters. Text on paper has none.</summary>
+    /// <summary>Width of the outline. Text on paper has none.</summary>
     public float Outline { get; init; }
 
     /// <summary>How far the shadow falls.</summary>

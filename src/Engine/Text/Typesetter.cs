@@ -4,7 +4,7 @@ using Buffer = HarfBuzzSharp.Buffer;
 
 namespace Grimhold.Engine.Typesetting;
 
-/// <summary>Turns text of any script into letters, in the order in which they are read, without new memory.</summary>
+/// <summary>Turns text of any script into letters, in the order in which they are read, without allocating.</summary>
 internal static class Typesetter
 {
     /// <summary>The height of an inline picture, as a multiple of the size of the text around it.</summary>

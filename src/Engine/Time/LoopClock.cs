@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>A clock that the loop moves once a frame. Its timers ring on the main thread, in the task slot.</summary>
+/// <summary>
+/// A clock that the loop moves once a frame. Its timers fire on the main thread, with the task continuations.
+/// </summary>
 public sealed class LoopClock : TimeProvider
 {
     /// <summary>Sums of frame times fall short of round numbers by a hair, which must not cost a frame.</summary>

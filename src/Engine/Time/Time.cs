@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>The clocks of the loop, the length of the frame, and who holds the game still.</summary>
+/// <summary>The clocks of the loop, the length of the frame, and who has paused the game.</summary>
 public static class Time
 {
     /// <summary>The length of a frame at full speed, in seconds.</summary>
@@ -14,7 +14,9 @@ public static class Time
     /// <summary>Scaled time. It stands still in a pause and goes on across scenes.</summary>
     public static LoopClock Game { get; } = new();
 
-    /// <summary>Time that is neither scaled nor cut. Who keeps a clock takes differences of this one.</summary>
+    /// <summary>
+    /// Time that is neither scaled nor clamped. To measure real durations, take differences of this clock.
+    /// </summary>
     public static LoopClock Real { get; } = new();
 
     /// <summary>The one source of the wall clock.</summary>

@@ -18,7 +18,7 @@ public readonly struct Delay
 /// <summary>The calls that wait on one clock, kept as plain values so that setting one allocates nothing.</summary>
 internal sealed class Timers(LoopClock clock)
 {
-    // In the order of their numbers. A spent entry has no call, and leaves at the end of the next ringing.
+    // Sorted by number. A spent entry has no call, and is removed after the next round of calls.
     private readonly List<Entry> _entries = [];
     private long _lastNumber;
 

@@ -31,7 +31,7 @@ public sealed class Curve
     public static Curve Lines(params (float Time, float Value)[] points) =>
         new([.. points.Select((p, i) => new CurveKey(p.Time, p.Value, Slope(points, i - 1), Slope(points, i)))]);
 
-    /// <summary>A round line through points that are given in order of time. It is level at peaks and dips.</summary>
+    /// <summary>A smooth curve through points that are given in order of time. It is level at peaks and dips.</summary>
     public static Curve Smooth(params (float Time, float Value)[] points)
     {
         return new([.. points.Select((p, i) => new CurveKey(p.Time, p.Value, Tangent(i), Tangent(i)))]);

@@ -1,6 +1,8 @@
 namespace Grimhold.Engine;
 
-/// <summary>Tweens of a material's values by name. A material is never destroyed: say with whom they end.</summary>
+/// <summary>
+/// Tweens of a material's values by name. A material is never destroyed, so give them an owner with <c>EndWith</c>.
+/// </summary>
 public static class MaterialTweens
 {
     extension(Material material)

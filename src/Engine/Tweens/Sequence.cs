@@ -22,7 +22,7 @@ public sealed class Sequence : Tween
 
     private bool TakesSteps => IsRunning && !HasBegun && Parent is null;
 
-    /// <summary>Adds a tween after all that is there.</summary>
+    /// <summary>Adds a tween at the end.</summary>
     public Sequence Append(Tween tween)
     {
         _lastAppendedAt = Duration;
@@ -50,14 +50,14 @@ public sealed class Sequence : Tween
     /// <summary>Adds a call at a time.</summary>
     public Sequence Insert(float time, Action call) => TakesSteps ? Add(new Step(time, null, call), 0) : this;
 
-    /// <summary>Adds a call after all that is there. Calls are left out on the way back of a loop.</summary>
+    /// <summary>Adds a call at the end. Calls are left out on the way back of a loop.</summary>
     public Sequence Call(Action call)
     {
         _lastAppendedAt = Duration;
         return Insert(Duration, call);
     }
 
-    /// <summary>Adds a wait after all that is there.</summary>
+    /// <summary>Adds a wait at the end.</summary>
     public Sequence Interval(float seconds)
     {
         if (!TakesSteps) return this;
@@ -67,7 +67,7 @@ public sealed class Sequence : Tween
         return this;
     }
 
-    /// <summary>Adds a wait before all that is there. Unlike a delay, it is part of every round.</summary>
+    /// <summary>Adds a wait at the start. Unlike a delay, it is part of every round.</summary>
     public Sequence IntervalInFront(float seconds)
     {
         if (!TakesSteps || seconds <= 0) return this;

@@ -13,13 +13,13 @@ public abstract partial class Tween
         return Along(target, read, write, (start, share) => blend(start, end, share), seconds);
     }
 
-    /// <summary>Leads a value along a course, which makes it from its start value and the eased share.</summary>
+    /// <summary>Drives a value by a function of its start value and the eased progress.</summary>
     public static Tween Along<TTarget, T>(
         TTarget target, Func<TTarget, T> read, Action<TTarget, T> write, Func<T, float, T> course, float seconds)
         where TTarget : class
         where T : struct => new ValueTween<TTarget, T>(target, read, write, course, seconds);
 
-    /// <summary>Hands out the numbers between two ends. It has no target: say with whom it ends.</summary>
+    /// <summary>Tweens a number between two ends. It has no target, so give it an owner with <c>EndWith</c>.</summary>
     public static Tween Number(float from, float to, float seconds, Action<float> write) =>
         new ShareTween(share => write(float.Lerp(from, to, share)), seconds);
 
@@ -48,7 +48,7 @@ public abstract partial class Tween
 
     public static bool IsTweening(object targetOrName) => TweenRunner.Has(targetOrName);
 
-    /// <summary>Finishes the transitions and stops all else, as every load of a single scene does.</summary>
+    /// <summary>Finishes the transitions and stops everything else, as every load of a single scene does.</summary>
     public static void Clear()
     {
         TweenRunner.FinishTransitions();

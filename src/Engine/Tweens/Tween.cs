@@ -9,7 +9,7 @@ public abstract partial class Tween
     /// <summary>As a number of rounds: for ever.</summary>
     public const int Endless = -1;
 
-    /// <summary>Frame times don't add up exactly. What is due within so many seconds is due now.</summary>
+    /// <summary>Frame times don't add up exactly. What is due within this many seconds is due now.</summary>
     private protected const double Tolerance = 1e-5;
 
     private Action? _waiters;
@@ -30,7 +30,7 @@ public abstract partial class Tween
 
     public string? Name { get; internal set; }
 
-    /// <summary>Of one round, in seconds.</summary>
+    /// <summary>The length of one round, in seconds.</summary>
     public float Duration { get; private protected set; }
 
     /// <summary>In seconds of its own time, the delay included.</summary>
@@ -80,7 +80,7 @@ public abstract partial class Tween
 
     internal bool HasBegun { get; private set; }
 
-    /// <summary>Set when it or one of its steps has just read its start value, which gives it the last word.</summary>
+    /// <summary>Set when it or one of its steps has just read its start value, so that it writes last.</summary>
     internal bool IsFresh { get; set; }
 
     /// <summary>From its creation to its end, in seconds of whoever moves it.</summary>
@@ -123,7 +123,7 @@ public abstract partial class Tween
         Play(_elapsed + seconds * Pace, 0, steps: true);
     }
 
-    /// <summary>Goes forward to a moment of its own time, and tells of all that it passes.</summary>
+    /// <summary>Goes forward to a moment of its own time, and makes all the calls that it passes.</summary>
     /// <param name="laps">How often the sequences around it have added up.</param>
     internal void Play(double time, int laps, bool steps)
     {
@@ -164,7 +164,7 @@ public abstract partial class Tween
     /// <summary>Reads what it starts from.</summary>
     private protected virtual void OnBegin() { }
 
-    /// <summary>Puts everything where it is at a share of the way.</summary>
+    /// <summary>Applies the values for a share of the way.</summary>
     private protected abstract void Show(float share, int laps, bool steps);
 
     /// <summary>A round is over, and the next begins at the start of the way.</summary>

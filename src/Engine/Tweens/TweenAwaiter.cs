@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Grimhold.Engine;
 
-/// <summary>Goes on inside the call that ends a tween.</summary>
+/// <summary>Resumes the awaiting code synchronously, inside the call that ends the tween.</summary>
 public readonly struct TweenAwaiter(Tween tween) : INotifyCompletion
 {
     public bool IsCompleted => !tween.IsRunning || tween.IsComplete;

@@ -52,7 +52,7 @@ internal static class TweenRunner
     /// <summary>The end of one transition may begin another, which is finished too.</summary>
     public static void FinishTransitions()
     {
-        // Transitions that start each other in a circle must not hold up the load.
+        // Transitions that start each other in a cycle must not hold up the load.
         const int mostFollowers = 1000;
 
         var limit = Tweens.Count + mostFollowers;

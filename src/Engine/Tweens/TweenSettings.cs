@@ -13,7 +13,7 @@ public enum LoopMode
     AddUp,
 }
 
-/// <summary>What can be said about a tween right after making it. Each call returns the same tween.</summary>
+/// <summary>The fluent settings of a tween, for right after its creation. Each call returns the same tween.</summary>
 public static class TweenSettings
 {
     extension<T>(T tween)

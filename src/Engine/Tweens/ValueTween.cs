@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Leads one value of a target along a course, from whatever it is when the tween begins.</summary>
+/// <summary>Drives one value of a target by a function, from whatever it is when the tween begins.</summary>
 internal sealed class ValueTween<TTarget, T>(
     TTarget target, Func<TTarget, T> read, Action<TTarget, T> write, Func<T, float, T> course, float seconds)
     : Tween(target, seconds)
@@ -16,7 +16,7 @@ internal sealed class ValueTween<TTarget, T>(
         write(_target, course(_start, share + laps));
 }
 
-/// <summary>Only tells how far it has come.</summary>
+/// <summary>A tween that only reports its progress.</summary>
 internal sealed class ShareTween(Action<float>? write, float seconds) : Tween(null, seconds)
 {
     private protected override void Show(float share, int laps, bool steps) => write?.Invoke(share + laps);

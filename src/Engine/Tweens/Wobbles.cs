@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Offsets over a share of time that begin and end at exactly nothing, for punches and shakes.</summary>
+/// <summary>Offsets over a share of time that begin and end at exactly zero, for punches and shakes.</summary>
 public static class Wobbles
 {
     /// <summary>A swing needs four frames to be seen as one.</summary>

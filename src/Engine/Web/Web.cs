@@ -16,8 +16,8 @@ public static class Web
         new HttpClient { Timeout = Timeout.InfiniteTimeSpan, MaxResponseContentBufferSize = LargestAnswer });
 
     /// <summary>
-    /// Answers every request to a host inside the process, on another thread. A server that returns null stays
-    /// silent, and the request runs into its time limit.
+    /// Handles every request to a host inside the process, on another thread. A server that returns null stays
+    /// silent, and the request times out.
     /// </summary>
     public static void Serve(string host, Func<WebCall, WebAnswer?> server) => Servers[host] = server;
 

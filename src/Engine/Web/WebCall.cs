@@ -7,7 +7,7 @@ public sealed record WebCall(string Method, string Url, string? Body = null)
 
     public Dictionary<string, string> Headers { get; init; } = new(StringComparer.OrdinalIgnoreCase);
 
-    /// <summary>The address without sign-in, query and fragment.</summary>
+    /// <summary>The address without credentials, query and fragment.</summary>
     public string SafeUrl => Uri.TryCreate(Url, UriKind.Absolute, out var address)
         ? address.GetComponents(UriComponents.SchemeAndServer | UriComponents.Path, UriFormat.UriEscaped)
         : Url.Split('?', '#')[0];
@@ -21,7 +21,7 @@ public sealed record WebCall(string Method, string Url, string? Body = null)
     public override string ToString() => $"{Method} {SafeUrl}";
 }
 
-/// <summary>How a request ended. Status 0 means that no answer came: no connection, or the time limit.</summary>
+/// <summary>How a request ended. Status 0 means that no response came: no connection, or a timeout.</summary>
 public sealed record WebAnswer(int Status, string Text)
 {
     /// <summary>Null after a success.</summary>
@@ -30,7 +30,7 @@ public sealed record WebAnswer(int Status, string Text)
     /// <summary>The address that was asked, in its form that is safe to log.</summary>
     public string Url { get; internal init; } = "";
 
-    /// <summary>For a server inside the process that plays a slow one: real seconds until this arrives.</summary>
+    /// <summary>For a server inside the process that simulates a slow one: real seconds until this arrives.</summary>
     public double Latency { get; init; }
 
     public bool IsSuccess => Error is null;

@@ -10,7 +10,7 @@ internal sealed class DefenseLeagueArea : IArea
     private const int MostRequests = 16;
     private const int MostUploadedBots = 1_000;
 
-    /// <summary>For one defender. The oldest make way.</summary>
+    /// <summary>The limit for one defender. The oldest are dropped.</summary>
     private const int MostWaitingAttacks = 20;
 
     public string Tables => LeagueBases.Tables + """

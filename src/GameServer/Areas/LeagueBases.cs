@@ -8,7 +8,7 @@ namespace Grimhold.GameServer;
 /// </summary>
 internal sealed class LeagueBases
 {
-    /// <summary>What a client can hold.</summary>
+    /// <summary>The largest score that a client can represent.</summary>
     public const long HighestScore = int.MaxValue;
 
     public const string Tables = """

@@ -58,7 +58,7 @@ internal sealed class StorageArea : IArea
         var stored = call.Db.Text(
             $"SELECT version FROM storage WHERE account = {call.UserId} AND collection = {collection} AND key = {key}");
 
-        // The same value again is no conflict: the writer may only have missed the answer to his last write.
+        // The same value again is no conflict: the writer may only have missed the response to his last write.
         if (stored != version)
         {
             if (stored is not null && stored != written.Version) throw Refusal.Invalid($"{key} has another version.");

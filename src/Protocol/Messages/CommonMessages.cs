@@ -11,7 +11,7 @@ public sealed record ErrorResponse(int Code = 0, string? Message = null);
 /// <summary>When something starts and ends, in seconds from now.</summary>
 public sealed record TimingData(int StartDeltaSeconds = 0, int EndDeltaSeconds = 0);
 
-/// <summary>Why a call was refused. The numbers travel, so the order is fixed.</summary>
+/// <summary>Why a call was refused. The numbers are sent over the network, so the order is fixed.</summary>
 public enum GrpcStatusCode
 {
     OK,

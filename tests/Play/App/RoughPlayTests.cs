@@ -1,6 +1,6 @@
 namespace Grimhold.Tests;
 
-/// <summary>Hands that do what no sensible player does, in any order, with every room open.</summary>
+/// <summary>Input that no sensible player would give, in any order, with every room open.</summary>
 public sealed class RoughPlayTests
 {
     private static readonly Key[] Steering = [Key.W, Key.A, Key.S, Key.D];

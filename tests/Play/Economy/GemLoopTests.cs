@@ -157,7 +157,7 @@ public sealed class GemLoopTests : IDisposable
             }
         }
 
-        // A box holds keys to further boxes. The dearest go first, since they hold keys to the cheaper ones.
+        // A box holds keys to further boxes. The most expensive go first, since they hold keys to the cheaper ones.
         void UseUpKeys()
         {
             (CurrencyType Key, string Box)[] locks =

@@ -2,7 +2,8 @@ namespace Grimhold.Tests;
 
 /// <summary>
 /// Thirty days of an hour's play in the shipped game, from an empty save and without purchases. Each day's fighting is
-/// an <see cref="HourOfPlay"/>, the survival is played once and counted twice a day, and all else is really claimed.
+/// an <see cref="HourOfPlay"/>, the survival is played once and counted twice a day, and everything else is really
+/// claimed.
 /// </summary>
 public sealed class MonthTests
 {

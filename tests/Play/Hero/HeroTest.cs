@@ -49,7 +49,7 @@ public abstract class HeroTest : IDisposable
         RogueliteUtils.Data.IncreaseBuffLevel(perk, 1);
     }
 
-    /// <summary>Something to aim at that neither moves nor strikes, so many metres from the field's middle.</summary>
+    /// <summary>Something to aim at that neither moves nor strikes, this many metres from the field's middle.</summary>
     protected static EnemyHitable AddDummy(float x, float z, int taunt = 0)
     {
         var dummy = SceneObject.Template("Dummy");

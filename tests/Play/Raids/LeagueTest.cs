@@ -22,7 +22,7 @@ public abstract class LeagueTest : IDisposable
 
     protected static DateTime Now => TestGame.Service<ITimeProvider>().Now;
 
-    /// <summary>Sees each call on the server's thread, and may return an answer in place of the server's.</summary>
+    /// <summary>Sees each call on the server's thread, and may return a response in place of the server's.</summary>
     protected Func<WebCall, object?>? Rig { get; set; }
 
     public void Dispose()

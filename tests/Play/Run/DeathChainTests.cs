@@ -2,7 +2,7 @@ using static Grimhold.Gameplay.RogueliteBuffType;
 
 namespace Grimhold.Tests;
 
-/// <summary>Perks, lives, the grave and the return all answer to one death.</summary>
+/// <summary>Perks, lives, the grave and the return all react to one death.</summary>
 public sealed class DeathChainTests : RunTest
 {
     private static (int Damage, int Speed) Perks => (Run.GetBuffLevel(Damage), Run.GetBuffLevel(Speed));

@@ -31,7 +31,7 @@ public abstract class RangeTest : HeroTest
         BulletsController.instance.SpawnNewBullet(
             type, damage, fevered, hits, target, Hero, Muzzle, Vector3.Forward, null);
 
-    /// <summary>Replaces the bench by one upgrade of a stat that has so many per cent at its level 1.</summary>
+    /// <summary>Replaces the bench by one upgrade of a stat that has this many per cent at its level 1.</summary>
     protected static NewUpgradeConfig SellOnly(NewUpgradeEnum stat, double percent, double defaultDamage = 100)
     {
         var config = new NewUpgradeConfig("Test")

@@ -100,7 +100,7 @@ internal static class ObjectsTour
         tour.WaitUntil(() => !RoomDropController.instance.IsBuilding);
     }
 
-    // Straight on, since there are no ways over water.
+    // Straight on, since there are no paths over water.
     private static void Walk(Tourist tour, Func<bool> until)
     {
         var thumb = new Thumb();

@@ -6,7 +6,7 @@ namespace Grimhold.Content.Art;
 /// </summary>
 public static class Bodies
 {
-    /// <summary>The hero's child that follows his right hand: a weapon is adopted by it as it is.</summary>
+    /// <summary>The hero's child that follows his right hand: a weapon is attached to it without an offset.</summary>
     public const string Hand = "Hand";
 
     /// <summary>The hero's child that follows the top of his head.</summary>
@@ -135,7 +135,7 @@ public static class Bodies
     /// <summary>Metres from the floor to the top of an enemy, for its collider and its health bar.</summary>
     public static float HeightOf(string key) => Enemies[key].Model.Bounds.Max.Y;
 
-    /// <summary>Whether its state "Attack" is a shot and not a blow.</summary>
+    /// <summary>The portrait of an enemy, painted from its model.</summary>
     public static Sprite PortraitOf(string key) => EnemyPortraits[key];
 
     public static bool Shoots(string key) => PlanOf(key).Shoots;

@@ -27,7 +27,7 @@ internal sealed record BodyPlan
 
     public Gait Gait { get; init; }
 
-    /// <summary>Attacks from afar: with its tool, or else out of its face.</summary>
+    /// <summary>Attacks from afar: with its tool, or without one from its face.</summary>
     public bool Shoots { get; init; }
 
     public float Scale { get; init; } = 1;

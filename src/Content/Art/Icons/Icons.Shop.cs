@@ -2,7 +2,7 @@ using static Grimhold.Content.Art.Shape;
 
 namespace Grimhold.Content.Art;
 
-/// <summary>The ways into the shop.</summary>
+/// <summary>The icons of the buttons that open the shop.</summary>
 public static partial class Icons
 {
     /// <summary>A stall under a striped awning.</summary>

@@ -2,7 +2,7 @@ using static Grimhold.Content.Art.Shape;
 
 namespace Grimhold.Content.Art;
 
-/// <summary>The way into the tasks.</summary>
+/// <summary>The icon of the button that opens the tasks.</summary>
 public static partial class Icons
 {
     /// <summary>A clipboard with two things ticked off.</summary>

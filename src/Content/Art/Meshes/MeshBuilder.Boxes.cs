@@ -11,7 +11,7 @@ public sealed partial class MeshBuilder
     /// <param name="bevel">Radius of the edges.</param>
     /// <param name="top">Factor for the width at the upper end, and for the depth unless that has its own.</param>
     /// <param name="bottom">The same for the lower end.</param>
-    /// <param name="smooth">Gives the edges more corners, for faces and other things one looks at.</param>
+    /// <param name="smooth">Gives the edges more vertices, for faces and other things that draw the eye.</param>
     public MeshBuilder Box(
         float width,
         float height,
@@ -106,7 +106,7 @@ public sealed partial class MeshBuilder
     private static float PlaceOnEdge(float line, float half, float bevel) =>
         MathF.Sign(line) * (half - bevel + bevel * (MathF.Abs(line) - 1));
 
-    /// <summary>A plain box that is seen by the sun alone. It has no underside either: ten triangles.</summary>
+    /// <summary>A plain box that only casts a shadow. It has no underside either: ten triangles.</summary>
     private void AddShadowBox(float width, float height, float depth)
     {
         var first = _vertices.Count;

@@ -1,6 +1,6 @@
 namespace Grimhold.Content.Art;
 
-/// <summary>Eyes, gems and rings. They are too small to throw a shadow.</summary>
+/// <summary>Eyes, gems and rings. They are too small to cast a shadow.</summary>
 public sealed partial class MeshBuilder
 {
     /// <summary>A shallow dome that looks forward: an eye, a cheek, a button.</summary>

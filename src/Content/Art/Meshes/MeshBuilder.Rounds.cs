@@ -1,6 +1,6 @@
 namespace Grimhold.Content.Art;
 
-/// <summary>Shapes that are turned around the upright axis: limbs, barrels, pots, balls.</summary>
+/// <summary>Solids of revolution about the vertical axis: limbs, barrels, pots, balls.</summary>
 public sealed partial class MeshBuilder
 {
     private const int MostSidesOfShadow = 6;

@@ -28,7 +28,7 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     private bool ThrowsShadow => throwsShadow && !_isOrnament;
 
     /// <summary>Makes a mesh. The same code builds its plainer twin when a slow machine asks for it.</summary>
-    /// <param name="throwsShadow">Small things on the floor do without: the soft shade below them is enough.</param>
+    /// <param name="throwsShadow">Small things on the floor need none: the soft shade below them is enough.</param>
     public static Mesh Build(
         Action<MeshBuilder> build, bool throwsShadow = true, MeshDetail detail = MeshDetail.Standard)
     {
@@ -49,10 +49,10 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
         build(mesh);
     });
 
-    /// <summary>The next shapes make up the body of the thing and throw its shadow.</summary>
+    /// <summary>The next shapes make up the body of the thing and cast its shadow.</summary>
     /// <param name="color">Shown as it is, or mixed with the tint.</param>
     /// <param name="tinted">Takes the colour that each instance brings along: one mesh serves many enemies.</param>
-    /// <param name="glow">Own light, from 0 to 1.</param>
+    /// <param name="glow">Emission, from 0 to 1.</param>
     /// <param name="gloss">Strength of the highlight, from 0 to 1.</param>
     /// <param name="foot">How much light of the sky reaches the lower end; the upper end gets all of it.</param>
     public MeshBuilder Solid(Color color, bool tinted = false, float glow = 0, float gloss = 0, float foot = 1)
@@ -67,7 +67,7 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     }
 
     /// <summary>
-    /// The next shapes lie on the body. They throw no shadow, and the smallest are left out on slow machines.
+    /// The next shapes lie on the body. They cast no shadow, and the smallest are left out on slow machines.
     /// </summary>
     public MeshBuilder Ornament(Color color, bool tinted = false, float glow = 0, float gloss = 0, float foot = 1)
     {
@@ -124,7 +124,7 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
         MirrorTriangles(_shadow, start.Shadow, count);
     }
 
-    /// <summary>Adding a triangle turns its order, which is just what its mirror image needs.</summary>
+    /// <summary>Adding a triangle reverses its winding, which is just what its mirror image needs.</summary>
     private static void MirrorTriangles(List<ushort> indices, int first, int shift)
     {
         for (int i = first, end = indices.Count; i < end; i += 3)
@@ -161,7 +161,7 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     }
 
     // The shapes list their corners so that (b - a) x (c - a) points outwards. In a left-handed space such a triangle
-    // runs clockwise, and the GPU would take it for the back of one: so the order is turned here and nowhere else.
+    // runs clockwise, and the GPU would take it for a back face: so the winding is reversed here and nowhere else.
     private static void AddTriangle(List<ushort> indices, int a, int b, int c)
     {
         indices.Add((ushort)a);

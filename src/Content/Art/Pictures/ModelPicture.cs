@@ -8,7 +8,7 @@ namespace Grimhold.Content.Art;
 internal readonly record struct LitCorner(Vector3 Place, Color Color);
 
 /// <summary>A square of pixels into which a model is drawn without the GPU, with ink around it.</summary>
-/// <remarks>Its loops run only a few times, too few for the runtime to optimise them unasked.</remarks>
+/// <remarks>Its loops run only a few times, too few for tiered compilation to optimise them.</remarks>
 internal sealed class ModelPicture(int side)
 {
     /// <summary>The width of the ink, as a share of the side.</summary>

@@ -7,7 +7,7 @@ public static class Portraits
 {
     private const float Field = 100;
 
-    /// <summary>Models are drawn twice as fine as they are shown, up to this many pixels, for smooth edges.</summary>
+    /// <summary>Models are supersampled at twice their size, up to this many pixels, for smooth edges.</summary>
     private const int MostPixels = 900;
 
     private static readonly Vector3 Light = Vector3.Normalize(new(0.45f, 0.7f, 0.6f));

@@ -2,7 +2,7 @@ using static Grimhold.Content.Art.PropParts;
 
 namespace Grimhold.Content.Art;
 
-/// <summary>What grows between the rooms. Much of it is in view at a time, so it has few corners.</summary>
+/// <summary>What grows between the rooms. Much of it is in view at a time, so it has few vertices.</summary>
 internal static class NatureProps
 {
     private static readonly Color Moss = 0x4FA878;

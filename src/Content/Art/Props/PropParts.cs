@@ -43,7 +43,7 @@ internal static class PropParts
         mesh.Solid(color)
             .Facets(6, (radius * 0.9f, 0), (radius, radius * 0.5f), (radius * 0.6f, radius * 1.1f), (0, radius * 1.2f));
 
-        // Flat faces throw no shadow by themselves: a core inside them does.
+        // Flat faces cast no shadow by themselves: a core inside them does.
         mesh.Lathe(5, (radius * 0.75f, 0), (radius * 0.5f, radius), (0, radius));
     }
 

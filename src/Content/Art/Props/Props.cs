@@ -33,7 +33,7 @@ public static class Props
     /// <summary>False for litter, puddles and what is there to be stood on: they need no collider.</summary>
     public static bool Blocks(string key) => Meshes[key].Bounds.Max.Y > StepHeight && !Known[key].IsPassable;
 
-    /// <summary>The prop with its shade and its life, without a collider.</summary>
+    /// <summary>The prop with its shade, light and particles, without a collider.</summary>
     public static SceneObject Create(string key)
     {
         var size = FootprintOf(key).Size;

@@ -69,7 +69,7 @@ internal static class StorageProps
             .At(0, 0.5f, yaw: 80).Box(0.6f, 0.345f, 0.14f, 0.1f);
     }
 
-    /// <summary>Three rows of five. Sizes and colours only look like chance, so every shelf is the same.</summary>
+    /// <summary>Three rows of five. Sizes and colours only look random, so every shelf is the same.</summary>
     private static void AddBooks(MeshBuilder mesh)
     {
         Color[] covers = [Palette.Coral, Palette.Teal, Palette.Gold, 0x8F7BE8, 0x3FA3F2, Palette.Cream];

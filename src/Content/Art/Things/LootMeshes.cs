@@ -2,7 +2,7 @@ namespace Grimhold.Content.Art;
 
 /// <summary>
 /// What lies on the floor and is picked up, in the colour of its icon. All of it is about half a metre across, is
-/// centred on the origin and throws no shadow.
+/// centred on the origin and casts no shadow.
 /// </summary>
 public static class LootMeshes
 {

@@ -5,7 +5,7 @@ namespace Grimhold.Content.Art;
 /// </summary>
 internal static partial class LootShapes
 {
-    /// <summary>Loot has a light of its own, or it would be as dull as everything else near the floor.</summary>
+    /// <summary>Loot is slightly emissive, or it would be as dull as everything else near the floor.</summary>
     private const float Gleam = 0.38f;
 
     public static void Brick(MeshBuilder mesh, Color color)

@@ -42,13 +42,13 @@ public sealed class FarmRow
     /// <summary>What it makes.</summary>
     [JsonProperty] public LootType currency;
 
-    /// <summary>The least of it in the base's pack.</summary>
+    /// <summary>The minimum amount of it in the base's pack.</summary>
     [JsonProperty] public int packMinimum;
 
     /// <summary>Its income an hour and its capacity. Level 0 is a farm that is not built yet.</summary>
     [JsonProperty] public UpgradeRow[] upgrades = [];
 
-    /// <summary>What its crop buys by lot. These have no prices of their own.</summary>
+    /// <summary>The upgrades that its crop buys in a random draw. These have no prices of their own.</summary>
     [JsonProperty] public UpgradeRow[] prizes = [];
 
     /// <summary>The price of a draw, by the number of draws so far.</summary>

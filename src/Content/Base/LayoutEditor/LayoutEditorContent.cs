@@ -2,7 +2,7 @@ using UI.GenericItemSelection;
 
 namespace Grimhold.Content;
 
-/// <summary>The designers' editor of bot bases. Like the debug console, it speaks English only.</summary>
+/// <summary>The designers' editor of bot bases. Like the debug console, it is in English only.</summary>
 public sealed class LayoutEditorContent : IFeatureContent
 {
     private const float RowHeight = 76;

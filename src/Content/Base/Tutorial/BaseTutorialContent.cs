@@ -12,7 +12,7 @@ public sealed class BaseTutorialContent : IFeatureContent
         ScreenCatalog.Add<T2InGameTextsPanel>(UiLayers.Guides, TutorialScreens.BuildRaidTexts);
         ScreenCatalog.Add<TutorialHandPanel>(UiLayers.Guides, TutorialScreens.BuildHand);
 
-        // Otherwise its hand would go on moving unseen.
+        // Otherwise the panel's pointing hand would go on moving while hidden.
         ScreenCatalog.Add<T4PlaceUnitsPanel>(UiLayers.Guides, TutorialScreens.BuildPlacement).DestroyOnClose = true;
 
         AddAdvice<T1BrainActivationPanel>("brain", Icons.Of(LootType.BrainOrb), dims: false);

@@ -10,7 +10,9 @@ internal static class TutorialScreens
 
     private const float HandSize = 170;
 
-    /// <summary>Adds a hidden hand that points at its parent from below, or from so many quarters on.</summary>
+    /// <summary>
+    /// Adds a hidden hand that points at its parent from below, or turned by a number of quarter turns.
+    /// </summary>
     public static SceneObject AddPointingHand(this SceneComponent parent, int quarters)
     {
         Vector2[] sides = [Anchor.Bottom, Anchor.Left, Anchor.Top, Anchor.Right];

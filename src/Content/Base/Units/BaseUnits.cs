@@ -6,7 +6,7 @@ namespace Grimhold.Content;
 /// </summary>
 public static class BaseUnits
 {
-    /// <summary>From the middle of a unit's first tile to the middle of two by two.</summary>
+    /// <summary>From the middle of a unit's first tile to the middle of a unit that covers two by two.</summary>
     internal static readonly Vector3 Square = new(LayoutTemplate.Step / 2, 0, LayoutTemplate.Step / 2);
 
     /// <summary>In the order of the grid's menu.</summary>

@@ -32,7 +32,7 @@ internal static class TrapUnits
         })
     { IsWide = true };
 
-    /// <summary>It hardly hurts, but holds him in the turrets' fire.</summary>
+    /// <summary>It hardly hurts, but holds the raider in the turrets' fire.</summary>
     public static BaseUnit Goo(string id) => new(
         id,
         Dress: unit => unit.AddModel("Trap", MeshBuilder.Build(UnitMeshes.GooBasin), BaseUnits.Square)

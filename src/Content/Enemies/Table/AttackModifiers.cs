@@ -27,7 +27,7 @@ public sealed record BlastRow
     /// <summary>Metres.</summary>
     [JsonProperty("radius")] public float Radius { get; init; } = 2.4f;
 
-    /// <summary>Its damage, as a share of the blow's. Whom the blow hits takes both.</summary>
+    /// <summary>Its damage, as a share of the blow's. A hero who is also hit by the blow takes both.</summary>
     [JsonProperty("share")] public float Share { get; init; } = 0.6f;
 }
 

@@ -18,7 +18,7 @@ public sealed record EnemyRow
 
     [JsonProperty("health", Required = Required.Always)] public long Health { get; init; }
 
-    /// <summary>Of a blow, a bullet or a boss's strike.</summary>
+    /// <summary>The damage of a blow, a bullet or a boss's strike.</summary>
     [JsonProperty("damage", Required = Required.Always)] public long Damage { get; init; }
 
     /// <summary>Metres per second while it chases.</summary>
@@ -36,7 +36,7 @@ public sealed record EnemyRow
     /// <summary>Seconds that it rests after an attack.</summary>
     [JsonProperty("rest")] public float Rest { get; init; } = 0.4f;
 
-    /// <summary>Seconds that a hit stops it and breaks off its attack; 0 for one that walks through fire.</summary>
+    /// <summary>Seconds that a hit stops it and breaks off its attack; 0 for one that never flinches.</summary>
     [JsonProperty("flinch")] public float Flinch { get; init; }
 
     /// <summary>Metres within which the hero must shoot at it, whoever else is nearer; 0 for no taunt.</summary>
@@ -81,7 +81,7 @@ public sealed record EnemyRow
 
     public string NameKey => Title ?? $"boss_{Body}";
 
-    /// <summary>What was expected of it, if its fields do not fit together.</summary>
+    /// <summary>Describes what is wrong if its fields do not fit together; otherwise null.</summary>
     internal string? Fault => this switch
     {
         { Size: <= 0 } => "a size above 0",

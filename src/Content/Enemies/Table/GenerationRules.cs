@@ -37,7 +37,9 @@ public sealed class GenerationRules
     }
 }
 
-/// <summary>The enemies of one world that drop one material. They wear the same colours, so that he can tell.</summary>
+/// <summary>
+/// The enemies of one world that drop one material. They wear the same colours, so that the player can tell.
+/// </summary>
 public sealed record EnemyFamilyRow
 {
     /// <summary>The model of its small members.</summary>

@@ -38,7 +38,7 @@ public sealed class GasDescription : AirDescription
     /// <summary>The oxygen that one breath takes.</summary>
     public int Oxygen = 1;
 
-    /// <summary>Hit points that he loses in a second without any.</summary>
+    /// <summary>Hit points that the hero loses per second without oxygen.</summary>
     public float Damage;
 
     protected override SceneObject Create(ObjectSite site, Vector2 size, float margin)

@@ -6,7 +6,7 @@ public class VentDescription : ObjectDescription
     /// <summary>Metres within which it burns.</summary>
     public float Radius = 1.6f;
 
-    /// <summary>Seconds that he may stay before each hit.</summary>
+    /// <summary>Seconds that the hero may stay before each hit.</summary>
     public float Interval = 0.6f;
 
     public int Damage;
@@ -22,7 +22,7 @@ public class VentDescription : ObjectDescription
     }
 }
 
-/// <summary>A glowing rock that carries such a field along a way, through everything.</summary>
+/// <summary>A glowing rock that carries such a field along a path, through everything.</summary>
 public sealed class BoulderDescription : VentDescription
 {
     /// <summary>Where it rolls from its spot, counted from the middle of the room. From the last it returns.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>An unseen rectangle that notices the hero: the start of an ambush.</summary>
+/// <summary>An invisible rectangle that notices the hero: the start of an ambush.</summary>
 public sealed class TriggerDescription : ObjectDescription
 {
     public float Width = 2;

@@ -3,7 +3,7 @@ namespace Grimhold.Content;
 /// <summary>Lets the boss attack's flying boxes come from the spawn points of the running story world.</summary>
 public sealed class FlyingBoxes : SceneComponent
 {
-    /// <summary>A box appears at least so many metres from the hero.</summary>
+    /// <summary>A box appears at least this many metres from the hero.</summary>
     private const float Distance = 9;
 
     private static readonly Mesh Crate = MeshBuilder.Build(mesh =>

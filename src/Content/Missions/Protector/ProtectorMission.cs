@@ -53,7 +53,8 @@ internal static class ProtectorMission
             Sound.Play(SoundKeys.WorldWon);
         });
 
-        // The game counts as the story again: kills from here on would earn its loot, and a perk over the results.
+        // The game counts as the story again: kills from here on would earn its loot, and could open a perk choice over
+        // the results.
         progress.onLoose.Wire(results, it => TimeManager.Pause(it));
 
         run.onMissionEnd.Wire(run, it => it.enemiesWavesSpawner.Object.SetActive(false));

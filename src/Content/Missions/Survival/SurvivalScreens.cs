@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The count before a timed survival, and its results.</summary>
+/// <summary>The countdown before a timed survival, and its results.</summary>
 internal static class SurvivalScreens
 {
     public static DMStartController AddStartCount(Scene scene, SceneObject owner)

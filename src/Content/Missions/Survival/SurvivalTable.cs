@@ -13,7 +13,7 @@ public sealed class SurvivalTable
     /// <summary>Seconds between two levels of difficulty.</summary>
     public float LevelSeconds;
 
-    /// <summary>One in so many enemies drops a gem.</summary>
+    /// <summary>One in this many enemies drops a gem.</summary>
     public int EnemiesPerGem;
 
     public SurvivalLevelRow[] Levels = [];

@@ -1,16 +1,16 @@
 namespace Grimhold.Content;
 
 /// <summary>
-/// A barricade with a further spawn point of its room in front of it, which falls silent when it does.
+/// A barricade with a further spawn point of its room in front of it, which stops spawning when the barricade breaks.
 /// </summary>
 public sealed class BarricadeDescription : BreakableDescription
 {
     private static readonly Vector3 NestPlace = new(0, 0, -1.6f);
 
-    /// <summary>Its wreck leaves so many coins, each worth as many. Every hit spills one or none.</summary>
+    /// <summary>Its wreck drops this many coins, each worth this much. Every hit spills one or none.</summary>
     public int Coins = 3;
 
-    /// <summary>Without one it is only in the way.</summary>
+    /// <summary>Whether it has the spawn point; without one it is only in the way.</summary>
     public bool Nest = true;
 
     public override Bounds? Footprint => ObjectPieces.Block(2.2f, 1);

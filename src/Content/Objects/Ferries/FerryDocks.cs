@@ -5,7 +5,7 @@ internal sealed class FerryDocks : SceneComponent
 {
     [Authored] public FerryMover Ferry = null!;
 
-    /// <summary>That of the pier and that of the ferry's end which faces it.</summary>
+    /// <summary>For each pier: its own boom, and the ferry's boom that faces it.</summary>
     [Authored] public Boom[] AtA = [], AtB = [];
 
     /// <summary>Shown while it moves.</summary>

@@ -13,7 +13,7 @@ public sealed class PlatformDescription : ObjectDescription
     /// </summary>
     public Spots Path = [];
 
-    /// <summary>Makes it a lift that rises by so many metres, in place of a path.</summary>
+    /// <summary>Makes it a lift that rises by this many metres, in place of a path.</summary>
     public float Rise;
 
     /// <summary>Metres a second.</summary>

@@ -22,7 +22,7 @@ public sealed class ExchangerDescription : ObjectDescription
     /// <summary>One loot with what a batch pays.</summary>
     public Dictionary<LootType, int> Gives = [];
 
-    /// <summary>It stops for good after so many batches; 0 for never.</summary>
+    /// <summary>It stops for good after this many batches; 0 for never.</summary>
     public int Limit;
 
     /// <summary>Seconds between two pieces that fly in.</summary>

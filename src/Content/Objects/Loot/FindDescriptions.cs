@@ -59,7 +59,9 @@ public sealed class GiftDescription : FindDescription
     }
 }
 
-/// <summary>A golden star that flies to the hero when he comes near. It is no loot: only wires hear of it.</summary>
+/// <summary>
+/// A golden star that flies to the hero when he comes near. It is no loot: it only raises an event for wires.
+/// </summary>
 public sealed class TokenDescription : ObjectDescription
 {
     public override Bounds? Footprint => Bounds.Around(default, 0.6f);

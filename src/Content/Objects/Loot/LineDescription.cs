@@ -17,7 +17,7 @@ public sealed class LineDescription : ObjectDescription
     /// <summary>One loot with its amount.</summary>
     public Dictionary<LootType, int> Gives = [];
 
-    /// <summary>It stops for good after so many products; 0 for never.</summary>
+    /// <summary>It stops for good after this many products; 0 for never.</summary>
     public int Limit;
 
     public override Bounds? Footprint => Bounds.Around(default, 1);

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>A stack of one material that is had for a video or for gems, and fills again.</summary>
+/// <summary>A stack of one material that is bought with a video or with gems, and fills again.</summary>
 public sealed class PalletDescription : ObjectDescription
 {
     private const int Pieces = 10;

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Remembers that something has been achieved, and tells of it again at each load.</summary>
+/// <summary>Remembers that something has been achieved, and reports it again at each load.</summary>
 public sealed class QuestDescription : ObjectDescription
 {
     /// <summary>The ids of objects that report "done". It completes by itself when all have.</summary>

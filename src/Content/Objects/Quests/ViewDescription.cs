@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>Has the camera look at its spot for a moment, to show what a deed has changed elsewhere.</summary>
+/// <summary>
+/// Has the camera look at its spot for a moment, to show what the hero's action has changed elsewhere.
+/// </summary>
 public sealed class ViewDescription : ObjectDescription
 {
     public override void Build(ObjectSite site)

@@ -1,6 +1,8 @@
 namespace Grimhold.Content;
 
-/// <summary>Lets Escape press a button whenever the mouse could: so the key always means the topmost screen.</summary>
+/// <summary>
+/// Lets Escape press a button whenever the mouse could, so the key always goes to the topmost screen.
+/// </summary>
 public sealed class EscapeAnswer : Element
 {
     private bool _isMeant;

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>Lets the control on its object be heard: a click, or a shake of the head while it cannot be used.</summary>
+/// <summary>Gives the control on its object feedback: a click, or a refusing shake while it cannot be used.</summary>
 public sealed class PressAnswer : Element, IPointerClickHandler
 {
     /// <summary>The key of the sound of a click.</summary>

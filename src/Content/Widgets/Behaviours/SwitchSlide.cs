@@ -12,7 +12,7 @@ public sealed class SwitchSlide : SceneComponent
     [Authored] public Rect Knob = null!;
     [Authored] public Image Filling = null!;
 
-    /// <summary>0 is off and 1 on; nothing when it has just been shown, and jumps.</summary>
+    /// <summary>0 is off and 1 is on. Null when it has just been shown: the knob then jumps into place.</summary>
     private float? _side;
 
     protected override void OnEnabled() => _side = null;

@@ -13,7 +13,7 @@ public sealed class TabStrip : Element
 
     [Authored] private int _chosen;
 
-    /// <summary>Setting it raises nothing.</summary>
+    /// <summary>Setting it raises no event.</summary>
     public int Chosen
     {
         get => _chosen;

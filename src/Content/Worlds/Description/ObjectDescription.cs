@@ -80,7 +80,7 @@ public abstract class ObjectDescription
 /// <summary>The name under which world files know a class of <see cref="ObjectDescription"/>.</summary>
 public sealed record ObjectKind(string Name, Func<ObjectDescription> Create)
 {
-    /// <summary>Those of all features. Two of one name are an error.</summary>
+    /// <summary>The kinds of all features. Two with the same name are an error.</summary>
     public static IReadOnlyCollection<ObjectKind> All =>
         field ??= Features.All.SelectMany(feature => feature.ObjectKinds).ToDictionary(kind => kind.Name).Values;
 

@@ -99,7 +99,9 @@ public sealed class EntranceDescription
     /// <summary>From the door to the middle of the new room's wall, to the east or north.</summary>
     public float Shift;
 
-    /// <summary>So many metres of water lie between the two rooms, in place of a passage. A ferry crosses it.</summary>
+    /// <summary>
+    /// This many metres of water lie between the two rooms, in place of a passage. A ferry crosses it.
+    /// </summary>
     public float Water;
 }
 
@@ -113,7 +115,7 @@ public sealed class RugDescription
 /// <summary>The things in a room that the player uses.</summary>
 public enum Fixture
 {
-    /// <summary>Where he returns after a death. The first one of a world is also where he arrives.</summary>
+    /// <summary>Where the hero returns after a death. The first one of a world is also where he arrives.</summary>
     Respawn,
     UpgradeBench,
     WeaponBench,

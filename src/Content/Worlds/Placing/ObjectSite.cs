@@ -58,10 +58,10 @@ public sealed class ObjectSite
 
     internal Dictionary<string, ObjectAction> Actions { get; } = [];
 
-    /// <summary>Declares an event that tells of a moment. Several sources may share a name.</summary>
+    /// <summary>Declares an event that marks a moment. Several sources may share a name.</summary>
     public void Raises<T>(string name, WiredEvent<T> source) => EventNamed(name).Add(source);
 
-    /// <summary>Declares an event that tells of a state, and is raised again each time the world is loaded.</summary>
+    /// <summary>Declares an event that reports a state, and is raised again each time the world is loaded.</summary>
     public void Reports<T>(string name, WiredEvent<T> source)
     {
         Raises(name, source);
@@ -82,7 +82,7 @@ public sealed class ObjectSite
         if (!condition) throw Fault(expected);
     }
 
-    /// <summary>Refuses the file unless a spot lies at least so many metres inside the walls of its room.</summary>
+    /// <summary>Refuses the file unless a spot lies at least this many metres inside the walls of its room.</summary>
     public void ExpectInRoom(Spot spot, float clearance) => Expect(
         MathF.Abs(spot.X) + clearance <= RoomPlan.Size.X / 2 && MathF.Abs(spot.Z) + clearance <= RoomPlan.Size.Z / 2,
         $"the spot {spot} inside the walls");
@@ -111,7 +111,7 @@ public sealed class ObjectSite
     /// <summary>The one component of this class on the world's root, added at the first call.</summary>
     public T OnWorld<T>() where T : SceneComponent, new() => World.Get<T>() ?? World.Add(new T());
 
-    /// <summary>Makes a part of it solid for the hero, for shots and for the ways of enemies.</summary>
+    /// <summary>Makes a part of it solid for the hero, for shots and for the enemies' navigation.</summary>
     public SceneObject AddObstacle(Bounds box)
     {
         var block = Root.AddChild("Collider");

@@ -1,7 +1,7 @@
 namespace Grimhold.Content;
 
 /// <summary>
-/// Plays a world through on paper: it does all that can be done until nothing is left, and then names the rooms that
+/// Simulates a world's progression: it does all that can be done until nothing is left, and then names the rooms that
 /// stayed shut, the prices that could not be paid and an exit that never appeared.
 /// </summary>
 internal sealed class Rehearsal(List<ObjectSite> sites)

@@ -16,7 +16,7 @@ public abstract class Control : Element, IPointerDownHandler, IPointerUpHandler
     /// <summary>How small it is drawn under the finger. Its transform is left alone, and free for animations.</summary>
     [Authored] public float PressedScale = 1;
 
-    /// <summary>Whether both its own switch and the groups above it let it answer.</summary>
+    /// <summary>Whether both its own switch and the groups above it let it respond.</summary>
     public bool IsInteractable => Interactable && Group.Allow(Object);
 
     public bool IsPressed { get; private set; }

@@ -30,7 +30,7 @@ public sealed class RowList : Element
 
     public int Count => Math.Max(0, _tops.Count - 1);
 
-    /// <summary>Shows new data, as near as may be to where the list stood.</summary>
+    /// <summary>Shows new data, keeping the scroll position where possible.</summary>
     /// <param name="fill">Writes an entry into a row, which may have shown another one before.</param>
     /// <param name="heightOf">The height of each row, if they differ.</param>
     public void Show(int count, Action<SceneObject, int> fill, Func<int, float>? heightOf = null)
@@ -111,7 +111,7 @@ public sealed class RowList : Element
         list.Cover();
     }
 
-    /// <summary>Takes back the rows that have left the window, and lays some where it shows none.</summary>
+    /// <summary>Recycles the rows that have left the viewport, and adds rows where it shows none.</summary>
     private void Cover()
     {
         var scrolled = Scroll.Content.Position.Y;

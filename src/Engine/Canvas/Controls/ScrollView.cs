@@ -1,8 +1,8 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// Moves a large content behind a small window by drag, fling and wheel, in real time.
-/// Content that is smaller than the window stands where its pivot says.
+/// Scrolls large content behind a viewport by drag, fling and wheel, in real time. Content that is smaller than the
+/// viewport is aligned by its pivot.
 /// </summary>
 public class ScrollView : Element, IDragHandler, IWheelHandler
 {
@@ -18,7 +18,7 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
     /// <summary>Raised with <see cref="Position"/> in each frame in which the content has moved.</summary>
     [Authored] public readonly WiredEvent<Vector2> OnScrolled = new();
 
-    /// <summary>What is moved. Its parent is the window, and carries the <see cref="Mask"/>.</summary>
+    /// <summary>What is moved. Its parent is the viewport, and carries the <see cref="Mask"/>.</summary>
     [Authored] public Rect Content = null!;
 
     [Authored] public bool Horizontal;
@@ -48,7 +48,7 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
 
     public bool IsDragged => _finger is not null;
 
-    /// <summary>How much larger the content is than the window, never below 0.</summary>
+    /// <summary>How much larger the content is than the viewport, never below 0.</summary>
     public Vector2 Range => Vector2.Max(Content.Size - Viewport.Size, Vector2.Zero);
 
     public Vector2 Position
@@ -65,10 +65,10 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
 
     private Vector2 Axes => new(Horizontal ? 1 : 0, Vertical ? 1 : 0);
 
-    /// <summary>From the lower left corner of the content to that of the window.</summary>
+    /// <summary>From the lower left corner of the content to that of the viewport.</summary>
     private Vector2 Offset => Viewport.Box.Min - Content.Box.Min - Content.Transform.LocalPosition.AsVector2();
 
-    /// <summary>The way that would bring the content back between its ends.</summary>
+    /// <summary>The offset that would bring the content back between its ends.</summary>
     private Vector2 WayBack
     {
         get

@@ -23,7 +23,7 @@ public class Slider : Control, IDragHandler
 
     public float Max { get => _max; set => SetRange(_min, value); }
 
-    /// <summary>What is written is clamped, and raises nothing.</summary>
+    /// <summary>Setting it clamps the value and raises no event.</summary>
     public float Value { get => _value; set => Set(value, notify: false); }
 
     /// <summary>The value as a share of the range, from 0 to 1.</summary>

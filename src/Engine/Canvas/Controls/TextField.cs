@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Grimhold.Engine;
 
-/// <summary>One line that the player types. What he types is shown as plain text.</summary>
+/// <summary>A single line of text input. What is typed is shown as plain text.</summary>
 public class TextField : Control, IKeyFocus
 {
     private const float CaretWidth = 4;
@@ -17,7 +17,7 @@ public class TextField : Control, IKeyFocus
     /// <summary>Raised by the Enter key, before the end of the edit.</summary>
     [Authored] public readonly WiredEvent<string> OnSubmit = new();
 
-    /// <summary>Shows the text. Give it a least size, so that a long text shrinks to fit.</summary>
+    /// <summary>Shows the text. Give it a minimum size, so that a long text shrinks to fit.</summary>
     [Authored] public Label Label = null!;
 
     /// <summary>Shown while there is no text.</summary>
@@ -34,7 +34,7 @@ public class TextField : Control, IKeyFocus
     private int _caretIndex;
     private float _blinkTime;
 
-    /// <summary>Setting it raises nothing.</summary>
+    /// <summary>Setting it raises no event.</summary>
     public string Text { get => _text; set => Set(value, notify: false); }
 
     public bool IsFocused => Input.Keys.Focus == this;
@@ -138,7 +138,7 @@ public class TextField : Control, IKeyFocus
 
     private void MoveCaret(int index) => (_caretIndex, _blinkTime) = (index, 0);
 
-    /// <summary>The caret steps over what is seen as one sign, however many characters it has.</summary>
+    /// <summary>The caret steps over whole graphemes, however many characters they have.</summary>
     private int After(int index) => index + StringInfo.GetNextTextElementLength(_text.AsSpan(index));
 
     private int Before(int index)

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>A switch that each click turns over.</summary>
+/// <summary>An on/off switch that flips with each click.</summary>
 public class Toggle : Control, IPointerClickHandler
 {
     [Authored] public readonly WiredEvent<bool> OnValueChanged = new();
@@ -15,7 +15,7 @@ public class Toggle : Control, IPointerClickHandler
 
     public Toggle() => PressedScale = 0.94f;
 
-    /// <summary>Setting it raises nothing.</summary>
+    /// <summary>Setting it raises no event.</summary>
     public bool IsOn { get => _isOn; set => Set(value, notify: false); }
 
     public void Set(bool isOn, bool notify)

@@ -28,7 +28,7 @@ public sealed class CanvasPainter
     /// </summary>
     public float Density { get; private set; }
 
-    /// <summary>While set, what is drawn adds its light to what lies behind it.</summary>
+    /// <summary>While set, drawing uses additive blending.</summary>
     public bool AddsLight { get; set; }
 
     /// <summary>Whether the element is part of a control that is not interactable.</summary>

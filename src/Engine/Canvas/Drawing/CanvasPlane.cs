@@ -5,7 +5,7 @@ internal readonly record struct CanvasPlane(Vector3 Origin, Vector3 Right, Vecto
 {
     public Vector3 At(Vector2 point) => Origin + Right * point.X + Up * point.Y;
 
-    /// <summary>The point of the canvas that a ray meets; not a number if it meets none.</summary>
+    /// <summary>The point of the canvas that a ray meets; NaN if it meets none.</summary>
     public Vector2 Meet(Vector3 start, Vector3 direction)
     {
         var normal = Vector3.Cross(Right, Up);

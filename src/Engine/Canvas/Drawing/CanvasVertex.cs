@@ -1,9 +1,9 @@
 namespace Grimhold.Engine;
 
-/// <summary>A corner of something flat: its place, the pixel of the atlas that it shows, and its colour.</summary>
+/// <summary>A vertex of a canvas shape: its position, its pixel in the atlas, and its colour.</summary>
 public readonly record struct CanvasVertex(Vector2 Position, Vector2 Source, Color Color)
 {
-    /// <summary>Cuts a convex shape to a box, and returns how many corners it has then: at most four more.</summary>
+    /// <summary>Clips a convex polygon to a box, and returns its new vertex count: at most four more.</summary>
     internal static int Cut(Span<CanvasVertex> shape, int count, Box2 box)
     {
         Span<CanvasVertex> other = stackalloc CanvasVertex[shape.Length];

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>What an element takes from those above it, gathered on the way down from its canvas.</summary>
+/// <summary>The state that an element inherits from its ancestors, gathered on the way down from its canvas.</summary>
 internal struct Surroundings
 {
     public Matrix3x2 ToCanvas;
@@ -15,7 +15,7 @@ internal struct Surroundings
 
     public static readonly Box2 Everything = new(Vector2.NegativeInfinity, Vector2.PositiveInfinity);
 
-    /// <summary>Those of any object at or below a canvas that lies in no other.</summary>
+    /// <summary>The state of an object at or below a root canvas.</summary>
     public static Surroundings Of(SceneObject element, Canvas root, bool asDrawn = false)
     {
         if (element != root.Object) return Of(element.Parent!, root, asDrawn).Enter(element, asDrawn);
@@ -32,8 +32,8 @@ internal struct Surroundings
         return top;
     }
 
-    /// <summary>Those of a child.</summary>
-    /// <param name="asDrawn">Includes what is only looks, such as a button giving way under the finger.</param>
+    /// <summary>The state of a child.</summary>
+    /// <param name="asDrawn">Includes purely visual changes, such as a button giving way under the finger.</param>
     public readonly Surroundings Enter(SceneObject child, bool asDrawn)
     {
         var inner = this;
@@ -42,11 +42,11 @@ internal struct Surroundings
         return inner;
     }
 
-    /// <summary>Not a number for an element that is scaled to nothing.</summary>
+    /// <summary>NaN for an element that is scaled to nothing.</summary>
     public readonly Vector2 ToLocal(Vector2 point) =>
         Matrix3x2.Invert(ToCanvas, out var back) ? Vector2.Transform(point, back) : Vector2.NaN;
 
-    /// <summary>The upright box of the canvas around a box of the element.</summary>
+    /// <summary>The axis-aligned box, in canvas space, around a box in the element's space.</summary>
     public readonly Box2 Around(Box2 box)
     {
         var size = Vector2.Abs(new(ToCanvas.M11, ToCanvas.M12)) * box.Width

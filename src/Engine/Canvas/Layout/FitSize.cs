@@ -7,7 +7,7 @@ public sealed class FitSize : Element
 
     [Authored] public bool FitsHeight = true;
 
-    /// <summary>The least width and height, in units.</summary>
+    /// <summary>The minimum width and height, in units.</summary>
     [Authored] public Vector2 Min;
 
     /// <summary>The largest width and height, in units. A label then wraps or shrinks, if it may.</summary>

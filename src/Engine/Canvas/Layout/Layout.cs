@@ -8,7 +8,7 @@ internal interface IContent
 
 /// <summary>
 /// Places the children of its element. Hidden and destroyed ones leave no gap.
-/// Who changes a setting of one that is already shown calls <see cref="Rect.RebuildNow"/>.
+/// After changing a setting of a layout that is already shown, call <see cref="Rect.RebuildNow"/>.
 /// </summary>
 public abstract class Layout : Element, IContent
 {

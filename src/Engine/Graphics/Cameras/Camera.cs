@@ -1,19 +1,17 @@
 namespace Grimhold.Engine;
 
-/// <summary>
-/// The player's eye. It goes where the live <see cref="ViewPoint"/> is, and otherwise stays where it is put.
-/// </summary>
+/// <summary>Follows the live <see cref="ViewPoint"/>; without one it stays where it is put.</summary>
 public sealed class Camera : SceneComponent
 {
     /// <summary>A long lens from far away: bodies keep their proportions, and a room fills a tall window.</summary>
     public const float UsualFieldOfView = 36;
 
-    /// <summary>In a narrower window the lens opens further, so that nothing is lost at the sides.</summary>
+    /// <summary>In a narrower window the field of view widens, so that nothing is lost at the sides.</summary>
     private const float NarrowestAspect = 9f / 16;
 
     private static readonly Latest<Camera> All = new();
 
-    /// <summary>Upright opening of the lens in degrees.</summary>
+    /// <summary>Vertical field of view in degrees.</summary>
     [Authored] public float FieldOfView = UsualFieldOfView;
 
     /// <summary>Metres to the nearest thing that is drawn.</summary>
@@ -50,7 +48,7 @@ public sealed class Camera : SceneComponent
     /// <summary>Pixels from the lower left, and the depth in metres, which is negative behind the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point) => View.WorldToScreen(point);
 
-    /// <summary>The point that lies so many metres deep behind a pixel.</summary>
+    /// <summary>The point that lies this many metres deep behind a pixel.</summary>
     public Vector3 ScreenToWorld(Vector2 pixel, float depth) => View.ScreenToWorld(pixel, depth);
 
     public Ray ScreenRay(Vector2 pixel)
@@ -59,7 +57,7 @@ public sealed class Camera : SceneComponent
         return new Ray(view.Position, view.ScreenToWorld(pixel, 1) - view.Position);
     }
 
-    /// <summary>Places it above and before a point, looking down at it.</summary>
+    /// <summary>Places it above and in front of a point, looking down at it.</summary>
     /// <param name="pitch">Degrees against the floor.</param>
     public void LookDownAt(Vector3 point, float pitch, float distance)
     {
@@ -96,7 +94,9 @@ public sealed class Camera : SceneComponent
         FieldOfView = float.Lerp(_blendStart.FieldOfView, live.FieldOfView, share);
     }
 
-    /// <summary>The way back from a view point takes as long as the way there; the first one is cut to.</summary>
+    /// <summary>
+    /// Leaving a view point takes as long as blending to it. The first view point is reached by a cut.
+    /// </summary>
     private void BeginBlend(ViewPoint? next)
     {
         _blendLeft = _blendLength = (_followed, next) switch

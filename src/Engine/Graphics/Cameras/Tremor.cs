@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>A shake that dies away. It runs on two waves that never fall into step, so it needs no chance.</summary>
+/// <summary>A shake that dies away. Two waves of unrelated frequencies stand in for random numbers.</summary>
 internal struct Tremor
 {
     private float _strength;

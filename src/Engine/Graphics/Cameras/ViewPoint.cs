@@ -23,7 +23,7 @@ public sealed class ViewPoint : SceneComponent
     /// <summary>Something else to look at, wherever the view point is.</summary>
     [Authored] public Transform? LookAt;
 
-    /// <summary>Upright opening of the lens in degrees.</summary>
+    /// <summary>Vertical field of view in degrees.</summary>
     [Authored] public float FieldOfView = Camera.UsualFieldOfView;
 
     /// <summary>Seconds of real time that the camera takes to come here, and to leave again; 0 cuts.</summary>

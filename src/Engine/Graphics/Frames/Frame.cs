@@ -7,7 +7,7 @@ public sealed class Frame
 {
     private static readonly TimeSpan LivePaintingTime = TimeSpan.FromMilliseconds(12);
 
-    /// <summary>How many calls to the GPU the last picture took; 0 without a window.</summary>
+    /// <summary>How many draw calls the last picture took; 0 without a window.</summary>
     public static int DrawCalls { get; set; }
 
     /// <summary>
@@ -38,7 +38,7 @@ public sealed class Frame
 
     public ModelList Models { get; } = new();
 
-    /// <summary>From the highest to the lowest: what is hidden by then costs nothing.</summary>
+    /// <summary>From the highest to the lowest, so that the depth test discards what is covered.</summary>
     public List<Floor> Floors { get; } = [];
 
     /// <summary>Shades and marks on the floor, in metres. They are drawn before all other quads.</summary>

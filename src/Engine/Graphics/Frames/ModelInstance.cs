@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Grimhold.Engine;
 
-/// <summary>What lies over a whole model.</summary>
+/// <summary>The tint and flash of a whole model.</summary>
 /// <param name="Tint">Multiplies all its colours; less than full opacity makes it see-through.</param>
 /// <param name="Flash">Covers its colours by its own opacity, as the white after a hit does.</param>
 public readonly record struct Coat(PackedColor Tint, PackedColor Flash)

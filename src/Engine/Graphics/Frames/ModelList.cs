@@ -24,7 +24,7 @@ public sealed class ModelList
 
     private readonly List<ModelBatch> _used = [];
 
-    /// <summary>Two places for each mesh number: solid, then see-through.</summary>
+    /// <summary>Two slots for each mesh number: opaque, then transparent.</summary>
     private ModelBatch?[] _batches = new ModelBatch[512];
 
     private int _frames;

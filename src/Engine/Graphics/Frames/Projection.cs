@@ -29,7 +29,7 @@ public static class Projection
         M44 = 1,
     };
 
-    /// <summary>Turns pixels of the window, counted from the upper left, into the space of the GPU.</summary>
+    /// <summary>Turns pixels of the window, counted from the upper left, into clip space.</summary>
     public static Matrix4x4 Canvas(float width, float height) => new()
     {
         M11 = 2 / width,

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Grimhold.Engine;
 
-/// <summary>One corner of a flat picture, 20 bytes.</summary>
+/// <summary>One vertex of a quad, 20 bytes.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct QuadVertex(Vector3 position, ushort u, ushort v, PackedColor color)
 {

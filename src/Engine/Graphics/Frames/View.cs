@@ -9,7 +9,7 @@ public readonly struct View
     private readonly float _slopeY;
     private readonly float _far;
 
-    /// <param name="fieldOfView">Upright opening of the lens in degrees.</param>
+    /// <param name="fieldOfView">Vertical field of view in degrees.</param>
     /// <param name="size">The picture's size in pixels.</param>
     public View(Vector3 position, Quaternion rotation, float fieldOfView, Vector2 size, float near, float far)
     {
@@ -35,7 +35,7 @@ public readonly struct View
     /// <summary>The point of the ground in the middle of the picture. Light and shadows gather around it.</summary>
     public Vector3 Focus => GroundBehind(Size / 2);
 
-    /// <summary>Whether any of a ball may be in the picture.</summary>
+    /// <summary>Whether any of a sphere may be in the picture.</summary>
     public bool Sees(Vector3 centre, float radius)
     {
         var offset = centre - Position;

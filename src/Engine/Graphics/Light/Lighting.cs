@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>The light of a world. Without further word it is an afternoon indoors.</summary>
+/// <summary>The light of a world. The defaults suggest an afternoon indoors.</summary>
 public sealed record Lighting
 {
     public static readonly Lighting Default = new();
@@ -22,7 +22,7 @@ public sealed record Lighting
     /// <summary>The light that the floor throws back on undersides.</summary>
     public Color Bounce { get; init; } = 0x91787D;
 
-    /// <summary>What everything sinks into, away from the middle of the picture.</summary>
+    /// <summary>The colour that the scene fades to, away from the middle of the picture.</summary>
     public Color Fog { get; init; } = 0x333353;
 
     /// <summary>Radius of the clear middle as a share of the camera's distance, so that it suits every zoom.</summary>

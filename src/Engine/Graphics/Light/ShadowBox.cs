@@ -1,12 +1,14 @@
 namespace Grimhold.Engine;
 
-/// <summary>The box of space in which the sun throws shadows: just what the camera sees of the ground.</summary>
+/// <summary>The box of space in which the sun casts shadows: just what the camera sees of the ground.</summary>
 public static class ShadowBox
 {
     /// <summary>Pixels along each side of the shadow map. A smaller one gives softer shadows.</summary>
     public const int MapSize = 768;
 
-    /// <summary>The box grows in steps of so many metres, so that a camera that merely moves keeps its size.</summary>
+    /// <summary>
+    /// The box grows in steps of this many metres, so that a camera that merely moves keeps its size.
+    /// </summary>
     private const float SizeStep = 2;
 
     private const float Depth = 80;

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>Values that many renderers share: a change shows on everything that wears it.</summary>
+/// <summary>Values that many renderers share: a change shows on everything that uses it.</summary>
 [Shared]
 public sealed class Material(string name = "") : MaterialValues
 {

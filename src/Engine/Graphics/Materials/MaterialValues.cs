@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>How something is coloured. A renderer wears its material's values and its own on top of them.</summary>
+/// <summary>How something is coloured. A renderer applies its material's values and its own on top of them.</summary>
 public class MaterialValues
 {
     [Authored] private Dictionary<string, float>? _floats;
@@ -12,7 +12,7 @@ public class MaterialValues
     /// <summary>Multiplies only the parts of a mesh that ask for it: one mesh serves many outfits.</summary>
     [Authored] public Color Paint { get; set; } = Color.White;
 
-    /// <summary>From 0, unseen, to 1, solid.</summary>
+    /// <summary>From 0, invisible, to 1, opaque.</summary>
     [Authored] public float Opacity { get; set; } = 1;
 
     /// <summary>How far <see cref="FlashColor"/> covers a model, from 0 to 1.</summary>

@@ -1,7 +1,7 @@
 namespace Grimhold.Engine;
 
 /// <summary>
-/// A finished model: its triangles, and a few large ones that throw its shadow. It never changes, and the window
+/// A finished model: its triangles, and a few large ones that cast its shadow. It never changes, and the window
 /// hands it to the GPU when it first sees it. Make each mesh once and share it: all its copies are one draw call.
 /// </summary>
 public sealed class Mesh
@@ -10,8 +10,10 @@ public sealed class Mesh
 
     private Mesh? _plain;
 
-    /// <param name="indices">Three corners for each triangle.</param>
-    /// <param name="shadowIndices">The same for the triangles that only the sun sees; may be empty.</param>
+    /// <param name="indices">Three vertex indices for each triangle.</param>
+    /// <param name="shadowIndices">
+    /// The same for the triangles that are drawn only into the shadow map; may be empty.
+    /// </param>
     public Mesh(MeshVertex[] vertices, ushort[] indices, ushort[] shadowIndices)
     {
         if (vertices.Length > ushort.MaxValue + 1)
@@ -23,7 +25,7 @@ public sealed class Mesh
         Bounds = Measure(vertices);
     }
 
-    /// <summary>Counts the meshes of the program from 0, so that lists can be looked up by it.</summary>
+    /// <summary>A sequential id from 0, for use as an index into lists.</summary>
     public int Number { get; } = Interlocked.Increment(ref _made) - 1;
 
     public MeshVertex[] Vertices { get; }

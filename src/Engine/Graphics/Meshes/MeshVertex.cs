@@ -2,18 +2,18 @@ using System.Runtime.InteropServices;
 
 namespace Grimhold.Engine;
 
-/// <summary>One corner of a triangle, 24 bytes.</summary>
+/// <summary>One vertex of a mesh, 24 bytes.</summary>
 [StructLayout(LayoutKind.Sequential)]
 public struct MeshVertex
 {
     public Vector3 Position;
 
-    /// <summary>Direction away from the surface, one signed byte per axis.</summary>
+    /// <summary>The surface normal, one signed byte per axis.</summary>
     public uint Normal;
 
     public PackedColor Color;
 
-    /// <summary>Share of the instance's tint, own light, light from the sky, gloss: one byte each.</summary>
+    /// <summary>Share of the instance's tint, emission, light from the sky, gloss: one byte each.</summary>
     public uint Material;
 
     public static uint PackNormal(Vector3 normal)

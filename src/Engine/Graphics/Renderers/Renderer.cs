@@ -23,7 +23,7 @@ public abstract class Renderer : SceneComponent
     [Authored] private Material? _material;
     private Material? _ownMaterial;
 
-    /// <summary>What it wears, usually shared with others; null for the plain colours of its mesh or sprite.</summary>
+    /// <summary>Usually shared with others; null for the plain colours of its mesh or sprite.</summary>
     public Material? Material
     {
         get => _ownMaterial ?? _material;
@@ -42,7 +42,9 @@ public abstract class Renderer : SceneComponent
     /// <summary>The same in the world.</summary>
     public virtual Bounds Bounds => LocalBounds.Transformed(Transform.Matrix);
 
-    /// <summary>Its place in the list of those that are enabled, and when it came there.</summary>
+    /// <summary>
+    /// Its index in the list of enabled renderers, and a number that orders them by when they joined.
+    /// </summary>
     internal (int Index, int Ticket) Listing { get; set; } = (-1, 0);
 
     /// <summary>The tint of material and values together, with their opacity.</summary>
@@ -83,7 +85,7 @@ public abstract class Renderer : SceneComponent
         return all;
     }
 
-    /// <summary>Whoever overrides this or <see cref="OnDisabled"/> calls the base too.</summary>
+    /// <summary>An override of this or of <see cref="OnDisabled"/> must call the base method.</summary>
     protected override void OnEnabled() => Renderers.Add(this);
 
     protected override void OnDisabled() => Renderers.Remove(this);

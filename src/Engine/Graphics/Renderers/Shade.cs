@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Grimhold.Engine;
 
 /// <summary>
-/// The soft dark patch under everything that stands. Where no shadows are drawn it has to be stronger.
+/// The blob shadow under everything that stands. Where no shadows are drawn it has to be stronger.
 /// </summary>
 public static class Shade
 {

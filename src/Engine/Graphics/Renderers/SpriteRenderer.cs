@@ -18,7 +18,7 @@ public enum SpriteFill
     Outwards,
 }
 
-/// <summary>A flat picture in the world, centred on its object. It takes no light.</summary>
+/// <summary>A flat picture in the world, centred on its object. It is unlit.</summary>
 public abstract class SpriteRenderer : Renderer
 {
     [Authored] public Sprite? Sprite;
@@ -33,7 +33,7 @@ public abstract class SpriteRenderer : Renderer
 
     [Authored] public SpriteFill FillKind;
 
-    /// <summary>Adds light to what lies behind it, in place of covering it. That vanishes on pale floors.</summary>
+    /// <summary>Draws with additive blending, which is hard to see on pale floors.</summary>
     [Authored] public bool Glows;
 
     /// <summary>The two directions lead from the centre to the edges.</summary>

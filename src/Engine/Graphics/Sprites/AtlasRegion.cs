@@ -7,7 +7,7 @@ namespace Grimhold.Engine;
 public readonly record struct AtlasRegion(
     ushort X, ushort Y, ushort Width, ushort Height, short OffsetX = 0, short OffsetY = 0)
 {
-    /// <summary>A space has no picture, nor has anything that found no space in the atlas.</summary>
+    /// <summary>True for a blank character, and for a picture that did not fit into the atlas.</summary>
     public bool IsEmpty => Width == 0;
 
     public PixelArea Area => new(X, Y, Width, Height);

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine;
 
-/// <summary>An upright rectangle, y pointing down.</summary>
+/// <summary>An axis-aligned rectangle, y pointing down.</summary>
 public readonly record struct PixelArea(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;

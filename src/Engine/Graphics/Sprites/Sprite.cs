@@ -20,7 +20,7 @@ public sealed class Sprite(float width, float height, float border, Action<SKCan
 
     public string Name { get; set; } = "";
 
-    /// <summary>A glow without sharp edges: it bears being stretched, and is never painted large.</summary>
+    /// <summary>A glow without sharp edges: it can be stretched, and is never painted large.</summary>
     public bool IsBlurry { get; init; }
 
     public float Width => width;

@@ -17,12 +17,12 @@ public sealed class SpriteAtlas
     /// <summary>As far as the two bytes of a <see cref="QuadVertex"/> reach.</summary>
     private const int LargestSize = 4096;
 
-    /// <summary>Longest side of one sprite. Larger ones are backdrops, which bear being stretched.</summary>
+    /// <summary>Longest side of one sprite. Larger ones are backdrops, which can be stretched.</summary>
     private const int LargestSprite = 1024;
 
     private const int LargestBlurrySprite = 192;
 
-    /// <summary>Each picture keeps a clear border, or its neighbours would shine through at its edges.</summary>
+    /// <summary>Each picture keeps a transparent border, or its neighbours would bleed in at its edges.</summary>
     private const int Border = 1;
 
     private readonly Dictionary<(Sprite Sprite, int Width), AtlasRegion> _regions = [];
@@ -37,7 +37,7 @@ public sealed class SpriteAtlas
     /// <summary>Pixels along each side.</summary>
     public int Size { get; private set; } = FirstSize;
 
-    /// <summary>Changes whenever the atlas is emptied: a region kept from another generation is worthless.</summary>
+    /// <summary>Changes whenever the atlas is emptied: a region kept from another generation is invalid.</summary>
     public int Generation { get; private set; }
 
     /// <summary>Whether a picture has found no space since the atlas was last emptied.</summary>
@@ -107,8 +107,8 @@ public sealed class SpriteAtlas
         return Math.Max(1, (int)MathF.Round(MathF.Min(width, widest)));
     }
 
-    // A lambda that holds on to parameters is allocated wherever its method begins, even if it is never reached.
-    // So it has a method of its own, which runs only for new pictures.
+    // A closure over parameters is allocated at the start of its method, even if the lambda is never reached. So the
+    // lambda has a method of its own, which runs only for new pictures.
     private AtlasRegion Paint(Sprite sprite, int width)
     {
         var height = Math.Max(1, (int)MathF.Round(width * sprite.Height / sprite.Width));

@@ -35,17 +35,15 @@ public sealed class Agent
     /// <summary>How much space it takes among other agents, in metres.</summary>
     public float Radius { get; set; }
 
-    /// <summary>Without it, it walks through the others and they through it.</summary>
+    /// <summary>When off, it walks through the others and they through it.</summary>
     public bool AvoidsOthers { get; set; } = true;
 
     public bool IsStopped { get; set; }
 
-    /// <summary>
-    /// The goal that was really taken. It may lie beside the wanted one, or where the way to it ends.
-    /// </summary>
+    /// <summary>The actual destination: it may lie beside the requested one, or where the path ends.</summary>
     public Vector3 Destination => Route?.Goal ?? Position;
 
-    /// <summary>Along the way, in metres. Infinite while a way is sought, and without a goal.</summary>
+    /// <summary>Along the path, in metres. Infinite while a path is being searched for, and without a goal.</summary>
     public float RemainingDistance => Route?.DistanceFrom(Position.ToGround(), Aim) ?? float.PositiveInfinity;
 
     internal IRoute? Route { get; private set; }
@@ -108,7 +106,7 @@ public sealed class Agent
     {
         const float there = 0.05f;
 
-        // So much speed for each metre that is left, or it would shoot past a goal that it has to reach exactly.
+        // Speed limit per remaining metre; without it the agent would overshoot a goal that it has to reach exactly.
         const float braking = 5;
 
         if (IsStopped || Route is null) return Vector2.Zero;

@@ -44,7 +44,7 @@ internal sealed class CellGrid
 
     public Exits[] Exits { get; }
 
-    /// <summary>Of the floor, in metres, and not a number where there is none.</summary>
+    /// <summary>The floor's height in metres; NaN where there is no floor.</summary>
     public float[] Height { get; }
 
     /// <summary>
@@ -65,7 +65,7 @@ internal sealed class CellGrid
 
     public Vector2 CenterOf(int column, int row) => Origin + new Vector2(column + 0.5f, row + 0.5f) * CellSize;
 
-    /// <summary>Of the floor under a free place. On a ramp it lies between the heights of the cells.</summary>
+    /// <summary>The floor's height at a free place. On a ramp it lies between the heights of the cells.</summary>
     public float HeightAt(Vector2 place)
     {
         var cell = CellAt(place);
@@ -87,7 +87,7 @@ internal sealed class CellGrid
             (int)MathF.Floor(last.X), (int)MathF.Floor(last.Y));
     }
 
-    /// <summary>Whether the straight way between two places crosses free cells only.</summary>
+    /// <summary>Whether the straight line between two places crosses free cells only.</summary>
     public bool Sees(Vector2 from, Vector2 to)
     {
         var start = (from - Origin) / CellSize;
@@ -96,7 +96,7 @@ internal sealed class CellGrid
         var column = (int)start.X;
         var row = (int)start.Y;
 
-        // The way as a whole is 1. So much of it lies between two borders of columns, and between two of rows.
+        // The fraction of the line that lies between two column borders, and between two row borders.
         var perColumn = MathF.Abs(way.X) < 1e-6f ? float.MaxValue : 1 / MathF.Abs(way.X);
         var perRow = MathF.Abs(way.Y) < 1e-6f ? float.MaxValue : 1 / MathF.Abs(way.Y);
         var nextColumn = (way.X > 0 ? column + 1 - start.X : start.X - column) * perColumn;
@@ -125,7 +125,7 @@ internal sealed class CellGrid
         return false;
     }
 
-    /// <summary>Of a way that goes from cell to cell, in metres.</summary>
+    /// <summary>The length of a path of cells, in metres.</summary>
     public float LengthOf(ReadOnlySpan<int> way)
     {
         var cost = 0;
@@ -138,7 +138,7 @@ internal sealed class CellGrid
         return cost * (CellSize / StraightCost);
     }
 
-    /// <summary>Pulls a way straight: the index of its farthest cell that is in plain sight, or 0.</summary>
+    /// <summary>Smooths a path: returns the index of its farthest cell in line of sight, or 0.</summary>
     public int FarthestSeen(Vector2 from, ReadOnlySpan<int> way)
     {
         var seen = 0;

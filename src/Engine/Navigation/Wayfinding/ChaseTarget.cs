@@ -28,7 +28,7 @@ public sealed class ChaseTarget : IRoute
 
     float IRoute.DistanceFrom(Vector2 place, Vector2 aim)
     {
-        // Whoever heads for the target itself measures to where it is now, since the field may be a little old.
+        // An agent that heads for the target itself measures to where it is now, since the field may be a little old.
         const float movedSinceLookUp = 1;
 
         var rest = Vector2.Distance(aim, Goal.ToGround());
@@ -36,7 +36,7 @@ public sealed class ChaseTarget : IRoute
         return Vector2.Distance(place, aim) + rest;
     }
 
-    /// <summary>The surface has changed, so the field has to.</summary>
+    /// <summary>The surface has changed, so the field must be computed again.</summary>
     internal void Reconsider() => _isOutdated = true;
 
     /// <summary>Spends a budget of cells on the field, if there is anything to compute.</summary>

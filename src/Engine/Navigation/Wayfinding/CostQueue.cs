@@ -1,12 +1,12 @@
 namespace Grimhold.Engine.Wayfinding;
 
 /// <summary>
-/// Cells that wait for their turn, the cheapest first. Costs are whole numbers, and those that wait lie close together:
-/// so a ring of lists does it, one for each cost, and is quicker than any heap.
+/// A bucket queue of cells, the cheapest first. Costs are whole numbers that lie close together, so a ring of lists,
+/// one for each cost, is quicker than a heap.
 /// </summary>
 internal sealed class CostQueue
 {
-    /// <summary>More than two waiting costs ever differ, which is two diagonal steps. A power of two.</summary>
+    /// <summary>A power of two above the largest difference of queued costs, which is two diagonal steps.</summary>
     private const int Ring = 16;
 
     private readonly int[][] _cells = new int[Ring][];
@@ -17,10 +17,10 @@ internal sealed class CostQueue
         for (var i = 0; i < Ring; i++) _cells[i] = new int[1024];
     }
 
-    /// <summary>Of the cell taken last.</summary>
+    /// <summary>The cost of the cell taken last.</summary>
     public int Cost { get; private set; }
 
-    /// <summary>Forgets everything else.</summary>
+    /// <summary>Clears the queue and adds the first cell.</summary>
     public void Start(int cell, int cost)
     {
         Array.Clear(_counts);

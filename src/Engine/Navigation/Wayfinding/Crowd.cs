@@ -10,7 +10,7 @@ internal sealed class Crowd(Surface surface)
     /// </summary>
     private const int FieldCellsPerFrame = 8000;
 
-    /// <summary>Agents look where to go once in so many frames, each group in its own.</summary>
+    /// <summary>Agents steer once in this many frames, each group in a different frame.</summary>
     private const int LookUpGroups = 4;
 
     /// <summary>A move covers less than a cell, so longer frames are taken in parts. In seconds.</summary>
@@ -61,7 +61,7 @@ internal sealed class Crowd(Surface surface)
         foreach (var agent in _agents) agent.Locate();
     }
 
-    /// <summary>Whoever stood on the surface before it changed and is caught under something now gets out.</summary>
+    /// <summary>Moves out the agents that a change of the surface has left inside an obstacle.</summary>
     public void AdaptToSurface()
     {
         foreach (var agent in _agents)

@@ -1,8 +1,8 @@
 namespace Grimhold.Engine.Wayfinding;
 
 /// <summary>
-/// The distance to one target from everywhere around it. Who goes downhill gets there, so any number of chasers share
-/// one field. A new field is computed in slices while agents still use the old one.
+/// The distance to one target from everywhere around it. Following the gradient leads to the target, so any number of
+/// chasers share one field. A new field is computed in slices while agents still use the old one.
 /// </summary>
 internal sealed class FlowField(CellGrid grid)
 {
@@ -26,7 +26,7 @@ internal sealed class FlowField(CellGrid grid)
 
     public bool IsComputing { get; private set; }
 
-    /// <summary>Whether all these cells have a way to the target, as far as there is one.</summary>
+    /// <summary>Whether all these cells have a path to the target, as far as one exists.</summary>
     public bool Reaches(ReadOnlySpan<int> cells)
     {
         if (_isWhole) return true;
@@ -39,7 +39,7 @@ internal sealed class FlowField(CellGrid grid)
         return true;
     }
 
-    /// <summary>In metres, and infinite without a way.</summary>
+    /// <summary>In metres, and infinite without a path.</summary>
     public float DistanceFrom(int cell)
     {
         const float metres = CellGrid.CellSize / CellGrid.StraightCost;

@@ -79,7 +79,7 @@ internal sealed class GridBuilder(CellGrid grid, float agentRadius)
         }
     }
 
-    /// <summary>Heights that are missing compare as false, so a floor ends where there is none.</summary>
+    /// <summary>Missing heights are NaN and compare as false, so they count as an edge.</summary>
     private bool IsEdge(int cell, int beyond) => !(MathF.Abs(grid.Height[cell] - grid.Height[beyond]) <= HighestStep);
 
     private Footprint Around(int firstCell, int lastCell)

@@ -5,9 +5,9 @@ internal interface IRoute
 {
     Vector3 Goal { get; }
 
-    /// <summary>Where to head for: the farthest point of the way that is in plain sight.</summary>
+    /// <summary>Where to head for: the farthest point of the path that is in plain sight.</summary>
     Vector2 AimFrom(Vector2 place);
 
-    /// <summary>By way of the aim, in metres. Infinite while no way is known.</summary>
+    /// <summary>The distance to the goal via the aim, in metres. Infinite while no path is known.</summary>
     float DistanceFrom(Vector2 place, Vector2 aim);
 }

@@ -5,7 +5,7 @@ internal struct NearestSearch(CellGrid grid, Vector3 point, float radius)
 {
     private float _square = radius * radius;
 
-    /// <summary>Nothing while there is none within the radius.</summary>
+    /// <summary>Null while there is none within the radius.</summary>
     public Vector3? Found { get; private set; }
 
     public void Run()

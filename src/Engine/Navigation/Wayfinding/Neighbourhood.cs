@@ -1,8 +1,6 @@
 namespace Grimhold.Engine.Wayfinding;
 
-/// <summary>
-/// Walkers sorted by squares of ground: those who are near each other stand side by side in one list.
-/// </summary>
+/// <summary>A spatial grid of walkers: sorted by square, so that neighbours are adjacent in one list.</summary>
 internal sealed class Neighbourhood
 {
     private const float SquareSize = Walker.PersonalSpace;
@@ -36,7 +34,7 @@ internal sealed class Neighbourhood
             if (agent.Cell >= 0) _first[SquareOf(agent)]++;
         }
 
-        // Summed up, the counts tell where each square ends. Filling it from there leaves the number of its first
+        // Counting sort: the running sums give each square's end. Filling it backwards leaves the index of its first
         // walker.
         _count = 0;
         foreach (ref var first in _first.AsSpan())

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Grimhold.Engine.Wayfinding;
 
-/// <summary>The way of one agent to a goal of its own.</summary>
+/// <summary>The path of one agent to a goal of its own.</summary>
 internal sealed class OwnRoute(CellGrid grid) : IRoute
 {
-    /// <summary>How far ahead on its way the agent looks, in cells.</summary>
+    /// <summary>How far ahead on its path the agent looks, in cells.</summary>
     private const int LookAhead = 48;
 
     /// <summary>How far it may be pushed back and still find its way again, in cells.</summary>
@@ -16,13 +16,13 @@ internal sealed class OwnRoute(CellGrid grid) : IRoute
     private int _aim;
     private bool _isPartial;
 
-    /// <summary>Where the agent was sent. At first nowhere, which equals no place.</summary>
+    /// <summary>Where the agent was sent. NaN at first, which equals no position.</summary>
     public Vector3 Wanted { get; private set; } = new(float.NaN);
 
-    /// <summary>Where the way ends. That is elsewhere if the wanted place can't be reached.</summary>
+    /// <summary>Where the path ends. That is elsewhere if the wanted place can't be reached.</summary>
     public Vector3 Goal => IsSought ? Wanted : _end.ToWorld(grid.HeightAt(_end));
 
-    /// <summary>Until a new way is found, the agent goes on along the old one.</summary>
+    /// <summary>True while a new path is being searched for; meanwhile the agent follows the old one.</summary>
     public bool IsSought { get; private set; }
 
     public void LeadTo(Vector3 place)
@@ -39,7 +39,7 @@ internal sealed class OwnRoute(CellGrid grid) : IRoute
         IsSought = search.Goal != Wanted.ToGround();
     }
 
-    /// <summary>The surface has changed: the way may be blocked, or a place that was out of reach open.</summary>
+    /// <summary>The surface has changed: the path may be blocked, or the goal newly reachable.</summary>
     public void Reconsider() => IsSought |= _isPartial || IsBlocked();
 
     public Vector2 AimFrom(Vector2 place)

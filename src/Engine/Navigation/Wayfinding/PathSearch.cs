@@ -1,6 +1,6 @@
 namespace Grimhold.Engine.Wayfinding;
 
-/// <summary>Looks for the shortest way between two places. A long search can be spread over several frames.</summary>
+/// <summary>An A* search for the shortest path. A long search can be spread over several frames.</summary>
 internal sealed class PathSearch(CellGrid grid)
 {
     private readonly CostQueue _waiting = new();
@@ -78,7 +78,7 @@ internal sealed class PathSearch(CellGrid grid)
         }
     }
 
-    /// <summary>What the rest would cost if nothing stood in the way.</summary>
+    /// <summary>The heuristic: what the rest would cost without obstacles.</summary>
     private int Estimate(int cell)
     {
         var columns = Math.Abs(cell % grid.Columns - _goalCell % grid.Columns);

@@ -7,7 +7,7 @@ namespace Grimhold.Engine.Wayfinding;
 /// </summary>
 public sealed class Surface
 {
-    /// <summary>How far beside the surface a way may begin or end, in metres.</summary>
+    /// <summary>How far beside the surface a path may begin or end, in metres.</summary>
     internal const float EndTolerance = 0.5f;
 
     /// <summary>How far a point may lie above or below the floor and still be on it, in metres.</summary>
@@ -84,7 +84,9 @@ public sealed class Surface
         return search.Found is not null;
     }
 
-    /// <summary>Fills in the corners of the way, its end included. It looks at once, however long that takes.</summary>
+    /// <summary>
+    /// Fills in the corners of the path, its end included. It searches synchronously, however long that takes.
+    /// </summary>
     public PathKind FindPath(Vector3 from, Vector3 to, List<Vector3> corners)
     {
         corners.Clear();
@@ -122,7 +124,7 @@ public sealed class Surface
 
     private void PullStraight(Vector2 from, Vector2 end, List<Vector3> corners)
     {
-        // Only so many cells are looked at together, since a long way may come back into sight behind a corner.
+        // Only this many cells are looked at together, since a long path may come back into sight behind a corner.
         const int lookAhead = 64;
 
         var rest = CollectionsMarshal.AsSpan(_way);

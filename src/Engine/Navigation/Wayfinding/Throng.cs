@@ -50,9 +50,7 @@ internal sealed class Throng(CellGrid grid)
         return push;
     }
 
-    /// <summary>
-    /// Takes overlaps apart, half by each. Every pair has one turn, that of the first of them in the list.
-    /// </summary>
+    /// <summary>Separates overlapping walkers, half each. A pair is handled once, by the earlier in the list.</summary>
     private void PartFromNeighbours(Span<Walker> walkers, int index)
     {
         ref var walker = ref walkers[index];
@@ -75,9 +73,7 @@ internal sealed class Throng(CellGrid grid)
         }
     }
 
-    /// <summary>
-    /// Goes the whole way, otherwise its part along one axis, otherwise nowhere. So nobody leaves the surface.
-    /// </summary>
+    /// <summary>Tries the whole move, then its part along one axis, so that nobody leaves the surface.</summary>
     private void Shift(ref Walker walker, Vector2 way)
     {
         // Less than a cell, or thin obstacles could be jumped.

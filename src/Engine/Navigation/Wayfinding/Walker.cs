@@ -17,7 +17,7 @@ internal struct Walker(Agent agent, int square)
     /// <summary>The velocity that it would take alone.</summary>
     private readonly Vector2 _wish = agent.WishedVelocity();
 
-    /// <summary>Turns towards the wished velocity, as far as others leave it that.</summary>
+    /// <summary>Steers towards the desired velocity, as far as its neighbours allow.</summary>
     public void ChooseVelocity(Vector2 push, float seconds)
     {
         const float shyness = 1.1f;

@@ -1,9 +1,11 @@
 namespace Grimhold.Engine.Wayfinding;
 
-/// <summary>Finds ways for agents with goals of their own, one after the other, with a budget for each frame.</summary>
+/// <summary>
+/// Finds paths for agents with goals of their own, one after the other, with a budget for each frame.
+/// </summary>
 internal sealed class WayFinder(CellGrid grid)
 {
-    /// <summary>Enough for a long way or a dozen short ones.</summary>
+    /// <summary>Enough for a long path or a dozen short ones.</summary>
     private const int CellsPerFrame = 8000;
 
     private readonly PathSearch _search = new(grid);
@@ -26,7 +28,7 @@ internal sealed class WayFinder(CellGrid grid)
         }
     }
 
-    /// <summary>Goes round, so that an agent that keeps changing its mind can't hold up the others.</summary>
+    /// <summary>Round-robin, so that an agent that keeps changing its mind can't hold up the others.</summary>
     private bool TryServeNext(List<Agent> agents)
     {
         for (var i = 0; i < agents.Count; i++)

@@ -3,10 +3,10 @@ using System.Runtime.CompilerServices;
 namespace Grimhold.Engine.Collision;
 
 /// <summary>
-/// Finds items by place. The box of each node holds those of its two children, so whole branches are passed over at
-/// once. Once the tree has grown to its size it allocates nothing.
+/// A bounding volume hierarchy. The box of each node holds those of its two children, so whole branches are passed over
+/// at once. Once the tree has grown to its size it allocates nothing.
 /// </summary>
-/// <param name="margin">How far an item may move before the tree has to be mended, in metres.</param>
+/// <param name="margin">How far an item may move before the tree has to be updated, in metres.</param>
 internal sealed partial class BoxTree(float margin)
 {
     private const int None = -1;
@@ -68,7 +68,7 @@ internal sealed partial class BoxTree(float margin)
         }
     }
 
-    /// <summary>Shows the search all items on its way, nearer boxes first, until nothing nearer can follow.</summary>
+    /// <summary>Visits all items along the search's ray, nearer boxes first, until nothing nearer can follow.</summary>
     [SkipLocalsInit]
     public void Follow(uint layers, ref NearestHit search)
     {

@@ -1,8 +1,8 @@
 namespace Grimhold.Engine.Collision;
 
 /// <summary>
-/// Names one collider for good. Places in the world's list are used again, birth numbers never are: an old id reaches
-/// no newer collider, and the order of ids is the order of creation.
+/// Identifies one collider permanently. Slots in the world's list are reused, but serial numbers never are: an old id
+/// cannot refer to a newer collider, and ids sort in order of creation.
 /// </summary>
 public readonly record struct ColliderId : IComparable<ColliderId>
 {

@@ -7,7 +7,7 @@ public sealed partial class CollisionWorld
     private readonly List<int> _near = [];
     private readonly List<ColliderId> _found = [];
 
-    /// <summary>Finds the first collider on a straight way. One that the ray starts in is not hit.</summary>
+    /// <summary>Finds the first collider along a ray. One that the ray starts in is not hit.</summary>
     /// <param name="direction">Of any length.</param>
     /// <param name="length">How far to look, in metres.</param>
     public bool Ray(

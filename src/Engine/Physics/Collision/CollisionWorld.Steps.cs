@@ -11,7 +11,7 @@ public sealed partial class CollisionWorld
     private readonly TouchTracker _collisions = new();
 
     /// <summary>
-    /// What the last step tells of triggers: exits, then entries, then stays, each in order of creation.
+    /// The trigger events of the last step: exits, then entries, then stays, each in order of creation.
     /// </summary>
     public ReadOnlySpan<Touch> TriggerTouches => _triggerTouches.Notices;
 
@@ -36,7 +36,7 @@ public sealed partial class CollisionWorld
         }
     }
 
-    /// <summary>Moves the bodies, then notices who touches whom. Without time there is neither.</summary>
+    /// <summary>Moves the bodies, then detects touches. A step of no time does neither.</summary>
     public void Step(float seconds)
     {
         if (seconds <= 0)
@@ -101,7 +101,7 @@ public sealed partial class CollisionWorld
         foreach (var slot in _near)
         {
             ref var other = ref _colliders[slot];
-            // Two triggers find each other: the older one tells. It also finds itself.
+            // Two triggers find each other: only the older one reports. It also finds itself.
             if (other.IsTrigger && other.Id.CompareTo(trigger.Id) <= 0) continue;
 
             if (!Layers.Meet(trigger, other)) continue;
@@ -115,7 +115,7 @@ public sealed partial class CollisionWorld
         foreach (var slot in FindObstacles(body, grown.Bounds))
         {
             ref var other = ref _colliders[slot];
-            // Two loose bodies find each other: the older one tells.
+            // Two loose bodies find each other: only the older one reports.
             if (other.Mover != Mover.Game && other.Id.CompareTo(body.Id) < 0) continue;
 
             if (Overlap.Test(grown, other.Shape)) _collisions.Add(body.Id, other.Id);

@@ -6,7 +6,7 @@ namespace Grimhold.Engine.Collision;
 /// </summary>
 public sealed partial class CollisionWorld
 {
-    /// <summary>How far a moving collider may go before its tree has to be mended, in metres.</summary>
+    /// <summary>How far a moving collider may go before its tree has to be updated, in metres.</summary>
     private const float MovingMargin = 0.3f;
 
     private readonly BoxTree _fixed = new(margin: 0);
@@ -108,7 +108,7 @@ public sealed partial class CollisionWorld
         if (collider.IsActive) EnterTree(ref collider);
     }
 
-    /// <summary>Lets a single collider differ from the table. Of two opinions on a meeting, "never" wins.</summary>
+    /// <summary>Lets a single collider differ from the table. When two colliders disagree, "never" wins.</summary>
     public void SetExceptions(ColliderId id, uint alsoMeets, uint neverMeets)
     {
         if (!Exists(id)) return;

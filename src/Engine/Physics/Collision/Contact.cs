@@ -10,7 +10,7 @@ internal struct Contact
     /// <summary>How fast the corner shall leave, in metres per second.</summary>
     private readonly float _leaveSpeed;
 
-    /// <summary>All that the contact has pushed so far. It never pulls.</summary>
+    /// <summary>The accumulated impulse of the contact. It is never negative.</summary>
     private float _impulse;
 
     public Contact(in BoxMotion motion, Vector3 arm, Vector3 normal, float depth, float seconds)
@@ -43,7 +43,7 @@ internal struct Contact
         motion.Push(_arm, _normal * (_impulse - before));
     }
 
-    /// <summary>Brakes the corner where it slides, the more the harder it is pressed.</summary>
+    /// <summary>Applies friction where the corner slides, in proportion to the pressure.</summary>
     public readonly void Rub(ref BoxMotion motion)
     {
         const float friction = 0.6f;

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine.Collision;
 
-/// <summary>Who meets whom among the 32 layers. At first everybody meets everybody.</summary>
+/// <summary>The collision matrix of the 32 layers. At first every layer meets every other.</summary>
 public sealed class LayerTable
 {
     public const uint All = uint.MaxValue;

@@ -6,19 +6,19 @@ namespace Grimhold.Engine.Collision;
 /// </summary>
 public sealed class LooseBody : Driver
 {
-    /// <summary>Longer steps are taken in parts, or the box would sink in before it is pushed out.</summary>
+    /// <summary>Longer steps are split into substeps, or the box would sink in before it is pushed out.</summary>
     private const float LongestPart = 1 / 120f;
 
     private const int MaxParts = 8;
 
-    /// <summary>The corners are small balls, in metres.</summary>
+    /// <summary>The corners are small spheres of this radius, in metres.</summary>
     private const float CornerRadius = 0.05f;
 
     private readonly Contact[] _contacts = new Contact[32];
     private int _contactCount;
     private float _stillFor;
 
-    /// <summary>What lay around the box when it came to rest, or nothing while it moves.</summary>
+    /// <summary>A hash of its surroundings when it came to rest, or null while it moves.</summary>
     private int? _restsAmong;
 
     internal LooseBody(CollisionWorld world, ColliderId box)
@@ -40,7 +40,7 @@ public sealed class LooseBody : Driver
 
     private void StepPart(float seconds)
     {
-        // Each contact disturbs the others, so all have several turns.
+        // Each contact disturbs the others, so the solver iterates several times.
         const int rounds = 8;
 
         var box = World[Collider].Shape;

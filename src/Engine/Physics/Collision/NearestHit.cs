@@ -1,6 +1,6 @@
 namespace Grimhold.Engine.Collision;
 
-/// <summary>Keeps the nearest collider on a way. Of two that are equally near, the older one counts.</summary>
+/// <summary>Keeps the nearest collider along a sweep. Of two that are equally near, the older one counts.</summary>
 internal struct NearestHit(ColliderData[] colliders, Sweep sweep, bool triggers)
 {
     private Sweep _sweep = sweep;

@@ -17,9 +17,7 @@ internal static class Overlap
         };
     }
 
-    /// <summary>
-    /// Boxes are apart when their shadows are, on an axis of either or on one square to an axis of both.
-    /// </summary>
+    /// <summary>Separating axis test: the axes of either box, and the cross products of one axis from each.</summary>
     private static bool TestBoxes(in PlacedShape a, in PlacedShape b)
     {
         ReadOnlySpan<Vector3> axesOfA = [a.AxisX, a.AxisY, a.AxisZ];

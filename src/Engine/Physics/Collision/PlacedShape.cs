@@ -69,10 +69,10 @@ internal struct PlacedShape
     public readonly Vector3 DirectionToWorld(Vector3 direction) =>
         AxisX * direction.X + AxisY * direction.Y + AxisZ * direction.Z;
 
-    /// <summary>The shortest way from the core to a point.</summary>
+    /// <summary>The shortest vector from the core to a point.</summary>
     public readonly Vector3 GapTo(Vector3 point) => DirectionToWorld(LocalGapTo(PointToLocal(point)));
 
-    /// <summary>The shortest way from the core to a line.</summary>
+    /// <summary>The shortest vector from the core to a line.</summary>
     public readonly Vector3 GapTo(Vector3 lineStart, Vector3 lineEnd)
     {
         var start = PointToLocal(lineStart);
@@ -102,7 +102,7 @@ internal struct PlacedShape
     /// <summary>Where a line comes nearest to the core: 0 at its start, 1 at its end.</summary>
     private readonly float NearestOnLine(Vector3 start, Vector3 along)
     {
-        // Along a line the distance to the core first falls, then rises. Halving finds where it turns.
+        // Along a line the distance to the core first falls, then rises. Bisection finds the minimum.
         const int halvings = 16;
 
         if (SlopeAt(start, along, 0) >= 0) return 0;

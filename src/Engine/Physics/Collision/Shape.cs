@@ -8,7 +8,7 @@ internal enum ShapeKind : byte
 }
 
 /// <summary>
-/// The form of a collider, in metres. Every form is a core with a radius around it: a point makes a sphere, a line a
+/// The shape of a collider, in metres. Every shape is a core with a radius around it: a point makes a sphere, a line a
 /// capsule, a box has no radius. So one distance test serves them all.
 /// </summary>
 public readonly record struct Shape

@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Grimhold.Engine.Collision;
 
-/// <summary>The way of a moving sphere. A ray is a sphere without radius.</summary>
+/// <summary>The path of a moving sphere. A ray is a sphere without radius.</summary>
 internal struct Sweep
 {
     public const float Miss = float.PositiveInfinity;
@@ -11,8 +11,8 @@ internal struct Sweep
     private readonly Vector3 _direction;
     private readonly float _radius;
 
-    // Prepared for boxes: growing a box by the radius is the same as moving the origin towards it. The fourth numbers
-    // stand for the way itself, from 0 to its length, so that one test covers the three axes and the length.
+    // Prepared for boxes: growing a box by the radius is the same as moving the origin towards it. The W components
+    // stand for the path itself, from 0 to its length, so that one test covers the three axes and the length.
     private readonly Vector4 _originForLow;
     private readonly Vector4 _originForHigh;
     private Vector4 _inverseDirection;
@@ -44,7 +44,7 @@ internal struct Sweep
         var enter = Vector4.MinNative(toLow, toHigh);
         var leave = Vector4.MaxNative(toLow, toHigh);
 
-        // The way is inside once it has entered on all axes, and until it leaves on the first.
+        // Slab test: the path is inside once it has entered on all axes, and until it leaves on the first.
         enter = Vector4.MaxNative(enter, Vector4.Shuffle(enter, 2, 3, 0, 1));
         enter = Vector4.MaxNative(enter, Vector4.Shuffle(enter, 1, 0, 3, 2));
         leave = Vector4.MinNative(leave, Vector4.Shuffle(leave, 2, 3, 0, 1));
@@ -90,8 +90,8 @@ internal struct Sweep
     }
 
     /// <summary>
-    /// Goes on by as much as the sphere can't have touched yet. Since the distance to a convex shape is convex along a
-    /// line, these steps never jump over the first touch, and a handful of them find it.
+    /// Advances by a distance within which the sphere cannot touch the shape. Since the distance to a convex shape is
+    /// convex along a line, these steps never jump over the first touch, and a handful of them find it.
     /// </summary>
     private readonly float Approach(
         in PlacedShape shape, Vector3 start, Vector3 heading, float reach, float travelled, out Vector3 normal)
@@ -124,6 +124,6 @@ internal struct Sweep
     private static Vector3 Inverse(Vector3 direction) =>
         new(Inverse(direction.X), Inverse(direction.Y), Inverse(direction.Z));
 
-    /// <summary>Stays finite, since infinity times zero is not a number.</summary>
+    /// <summary>Stays finite, since infinity times zero is NaN.</summary>
     private static float Inverse(float value) => MathF.Abs(value) < 1e-9f ? 1e9f : 1 / value;
 }

@@ -1,6 +1,6 @@
 namespace Grimhold.Engine.Collision;
 
-/// <summary>In the order in which a step tells them.</summary>
+/// <summary>In the order in which a step reports them.</summary>
 public enum TouchPhase : byte
 {
     Exit,

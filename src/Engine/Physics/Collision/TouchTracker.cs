@@ -37,7 +37,7 @@ internal sealed class TouchTracker
 
     public void TellNothing() => _notices.Clear();
 
-    /// <summary>Walks both sorted lists side by side, and tells the pairs of one phase.</summary>
+    /// <summary>Walks both sorted lists side by side, and reports the pairs of one phase.</summary>
     private void Tell(TouchPhase wanted)
     {
         var before = 0;

@@ -6,13 +6,13 @@ namespace Grimhold.Engine.Collision;
 /// </summary>
 public sealed class WalkingBody : Driver
 {
-    /// <summary>Ground can be walked on up to about 53 degrees. This is the height of its normal there.</summary>
+    /// <summary>Ground can be walked on up to about 53 degrees. This is the y of its normal there.</summary>
     private const float WalkableNormal = 0.6f;
 
     /// <summary>How far the floor may drop within a step without the body leaving it, in metres.</summary>
     private const float FloorDrop = 0.3f;
 
-    /// <summary>Seen around the body while it looks for what is in its way, in metres.</summary>
+    /// <summary>The margin around the body in the search for obstacles, in metres.</summary>
     private const float Skin = 0.05f;
 
     private const int MaxParts = 16;
@@ -78,7 +78,9 @@ public sealed class WalkingBody : Driver
         return isPushed;
     }
 
-    /// <summary>Returns the way out of an obstacle, and takes from the velocity what runs into it.</summary>
+    /// <summary>
+    /// Returns the offset out of an obstacle, and removes the part of the velocity that runs into it.
+    /// </summary>
     private Vector3 GiveWay(Vector3 normal, float depth)
     {
         if (normal.Y > WalkableNormal)

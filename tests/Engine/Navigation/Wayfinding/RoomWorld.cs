@@ -39,7 +39,7 @@ internal sealed class RoomWorld
         foreach (var door in _lockedDoors) Surface.Remove(door);
     }
 
-    /// <summary>Somewhere with a way home.</summary>
+    /// <summary>A random place with a path to <see cref="Home"/>.</summary>
     public Vector3 RandomPlace()
     {
         while (true)

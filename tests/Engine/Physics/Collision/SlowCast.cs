@@ -3,8 +3,8 @@ using Grimhold.Engine.Collision;
 namespace Grimhold.Tests;
 
 /// <summary>
-/// A moving sphere against one shape, in double precision and with patience: it goes on by the distance that is free,
-/// until none is left.
+/// A moving sphere against one shape, as a slow reference in double precision: it advances by the free distance until
+/// none is left.
 /// </summary>
 internal sealed record SlowCast(Shape Shape, Pose Pose, Vector3 HalfCore, float Radius)
 {

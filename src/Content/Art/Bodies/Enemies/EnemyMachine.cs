@@ -20,7 +20,7 @@ internal static class EnemyMachine
             .OnFlag("Walking", true, "Walk", fade: 0.2f)
             .OnFlag("Running", true, "Run", fade: 0.2f);
 
-        // "StopAttack" fits every state: left standing, it would cut off the next attack.
+        // "StopAttack" fits every state: left set, it would cut off the next attack.
         machine.Layer()
             .State(Rest)
             .State("Attack", new PostureClip(1, plan.Shoots ? acts.Shoot : acts.Strike), Rest, Speed)

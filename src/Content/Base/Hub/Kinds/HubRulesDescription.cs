@@ -49,7 +49,7 @@ public sealed class StepDescription
     /// <summary>The name of the room, or the id of the building, that is bought.</summary>
     public string Buys = "";
 
-    /// <summary>Ids of the ornaments that appear once it is.</summary>
+    /// <summary>Ids of the ornaments that appear once it is bought.</summary>
     public string Shows = "";
 
     /// <summary>It belongs only to the variant with an inventory.</summary>
@@ -83,7 +83,8 @@ internal sealed class HubSwitches : SceneComponent
 
         onDefence.Invoke();
 
-        // The tutorial begins once the yard stands, and its first step lets him go. He could reach the portal sooner.
+        // The tutorial begins once the yard stands, and its first step releases the hero, who could otherwise reach the
+        // portal sooner.
         if (BaseTutorialSave.GetTutorialIndex() == 0) PlayerController.instance.Toggle(false);
     }
 }

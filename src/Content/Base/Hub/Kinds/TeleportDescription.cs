@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The portal between a story world and the hub. Who comes back stands in front of it.</summary>
+/// <summary>The portal between a story world and the hub. A returning hero stands in front of it.</summary>
 public sealed class TeleportDescription : ObjectDescription
 {
     private const float PadSide = 2.2f;
@@ -29,7 +29,7 @@ public sealed class TeleportDescription : ObjectDescription
             UseNotif = isWayHome,
         });
 
-        // In a fight he must not stumble home.
+        // The pad to the hub fills slowly, so that the hero does not trigger it by accident in a fight.
         var pad = portal.AddActionArea(Vector3.Up * 0.06f, PadSide, fillSeconds: isWayHome ? 1.2f : 0.5f);
         pad.onFillComplete.Wire(teleport, it =>
         {

@@ -1,6 +1,6 @@
 namespace Grimhold.Content;
 
-/// <summary>The screen of a farm, and that of the upgrades which its crop buys by lot.</summary>
+/// <summary>The screen of a farm, and that of the upgrades which its crop buys in a random draw.</summary>
 internal static class FarmScreens
 {
     private const float HarvestHeight = 420;
