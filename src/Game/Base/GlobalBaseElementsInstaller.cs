@@ -5,7 +5,7 @@ public static class GlobalBaseElementsInstaller
 {
     public static void Install(Container container)
     {
-        // The upgrade buttons that hear these belong to the core scene, not to the yard.
+        // The upgrade buttons that subscribe to these signals belong to the core scene, not to the yard.
         BaseTutorialSignals.Declare(container);
         container.BindService<BaseBotReplacer>();
         container.BindService<NakamaBaseAttackDefendProvider>();

@@ -5,7 +5,7 @@ public abstract class LazyService<T> : SceneComponent where T : LazyService<T>
 {
     private static T? _instance;
 
-    /// <summary>The one of the running scene, initialised. Null in a scene that has none.</summary>
+    /// <summary>The instance in the running scene, initialised. Null in a scene that has none.</summary>
     public static T Instance
     {
         get

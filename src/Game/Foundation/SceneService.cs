@@ -1,9 +1,11 @@
 namespace Grimhold.Foundation;
 
-/// <summary>A component of which a scene has one. A class that overrides either hook calls it here too.</summary>
+/// <summary>A component of which a scene has one. An override of either hook must call the base method.</summary>
 public abstract class SceneService<T> : SceneComponent where T : SceneService<T>
 {
-    /// <summary>The one of the running scene, from its waking until it is gone; null outside that time.</summary>
+    /// <summary>
+    /// The instance in the running scene, from its waking until its destruction; null outside that time.
+    /// </summary>
     public static T instance { get; private set; } = null!;
 
     protected override void OnWake() => instance = (T)this;

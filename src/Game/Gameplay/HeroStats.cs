@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What play asks of upgrades, perks and the remote switches.</summary>
+/// <summary>The values that gameplay reads from upgrades, perks and the remote switches.</summary>
 internal static class HeroStats
 {
     public static CoreGameplayConfiguration Switches => ConfigManager.Instance.Get<CoreGameplayConfiguration>();

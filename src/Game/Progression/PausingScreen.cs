@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>A screen to linger on: while it is open the game stands still, and no coffee break is offered.</summary>
+/// <summary>A screen that pauses the game and holds off the coffee break while it is open.</summary>
 public abstract class PausingScreen : UIScreen
 {
     private static readonly HashSet<PausingScreen> OpenScreens = [];

@@ -1,6 +1,6 @@
 namespace HelperSystems.AddressableAssetLoading;
 
-/// <summary>A keyed container that speaks of assets.</summary>
+/// <summary>A keyed container with methods named for assets.</summary>
 [Shared]
 public abstract class KeyedAssets<TPair, TAsset>(string kind) : KeyedContainer<TPair, TAsset>(kind), IDataMarker
     where TPair : ReferencePair<TAsset> where TAsset : class

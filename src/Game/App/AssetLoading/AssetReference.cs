@@ -1,10 +1,10 @@
 namespace HelperSystems.AddressableAssetLoading;
 
-/// <summary>Marks design data that stands by itself.</summary>
+/// <summary>Marks design data that is an asset of its own.</summary>
 public interface IDataMarker;
 
 /// <summary>
-/// Stands in design data for something that is loaded on demand. All callers share one load, and a load that fails
+/// A reference in design data to an asset that is loaded on demand. All callers share one load, and a load that fails
 /// is logged and returns nothing.
 /// </summary>
 public abstract class AssetReference<T> where T : class
@@ -13,12 +13,12 @@ public abstract class AssetReference<T> where T : class
     private Task? _load;
     private bool _isBeingReleased;
 
-    /// <summary>Loaded or being loaded, and not given back.</summary>
+    /// <summary>Loaded or being loaded, and not released.</summary>
     public bool IsLoaded => (_asset is not null || _load is not null) && !_isBeingReleased;
 
     protected T? Loaded => _asset;
 
-    /// <summary>Forgets what is loaded without giving it back.</summary>
+    /// <summary>Forgets the loaded asset without releasing it.</summary>
     public void ResetParameters()
     {
         (_asset, _isBeingReleased) = (null, false);
@@ -43,7 +43,7 @@ public abstract class AssetReference<T> where T : class
         return _asset;
     }
 
-    /// <summary>During a load the release waits for it, and is called off if somebody asks again meanwhile.</summary>
+    /// <summary>During a load the release is deferred, and cancelled if the asset is requested again.</summary>
     internal void GiveBack()
     {
         _isBeingReleased = _load is not null;

@@ -1,6 +1,6 @@
 namespace HelperSystems.AddressableAssetLoading;
 
-/// <summary>Loads an asset for the first who asks for its key, and gives it back when the last of them has.</summary>
+/// <summary>Loads an asset at the first request for its key, and releases it when its last requester does.</summary>
 public abstract class KeyedContainer<TPair, T>(string kind) where TPair : ReferencePair<T> where T : class
 {
     private readonly Dictionary<string, HashSet<object>> _users = [];
@@ -46,7 +46,7 @@ public abstract class KeyedContainer<TPair, T>(string kind) where TPair : Refere
         if (users is not { Count: > 0 }) reference.GiveBack();
     }
 
-    /// <summary>The requester counts from now on, so that nobody else's release takes away a load under way.</summary>
+    /// <summary>The requester is counted at once, so that another's release cannot cancel a running load.</summary>
     private AssetReference<T>? Request(object requester, string type)
     {
         if (IdToRef.TryGetValue(type, out var reference))

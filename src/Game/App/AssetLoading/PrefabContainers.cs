@@ -28,7 +28,7 @@ public class SerializedPrefabReferenceContainer<TPair, TPrefab>() : KeyedContain
     public void ReleasePrefab(object requester, string type) => Release(requester, type);
 }
 
-/// <summary>A catalogue of templates that stands by itself, shared by all who refer to it.</summary>
+/// <summary>A catalogue of templates that is an asset of its own, shared by everything that refers to it.</summary>
 [Shared]
 public abstract class ScriptablePrefabReferenceContainer<TPair, TPrefab>
     : SerializedPrefabReferenceContainer<TPair, TPrefab>, IDataMarker

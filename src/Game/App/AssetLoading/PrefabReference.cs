@@ -1,6 +1,6 @@
 namespace HelperSystems.AddressableAssetLoading;
 
-/// <summary>The key of a template, returned as the component on its top object.</summary>
+/// <summary>The key of a template, returned as the component on its root object.</summary>
 public sealed class PrefabReference<T>(string prefabRef) : AssetReference<T> where T : SceneComponent
 {
     /// <summary>The key under which the template is registered as a <see cref="SceneObject"/>.</summary>

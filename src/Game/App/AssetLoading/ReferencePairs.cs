@@ -41,11 +41,11 @@ public abstract class ScriptableAssetPair<TAsset> : ReferencePair<TAsset> where 
         (Identifier, PrefabReference) = (identifier, prefabReference);
 }
 
-/// <summary>An asset under a free text.</summary>
+/// <summary>An asset under a string key.</summary>
 public sealed class StringAssetPair<TAsset> : AssetPair<TAsset> where TAsset : class;
 
-/// <summary>A template under a free text.</summary>
+/// <summary>A template under a string key.</summary>
 public sealed class StringPrefabPair<TPrefab> : PrefabPair<TPrefab> where TPrefab : SceneComponent;
 
-/// <summary>A data asset under a free text.</summary>
+/// <summary>A data asset under a string key.</summary>
 public sealed class StringScriptableAssetPair<TAsset> : ScriptableAssetPair<TAsset> where TAsset : class;

@@ -5,7 +5,7 @@ public sealed class ScriptableObjectReference<T>(string assetRef) : AssetReferen
 {
     public string AssetRef { get; set; } = assetRef;
 
-    /// <summary>For those who know that it has been loaded.</summary>
+    /// <summary>For callers that know that the asset has been loaded.</summary>
     public T? Asset
     {
         get

@@ -1,6 +1,6 @@
 namespace Zentar.Utils;
 
-/// <summary>The clock of offers, events, cooldowns and resets. Which one it is, is chosen at start-up.</summary>
+/// <summary>The clock of offers, events, cooldowns and resets. The implementation is chosen at start-up.</summary>
 public interface ITimeProvider
 {
     DateTime UtcNow { get; }

@@ -8,7 +8,7 @@ public enum TimeType
 }
 
 /// <summary>
-/// A tester's stored choice of clock. The type counts from the next start or reload, the offset at once.
+/// A tester's stored choice of clock. The type applies from the next start or reload, the offset at once.
 /// </summary>
 public static class SystemTimeDebugUtil
 {

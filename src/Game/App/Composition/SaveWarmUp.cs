@@ -2,7 +2,7 @@ namespace DI;
 
 /// <summary>
 /// Writes and reads throwaway containers on another thread while the game starts. The JSON library is ten times slower
-/// until the runtime has optimised it, and saves are too rare to get it there.
+/// until the runtime has optimised it, and saves are too rare to trigger that.
 /// </summary>
 public static class SaveWarmUp
 {
@@ -26,7 +26,7 @@ public static class SaveWarmUp
 
     /// <summary>
     /// All containers, with many entries in those that grow large and one of each other kind that play brings: the
-    /// library studies a type when it first meets one.
+    /// library inspects each type on first use.
     /// </summary>
     private static DataContainer[] CreateSample()
     {

@@ -13,7 +13,7 @@ public enum SceneContextType : byte
     Latest = 4,
 }
 
-/// <summary>The containers by kind, for code that nobody injects: static helpers and plain objects.</summary>
+/// <summary>The containers by kind, for code that gets no injection: static helpers and plain objects.</summary>
 public static class SceneContextHelper
 {
     private static readonly Dictionary<SceneContextType, Container> Containers = [];

@@ -3,7 +3,7 @@ namespace DI;
 /// <summary>Places the objects that belong to the publisher's SDK. It binds nothing.</summary>
 public sealed class ZentarInstaller : Installer
 {
-    /// <summary>Templates of objects that keep themselves across scenes.</summary>
+    /// <summary>Templates of objects that survive scene loads.</summary>
     [Authored] public SceneObject[] toInstantiate = [];
 
     protected override void InstallBindings()

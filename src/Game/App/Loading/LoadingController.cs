@@ -62,7 +62,7 @@ public sealed class LoadingController : SceneComponent,
         yield return Wait.For(WaitForTask(0.5f, () => _zentarKitLoaded));
         yield return Wait.Until(() => _remoteConfig.IsInitialized);
 
-        // It waits for the saved game by itself, and then runs while the bar fills.
+        // The check waits for the saved game by itself, and then runs while the bar fills.
         var versionCheck = CheckVersion();
         yield return Wait.For(WaitForTask(0.9f, () => _dataManager.Initialized.CurrentValue));
         LoadingLog.AppendStep("Data manager initialized");
@@ -87,7 +87,7 @@ public sealed class LoadingController : SceneComponent,
         LoadingProgress = finalProgress;
     }
 
-    /// <summary>Only a check that is still waiting holds the game; one that fails does not.</summary>
+    /// <summary>Only a pending check delays the start; a failed one does not.</summary>
     private async Task CheckVersion()
     {
         try

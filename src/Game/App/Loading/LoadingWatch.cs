@@ -3,8 +3,8 @@ using Zentar.Nakama.Storage;
 namespace HelperSystems.InitializationSystem;
 
 /// <summary>
-/// The last way out of a saved game that loads without complaint and still keeps the world from being built: after
-/// a long wait the player may put it aside and begin anew.
+/// The last resort for a saved game that loads without errors but keeps the world from being built: after a long wait
+/// the player may set it aside and start a new game.
 /// </summary>
 public sealed class LoadingWatch(InitializablesManager start, UIManager uiManager, LoginFlowHandler loginFlow)
     : ITickable

@@ -1,6 +1,6 @@
 namespace Grimhold;
 
-/// <summary>All that the first scene holds: it is on screen at once, and asks for the loader scene.</summary>
+/// <summary>The only content of the first scene: it appears at once and requests the loader scene.</summary>
 public sealed class PreLoadingHandler : SceneComponent
 {
     [Authored] public string loaderSceneReference = SceneNames.Loader;

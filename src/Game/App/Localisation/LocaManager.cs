@@ -27,7 +27,7 @@ public sealed class LocaManager(FontContainer fontContainer) : IRequireInit, IIn
         Localization.SetLanguage(code);
     }
 
-    /// <summary>Has the language's own font asked first for every letter that the game's font lacks.</summary>
+    /// <summary>Makes the language's own font the first fallback for characters that the game's font lacks.</summary>
     public async Task SetUpFonts(string languageCode)
     {
         if (fontContainer.GetFontByLanguage(languageCode) is not { Addressable: true, IsFallback: true } font) return;

@@ -1,7 +1,7 @@
 namespace UI.GenericPopup;
 
 /// <summary>
-/// Keeps a notice open while a player who has not bought the ads away is offline. No installer binds it, because the
+/// Keeps a notice open while a player who has not paid to remove ads is offline. No installer binds it, because the
 /// <see cref="PlaneModeController"/> already does that job when a room opens.
 /// </summary>
 public sealed class NoInternetPopupController(UIManager uiManager, RewardManager rewardManager)

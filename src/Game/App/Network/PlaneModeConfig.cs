@@ -14,6 +14,6 @@ public sealed class PlaneModeConfig
     /// <summary>Seconds between two attempts to connect again.</summary>
     public float AutoReconnectInterval = 1;
 
-    /// <summary>The notice offers to buy the ads away.</summary>
+    /// <summary>The notice offers the purchase that removes ads.</summary>
     public bool ShowNoAdsButton = true;
 }

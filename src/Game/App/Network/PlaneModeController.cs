@@ -1,7 +1,7 @@
 namespace Zentar.Distribution;
 
 /// <summary>
-/// Stops play behind a popup while there is no connection, except for players who bought the ads away.
+/// Stops play behind a popup while there is no connection, except for players who paid to remove ads.
 /// </summary>
 public sealed class PlaneModeController : SceneComponent
 {
@@ -9,7 +9,7 @@ public sealed class PlaneModeController : SceneComponent
     private const float ShakePeriodSeconds = 0.15f;
     private const float ShakeWidth = 40;
 
-    /// <summary>The popup with the curtain behind it.</summary>
+    /// <summary>The popup with the backdrop behind it.</summary>
     [Authored] internal SceneObject _popUpBlocker = null!;
 
     [Authored] internal Rect _popupTryAgainButton = null!;
@@ -20,12 +20,12 @@ public sealed class PlaneModeController : SceneComponent
 
     private Vector2 _popupTryAgainButtonAnchoredPos;
 
-    /// <summary>Nothing for a premium player.</summary>
+    /// <summary>Null for a premium player.</summary>
     public static PlaneModeController? Instance { get; private set; }
 
     public bool IsPopupOpen => _popUpBlocker.IsActiveSelf;
 
-    /// <summary>Asked each time a room opens.</summary>
+    /// <summary>Called each time a room opens.</summary>
     public void EnsureIsOnline()
     {
         if (RemoteConfigLoader.PlaneModeConfig.PlaneModeEnabled && !App.IsOnline && !ZentarKit.IsPremium()) ShowPopup();

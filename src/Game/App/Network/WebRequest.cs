@@ -1,7 +1,7 @@
 namespace Zentar.Network;
 
 /// <summary>
-/// GET, PUT and POST with JSON bodies, answered by callbacks or as a task. One of the two callbacks always comes.
+/// GET, PUT and POST with JSON bodies, with callbacks or as a task. Exactly one of the two callbacks is called.
 /// </summary>
 public static class WebRequest
 {
@@ -27,7 +27,7 @@ public static class WebRequest
 
     public static bool HadErrors(WebAnswer request) => !request.IsSuccess;
 
-    /// <summary>For a task that has finished.</summary>
+    /// <summary>The task must have finished.</summary>
     public static bool HadErrors(Task<WebAnswer> task) => !task.IsCompletedSuccessfully || HadErrors(task.Result);
 
     private static async Task Send(WebCall call, IWebRequestHandler handler)

@@ -28,6 +28,6 @@ public interface INotificationHandler
 
     void AbortNotification(string id);
 
-    /// <summary>The callback comes only if permission had to be asked for.</summary>
+    /// <summary>The callback is called only if permission had to be asked for.</summary>
     void RequestAuthorization(Action? onComplete);
 }

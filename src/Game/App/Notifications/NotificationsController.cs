@@ -6,7 +6,9 @@ public enum NotificationType
     Test = 1,
 }
 
-/// <summary>The number and the texts of one kind of reminder. Texts are keys, or else shown as they stand.</summary>
+/// <summary>
+/// The number and the texts of one kind of reminder. A text that is not a translation key is shown as it is.
+/// </summary>
 public sealed record NotificationData(NotificationType notificationType, int id, string title, string body);
 
 /// <summary>The mission reminder and the debug menu's test notification, on a channel of their own.</summary>

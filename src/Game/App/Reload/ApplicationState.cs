@@ -24,13 +24,15 @@ public sealed class ApplicationState : SceneComponent
     public static event Action? WillReloadGame;
 
     /// <summary>
-    /// The reload has handed over. The old services still answer until the frame ends: keep none of them.
+    /// The reload has handed over. The old services still resolve until the frame ends: do not keep them.
     /// </summary>
     public static event Action? OnGameReloaded;
 
     public static ReactiveProperty<bool> HasFocus { get; private set; } = new(true);
 
-    /// <summary>Follows <see cref="HasFocus"/>, for observers that must come after all of its own.</summary>
+    /// <summary>
+    /// Follows <see cref="HasFocus"/>, for observers that must run after that property's own observers.
+    /// </summary>
     public static ReactiveProperty<bool> PostHasFocus { get; private set; } = new(true);
 
     public static bool IsReloading => _reload is { IsCompleted: false };
@@ -45,7 +47,7 @@ public sealed class ApplicationState : SceneComponent
     /// <summary>Ends when the core scene runs again. A request during a reload joins it.</summary>
     public static Task ReloadGameAsync() => IsReloading ? _reload! : _reload = Reload();
 
-    /// <summary>A clear black image over everything else, which also catches all input.</summary>
+    /// <summary>A transparent black image over everything else, which also catches all input.</summary>
     public static Image CreateFadeImage()
     {
         var fader = new SceneObject(FaderName);

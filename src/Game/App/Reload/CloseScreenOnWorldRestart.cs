@@ -1,6 +1,6 @@
 namespace Util;
 
-/// <summary>Keeps its screen open through a restart of play, and closes it when the next world stands.</summary>
+/// <summary>Keeps its screen open through a restart of play, and closes it when the next world is built.</summary>
 public sealed class CloseScreenOnWorldRestart : SceneComponent
 {
     private UIScreenBase? _screen;

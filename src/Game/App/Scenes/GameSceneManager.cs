@@ -14,7 +14,7 @@ public sealed class GameSceneManager(SceneReferenceProvider sceneReferenceProvid
     private SceneType _sceneToLoad;
     private bool _isTransitioning;
 
-    /// <summary>Tells of every finished activation, the same scene again included, but not of the detour.</summary>
+    /// <summary>Reports every finished activation, even of the same scene, except the transition scene's.</summary>
     public ReactiveProperty<SceneType> ActiveScene { get; } = new(SceneType.Loader);
 
     public ReactiveProperty<SceneType> LastScene { get; } = new(SceneType.Loader);
@@ -42,7 +42,7 @@ public sealed class GameSceneManager(SceneReferenceProvider sceneReferenceProvid
             if (isRefused) return;
         }
 
-        // A scene that came now would find no saved game. The reload opens the core scene itself when there is one.
+        // A scene loaded now would find no saved game. The reload opens the core scene itself when there is one.
         if (Project.IsRebuilding) return;
 
         var scene = Get(type);

@@ -1,6 +1,6 @@
 namespace Zentar.ZentarKitIntegration;
 
-/// <summary>Declares the signals that every scene can fire and hear.</summary>
+/// <summary>Declares the signals that every scene can fire and subscribe to.</summary>
 public static class ProjectSignals
 {
     public static void DeclareSignals(Container container)

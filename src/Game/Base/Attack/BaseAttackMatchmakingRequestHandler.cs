@@ -15,7 +15,9 @@ public sealed class BaseAttackMatchmakingRequestHandler(
     NakamaServer server,
     BaseBotReplacer botReplacer) : IInitializableAfterData, IDisposable
 {
-    /// <summary>The server is asked for a multiple of the need, since some opponents are listed already.</summary>
+    /// <summary>
+    /// The server is asked for a multiple of the number needed, since some opponents are listed already.
+    /// </summary>
     private const int ReserveTimes = 3;
 
     private const int LongestRetrySeconds = 60;
@@ -80,7 +82,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
             var price = LootUtility.GetSpendRequest(
                 LootType.Gem_1, config.RefreshUsersToAttackPrice, new(Placement.attack_list_refresh));
 
-            // A list that is paid for is stored, even if it was called off in the meantime.
+            // A list that is paid for is stored, even if it was cancelled in the meantime.
             if (!(await spendHandler.RequestSpend(price, token)).Result) return;
         }
 

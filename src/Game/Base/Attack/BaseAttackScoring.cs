@@ -13,7 +13,7 @@ public sealed record BaseAttackScoring(int Price, int[] Milestones)
             ? 0
             : (int)MathF.Floor(config.AttackPricePercentage * targetRating);
 
-        // The cap holds for the bet alone: the milestones go on growing with the target.
+        // The cap applies to the bet only: the milestones go on growing with the target.
         var price = config.MaxAttackPrice < 1 ? share : Math.Min(share, config.MaxAttackPrice);
         var first = Math.Max(config.MinBetCalc, share);
         return new BaseAttackScoring(price, [first, 2 * first, 3 * first]);

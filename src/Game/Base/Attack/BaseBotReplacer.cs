@@ -6,7 +6,7 @@ namespace Grimhold.Base;
 /// <summary>Puts bots in place of opponents whose power lies outside the band of the player's score.</summary>
 public sealed class BaseBotReplacer(DataManager dataManager)
 {
-    // Asked for late, so that the layouts are not read at the start of the program.
+    // Loaded lazily, so that the layouts are not read at start-up.
     private static BaseBotLayouts Layouts => Assets.Get<BaseBotLayouts>();
 
     public MatchmakingReplaceConfig? GetCurrentReplaceConfig()

@@ -2,7 +2,7 @@ using Gameplay.GridSystemAdapter.Save.Data.Base;
 
 namespace Grimhold.Base;
 
-/// <summary>The target of the raid, which is all that lives through the restart between request and run.</summary>
+/// <summary>The target of the raid: the only state that survives the restart between request and run.</summary>
 public sealed class BaseInvasionHandler : IDisposable
 {
     private readonly DataManager _dataManager;
@@ -12,7 +12,9 @@ public sealed class BaseInvasionHandler : IDisposable
     /// <summary>Null only while there is no project container.</summary>
     public static BaseInvasionHandler instance { get; private set; } = null!;
 
-    /// <summary>The very entry of the saved list, so that its row shows the result afterwards. Null at home.</summary>
+    /// <summary>
+    /// The saved list's own entry, not a copy, so that its row shows the result afterwards. Null outside a raid.
+    /// </summary>
     public UserBaseRankedData? Current { get; private set; }
 
     /// <summary>True from the request until the run is finished.</summary>
@@ -28,7 +30,7 @@ public sealed class BaseInvasionHandler : IDisposable
         if (baseData is not null) Record(baseData, stolen: -attackPrice);
     }
 
-    /// <summary>Fixes the outcome. Below the first milestone the bet counts against what was collected.</summary>
+    /// <summary>Settles the outcome. Below the first milestone the bet counts against what was collected.</summary>
     public void Finish(int brainPowerCollected, int rating, int scoreConfigPrice)
     {
         IsAttacking = false;

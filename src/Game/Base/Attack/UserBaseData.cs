@@ -61,7 +61,7 @@ public sealed class UserBaseRankedData
     /// <summary>The player has begun an attack on it.</summary>
     [JsonProperty("is_invaded")] public bool IsInvaded;
 
-    /// <summary>The score that this attack brought him.</summary>
+    /// <summary>The score that this attack brought the player.</summary>
     [JsonProperty("stolen")] public int Stolen;
 
     /// <summary>What tells one attacker from another: the id, or the base's name for a bot that has none.</summary>

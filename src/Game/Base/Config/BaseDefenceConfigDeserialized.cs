@@ -25,7 +25,7 @@ public sealed class BaseDefenceConfigDeserialized
     private ILookup<string, BaseUpgradePriceConfig> PricesByTarget =>
         _allUpgradePrices ??= UpgradePrices.Concat(UpgradePricesUnits).ToLookup(row => row.TargetId);
 
-    /// <summary>The price of a level: its own row, a blend of the rows around it, or else the nearest row.</summary>
+    /// <summary>The price of a level: its own row, a blend of the rows around it, otherwise the nearest row.</summary>
     public BaseUpgradePriceConfig GetUpgradePrice(string targetId, int level)
     {
         if (!_upgradePriceConfigs.TryGetValue((targetId, level), out var price))

@@ -17,7 +17,7 @@ public sealed class EnergyConsumptionSystemConfigurationDeserialized
 
     private Dictionary<string, EnergyConfigurationData>? _configDataDict;
 
-    /// <summary>Of two rows for one object the first holds.</summary>
+    /// <summary>If two rows name the same object, the first is used.</summary>
     public EnergyConfigurationData GetConfigDataOrDefault(string objectId)
     {
         _configDataDict ??= ObjectEnergyConfigurationData

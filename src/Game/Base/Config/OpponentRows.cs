@@ -16,7 +16,7 @@ public sealed class RevengeConfig
 
     [JsonProperty("powers")] public int[] Powers = [];
 
-    /// <summary>The most that chance adds to the drawn power.</summary>
+    /// <summary>The largest random amount added to the drawn power.</summary>
     [JsonProperty("random_power")] public int RandomPower;
 
     /// <summary>A weighted draw among the powers that have a weight; -1 when there is none.</summary>
@@ -62,7 +62,7 @@ public sealed class MatchmakingOverpowerConfig
 {
     [JsonProperty("score")] public int Score;
 
-    /// <summary>The base power above which he counts as too strong.</summary>
+    /// <summary>The base power above which the player counts as too strong.</summary>
     [JsonProperty("power_max")] public int PowerMax;
 
     [JsonProperty("rating_diff_min")] public int RatingDiffMin;

@@ -69,6 +69,6 @@ public sealed class MultiplierConfig
 {
     [JsonProperty("multiplier_value")] public float MultiplierValue;
 
-    /// <summary>The rating from which it holds.</summary>
+    /// <summary>The rating from which the row applies.</summary>
     [JsonProperty("efficient_cells")] public int EfficientCells;
 }

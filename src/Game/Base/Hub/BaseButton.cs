@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>The button of the display that travels between the story's world and the base.</summary>
+/// <summary>The HUD button that travels between the story's world and the base.</summary>
 public sealed class BaseButton : SceneComponent
 {
     [Authored] public SceneObject GoToBaseVisual = null!, GoToStoryVisual = null!;
@@ -8,7 +8,7 @@ public sealed class BaseButton : SceneComponent
     /// <summary>Lit in the story while a farm is full.</summary>
     [Authored] public SceneObject Notif = null!;
 
-    /// <summary>Seconds between two looks at the farms.</summary>
+    /// <summary>Seconds between two checks of the farms.</summary>
     [Authored] public float UpdateDelay = 5;
 
     private bool _isPrestigeTriggered;

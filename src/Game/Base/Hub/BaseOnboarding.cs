@@ -2,7 +2,7 @@ using static Grimhold.Store.ShopResourcesWorldData;
 
 namespace Grimhold.Base;
 
-/// <summary>Points at the next thing in the hub that the player can pay for, and otherwise at the way on.</summary>
+/// <summary>Points at the next thing in the hub that the player can pay for, and otherwise at the exit.</summary>
 public sealed class BaseOnboarding : SceneComponent
 {
     private const string IndicatorId = nameof(BaseOnboarding);

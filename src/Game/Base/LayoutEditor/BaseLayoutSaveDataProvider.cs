@@ -113,7 +113,7 @@ public sealed class BaseLayoutSaveDataProvider(NakamaBaseAttackDefendProvider le
     public async Task<bool> Save(CancellationToken token) =>
         HasLayout && await BaseLayoutAssetHelper.SaveAssetFor(LayoutId, _template, token);
 
-    /// <summary>Returns false for a wait that was cancelled, whatever the server made of the bot.</summary>
+    /// <summary>Returns false for a wait that was cancelled, whether or not the server accepted the bot.</summary>
     public async Task<bool> UploadAsBot(CancellationToken token)
     {
         var isTaken = await league.DebugBotsAdd([BaseDataAdapter.ToUserBaseRankedData(this, isBot: true, rank: 0)]);

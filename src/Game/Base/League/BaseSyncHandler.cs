@@ -7,8 +7,8 @@ using R3;
 namespace Grimhold.Base;
 
 /// <summary>
-/// Keeps the player's place in the defence league in step with the server. Only the change of his score travels, so
-/// one call is under way at a time: two would carry the same gain.
+/// Keeps the player's place in the defence league in step with the server. Only the change of his score is sent, so
+/// calls run one at a time: two would report the same gain twice.
 /// </summary>
 public sealed class BaseSyncHandler(
     DataManager dataManager,
@@ -27,7 +27,7 @@ public sealed class BaseSyncHandler(
 
     private PlayerBaseDataContainer PlayerData => dataManager.Get<PlayerBaseDataContainer>();
 
-    // The level is told at once, which makes the first sync.
+    // The current level is reported on subscription, which triggers the first sync.
     public void OnInitFinishedFor(DataManager source) =>
         _subscriptions.Add(PlayerData.BaseLevel.Subscribe(_ => TrySync()));
 
@@ -130,7 +130,7 @@ public sealed class BaseSyncHandler(
     {
         if (result.Player is not { } player) return;
 
-        // What was won or lost while the call was under way stays, and travels with the next one.
+        // What was won or lost while the call was under way stays, and is sent with the next one.
         var score = Math.Max(player.UserBase.PlayerScore, 0);
         (PlayerData.SyncScoreIncremental, PlayerData.Rank) = (score, player.Rank);
         PlayerData.SetScore(uint.CreateSaturating(score + ((long)PlayerData.Score - scoreAtSending)));

@@ -2,7 +2,7 @@ using NakamaHttp;
 
 namespace Grimhold.Base;
 
-// Between the game's records and the wire's. Parsing throws if a record or a list is missing.
+// Converts between the game's records and the protocol's. Parsing throws if a record or a list is missing.
 public sealed partial class NakamaBaseAttackDefendProvider
 {
     public static AttackDefendDefenseLeagueRequestData ConvertToNakamaIncrementalRequestData(SyncRequest request) =>
@@ -47,7 +47,7 @@ public sealed partial class NakamaBaseAttackDefendProvider
     private static List<AttackDefendPlayerBaseData> ConvertToNakamaRankedPlayers(List<UserBaseRankedData> players) =>
         players.ConvertAll(player => ConvertToNakamaPlayerBaseData(player.UserBase));
 
-    // The wire has whole numbers only, and the levels travel with the units.
+    // The protocol has whole numbers only, and the levels are sent with the units.
     private static List<AttackDefendGridObjectData> ConvertGridObjects(GridObjectData[] objects) =>
     [
         .. objects.Select(placed =>

@@ -14,9 +14,9 @@ public sealed class BaseTutorialData : DataContainer
 
     public bool IsBaseButtonShown { get => _isBaseButtonShown; set => Set(ref _isBaseButtonShown, value); }
 
-    /// <summary>The step that he is in.</summary>
+    /// <summary>The current step.</summary>
     public int TutorialIndex { get => _tutorialIndex; set => Set(ref _tutorialIndex, value); }
 
-    /// <summary>The stage that he has reached inside the last step.</summary>
+    /// <summary>The stage reached within the last step.</summary>
     public int LastTutorialStep { get => _lastTutorialStep; set => Set(ref _lastTutorialStep, value); }
 }

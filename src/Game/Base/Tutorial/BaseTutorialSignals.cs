@@ -3,7 +3,7 @@ namespace Grimhold.Base;
 /// <summary>Shows or hides the area that opens the grid's editor.</summary>
 public sealed record T3ToggleGridAreaSignal(bool State);
 
-/// <summary>The grid is ready to hear whether its area shows.</summary>
+/// <summary>The grid is ready to receive the signal that shows or hides its area.</summary>
 public sealed record T3InitializeGridSignal;
 
 /// <summary>The player has done what the tutorial's hand pointed at.</summary>

@@ -3,7 +3,7 @@ namespace Grimhold.Base;
 /// <summary>Runs the tutorial's steps in the player's own base, from the one that was saved.</summary>
 public sealed class TutorialController : SceneComponent
 {
-    /// <summary>Each at the place of its index.</summary>
+    /// <summary>Ordered by step index.</summary>
     [Authored] public List<TutorialStepBase> _tutorialSteps = [];
 
     /// <summary>The pad of the loot boxes, which stays away until the tutorial leads there.</summary>
@@ -29,7 +29,7 @@ public sealed class TutorialController : SceneComponent
             return;
         }
 
-        // He has left his first raid unfinished, and picks the opponent again.
+        // The player has left his first raid unfinished, and picks the opponent again.
         if (BaseTutorialSave.IsInGameTutorial() && !BaseAttackController.IsInvasionState)
             BaseTutorialSave.SetTutorialIndex(BaseTutorialSave.TutorialInGameStateIndex - 1);
 

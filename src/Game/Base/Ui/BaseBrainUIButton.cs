@@ -5,7 +5,7 @@ public sealed class BaseBrainUIButton : SceneComponent
 {
     [Authored] public Button _button = null!;
 
-    /// <summary>All that is seen.</summary>
+    /// <summary>The visible content.</summary>
     [Authored] public SceneObject _canvas = null!;
 
     [Authored] public Label _balanceTxt = null!;
@@ -41,7 +41,7 @@ public sealed class BaseBrainUIButton : SceneComponent
         _balanceItem.SetActive(!_uiManager.IsOpen<IObjectMenuScreen>());
         _balanceTxt.Text = BaseInfoUI.PowerText(BaseDefence.Save.BaseLevel.CurrentValue);
 
-        // The editor brings the display back for as long as the upgrades are shown.
+        // The editor brings the HUD back for as long as the upgrades are shown.
         if (changed is IBaseUpgradeScreen && !changed.IsStaying) UI.Legacy.UIManager.canvasMain.Object.SetActive(false);
     }
 

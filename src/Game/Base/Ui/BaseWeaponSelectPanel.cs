@@ -9,7 +9,7 @@ public sealed class BaseWeaponSelectPanelProperties : ScreenPropertiesBase;
 /// <summary>Shows the current weapon, and folds out into a list of those that are unlocked.</summary>
 public sealed class BaseWeaponSelectPanel : UIScreen<BaseWeaponSelectPanelProperties>, IBaseWeaponSelectPanel
 {
-    /// <summary>All that is seen. It stays hidden until there are raids to choose a weapon for.</summary>
+    /// <summary>The visible content, hidden until there are raids to choose a weapon for.</summary>
     [Authored] public SceneObject content = null!;
 
     /// <summary>Has the triggers "Open" and "Close".</summary>
@@ -20,7 +20,7 @@ public sealed class BaseWeaponSelectPanel : UIScreen<BaseWeaponSelectPanelProper
     /// <summary>The arrow, mirrored while the list is open.</summary>
     [Authored] public Transform buttonImgTransform = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<WeaponSelectorBar> weaponSelectorBars = [];
 
     [Authored] public Image _currentWeaponImage = null!;

@@ -9,7 +9,7 @@ public sealed class BaseEnemySpawner : SceneComponent
     /// <summary>The unit's type.</summary>
     [Authored] public string targetId = "";
 
-    /// <summary>Its count and delay hold if the defender's data does not list the unit.</summary>
+    /// <summary>Its count and delay are used if the defender's data does not list the unit.</summary>
     [Authored] public EnemySpawnData enemySpawnData;
 
     private EnemieRoomSpawner Spawner => field ??= Require<EnemieRoomSpawner>();

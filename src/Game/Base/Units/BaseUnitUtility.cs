@@ -23,7 +23,9 @@ public static class BaseUnitUtility
     public static string GetCategoryLocalized(string category) =>
         LocaHelper.GetText("base_unit_category_" + category.ToLowerInvariant());
 
-    /// <summary>The level in the base that is being invaded; null if it lists none. Its last entry holds.</summary>
+    /// <summary>
+    /// The level in the base that is being invaded; null if it lists none. Of duplicate entries the last is used.
+    /// </summary>
     internal static int? GetDefenderLevel(string unitId)
     {
         int? level = null;

@@ -34,7 +34,7 @@ public sealed class BaseUpgradeHandler(
     public static int GetQueueTime(BaseUpgradePriceConfig priceConfig, float multiplier) =>
         (int)MathF.Floor(priceConfig.Seconds / multiplier);
 
-    /// <summary>The gems for so many seconds of a row. Single precision decides: 600 s cost 11.</summary>
+    /// <summary>The gems for so many seconds of a row. Rounded up in single precision: 600 s cost 11.</summary>
     public static int GetInstantPrice(BaseUpgradePriceConfig priceConfig, int seconds) =>
         IsTutorialFree(priceConfig) ? 0 : (int)MathF.Ceiling(BaseDefence.Config.InstantPricePerSecond * seconds);
 
@@ -99,7 +99,7 @@ public sealed class BaseUpgradeHandler(
 
         try
         {
-            // A press that meets the end of the timer must not pay for what is finished anyway.
+            // A press just as the timer ends must not pay for what is finished anyway.
             var level = GetLevel(targetId);
             upgradeQueue.CheckQueue(queueId);
             if (GetLevel(targetId) == level && !IsMaxLevel(targetId)) await Buy(targetId, queueId);

@@ -2,7 +2,7 @@ using static Grimhold.Ui.LootSources;
 
 namespace Grimhold.Debug;
 
-/// <summary>What the scripted player does unasked: chests, helpers, red buttons, full beds and air.</summary>
+/// <summary>The scripted player's side tasks: chests, helpers, red buttons, full beds and air.</summary>
 internal sealed class Chores(KnownWorld scene)
 {
     /// <summary>The longest walks, in metres, that he makes for a gift and for a harvest.</summary>

@@ -22,7 +22,7 @@ internal sealed class Crossing(Passage passage, FerryMover ferry)
 
     public static Vector3 ButtonOf(Passage passage) => passage.Door - passage.Onwards * ButtonDistance;
 
-    /// <summary>The place to walk straight to, or to stay on.</summary>
+    /// <summary>The position to walk straight to, or to stay at.</summary>
     public Vector3 Aim()
     {
         var raft = ferry.Transform.Position;

@@ -1,6 +1,6 @@
 namespace Grimhold.Debug;
 
-/// <summary>What the scripted player is about.</summary>
+/// <summary>What the scripted player is trying to do.</summary>
 public enum Purpose
 {
     Waiting,
@@ -14,10 +14,10 @@ public enum Purpose
     Leaving,
 }
 
-/// <summary>Where he wants to be, and how many metres from it will do.</summary>
+/// <summary>Where the scripted player wants to be, and how many metres from it are close enough.</summary>
 internal readonly record struct Errand(Purpose Purpose, Vector3 Place, float Within = 0.4f)
 {
-    /// <summary>He has a place to get to, and only brushes past what is in the way.</summary>
+    /// <summary>He has a destination, and does not stop for what is in the way.</summary>
     public bool IsWalk => Purpose is not (Purpose.Fighting or Purpose.Collecting or Purpose.Waiting);
 
     /// <summary>Onto a thing's pad, beside a bed, or onto the thing itself.</summary>

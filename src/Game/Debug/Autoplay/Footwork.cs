@@ -2,7 +2,7 @@ using static Grimhold.Debug.KnownWorld;
 
 namespace Grimhold.Debug;
 
-/// <summary>Weighs the way to an errand against the dangers last seen, and says where to steer.</summary>
+/// <summary>Weighs the path to an errand against the dangers last seen, and says where to steer.</summary>
 internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rng)
 {
     private const int Directions = 16;

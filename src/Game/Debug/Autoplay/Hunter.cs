@@ -82,7 +82,9 @@ internal sealed class Hunter(KnownWorld scene)
         .Where(static thing => IsInHerosRoom(thing.Transform.Position))
         .MinBy(static thing => DistanceTo(thing.Transform.Position));
 
-    /// <summary>The materials that one filling of a room drops, weighted by how much of each is missing.</summary>
+    /// <summary>
+    /// The materials that one full set of a room's enemies drops, weighted by how much of each is missing.
+    /// </summary>
     private static float Promise(EnemieRoomSpawner room, IReadOnlyList<Lack> lacks) =>
     (
         from line in room.enemySpawnDatas

@@ -46,7 +46,9 @@ internal sealed class KnownWorld
             ? boss
             : null;
 
-    /// <summary>That of the boss attack, which the guide does not know, or the one that the guide leads to.</summary>
+    /// <summary>
+    /// The boss room of the boss attack, which the guide does not know, or the one that the guide leads to.
+    /// </summary>
     public BossRoomSpawner? Lair => GameModeController.isInMissionBossAttack
         ? HeroRoom?.FindBelow<BossRoomSpawner>()
         : Guide.Lair;
@@ -56,10 +58,10 @@ internal sealed class KnownWorld
     public static bool IsInHerosRoom(Vector3 place) =>
         HeroRoom?.area is { } area && area.GrownBy(1).Contains(place with { Y = area.Center.Y });
 
-    /// <summary>The metres of the walk through the rooms.</summary>
+    /// <summary>The walking distance through the rooms, in metres.</summary>
     public float WalkTo(SceneComponent thing) => Guide.Routes.To(thing.Transform.Position).Metres;
 
-    /// <summary>Also those that are hidden or in closed rooms.</summary>
+    /// <summary>Includes those that are hidden or in closed rooms.</summary>
     public List<T> All<T>() where T : class => World.FindAllBelow<T>(includeInactive: true);
 
     public void Look()

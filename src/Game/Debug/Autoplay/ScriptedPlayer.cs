@@ -3,8 +3,8 @@ using Corvane.Utility.UICrawler;
 namespace Grimhold.Debug;
 
 /// <summary>
-/// Plays the game by itself. He reads the scene to decide, but acts only with a finger on the screen, and draws his
-/// whims from a generator of his own. Call <see cref="Act"/> before each frame.
+/// Plays the game by itself. He reads the scene to decide, but acts only with a finger on the screen, and has his own
+/// random generator. Call <see cref="Act"/> before each frame.
 /// </summary>
 public sealed class ScriptedPlayer(Temperament temperament, int seed)
 {

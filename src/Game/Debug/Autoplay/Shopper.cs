@@ -15,10 +15,10 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
     private double _lastTrip = Time.Game.Seconds;
     private bool _isOnTrip;
 
-    /// <summary>He has seen to his coins since the boss appeared; those found on the way back can wait.</summary>
+    /// <summary>He has spent his coins since the boss appeared; those found on the way back can wait.</summary>
     private bool _hasPrepared;
 
-    /// <summary>The buy button of an upgrade that he can pay for.</summary>
+    /// <summary>Whether this is the buy button of an upgrade that he can pay for.</summary>
     public static bool Tempts(Button button) => HeroStats.UsesUpgrades
         ? button.FindAbove<NewUpgradeElement>() is { State: GenericStatesHandler.State.Available } offer
             && offer.NewUpgradeCostsLayout?.Object.IsWithin(button.Object) == true && offer.Config!.CanUpgrade(out _)
@@ -61,7 +61,7 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
             : WeaponUpgradesController.instance.Find(card.weaponType) is { canBuy: true, IsStronger: true };
     }
 
-    // A screen that he has closed stays so until he has left its pad.
+    // A screen that he has closed stays closed until he has left its pad.
     private static bool HasOffer(UpgradeUIInstance station) => station.Object.IsActive
         && (HeroStats.UsesUpgrades
             ? GroupOf(station).HasAnyUpgradeAvailable(ignoreGems: true, station.upgradeUIType)

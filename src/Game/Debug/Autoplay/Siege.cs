@@ -4,7 +4,7 @@ using Meta.LuckyWheel;
 namespace Grimhold.Debug;
 
 /// <summary>
-/// The hardest minutes of play, on demand: all rooms of a world stand open, and in the fullest of them the hero runs
+/// Stages the heaviest load of normal play: all rooms of a world stand open, and in the fullest of them the hero runs
 /// in a ring and shoots at a crowd that never thins. Call <see cref="Act"/> before each frame.
 /// </summary>
 public sealed class Siege(int worldNumber)
@@ -14,7 +14,7 @@ public sealed class Siege(int worldNumber)
 
     public const int Crowd = 60;
 
-    /// <summary>Enemies beyond the crowd, since a few are always outside the picture.</summary>
+    /// <summary>Enemies beyond the crowd, since a few are always off screen.</summary>
     private const int Spare = 4;
 
     /// <summary>Further stragglers are made up for slowly, since most of them are on their way.</summary>
@@ -32,7 +32,7 @@ public sealed class Siege(int worldNumber)
     private Vector3 _middle;
     private bool _isPrepared;
 
-    /// <summary>The living enemies in the picture.</summary>
+    /// <summary>The living enemies on screen.</summary>
     public int EnemiesInView { get; private set; }
 
     public void Act()
@@ -46,7 +46,7 @@ public sealed class Siege(int worldNumber)
 
     private static Room[] Rooms => WorldsController.instance.currentWorld!.rooms.roomsArray;
 
-    /// <summary>The last restart spares the rooms their build-up, and the camera its visit to each.</summary>
+    /// <summary>The final restart skips the rooms' build-up animation and the camera's visit to each.</summary>
     private void Prepare()
     {
         SilencePopups();
@@ -59,7 +59,7 @@ public sealed class Siege(int worldNumber)
         GameController.instance.Restart();
     }
 
-    /// <summary>Any of them would pause the fight.</summary>
+    /// <summary>Any popup would pause the fight.</summary>
     public static void SilencePopups()
     {
         RemoteConfigLoader.SpecialOfferConfig.OpensByItself = false;
@@ -72,7 +72,7 @@ public sealed class Siege(int worldNumber)
 
     private void Begin()
     {
-        // So would the menu of a chest that the hero runs into.
+        // The menu of a chest that the hero runs into would pause the fight too.
         Scenes.FindAll<Chest>().ForEach(chest => chest.Object.SetActive(false));
         _spawner = Rooms.SelectMany(room => room.FindAllBelow<EnemieRoomSpawner>())
             .MaxBy(spawner => spawner.enemySpawnDatas.Sum(kind => kind.maxCount))!;
@@ -105,7 +105,7 @@ public sealed class Siege(int worldNumber)
         if (!_enemies.Contains(enemie)) _enemies.Add(enemie);
     }
 
-    /// <returns>All that live, in the picture or not.</returns>
+    /// <returns>The number of living enemies, on screen or not.</returns>
     private int CountEnemies()
     {
         var view = Camera.Main!.View;

@@ -1,12 +1,12 @@
 namespace Grimhold.Debug;
 
 /// <summary>
-/// The fullest raid, on demand: a hero who cannot fall runs to and fro inside the strongest base, in reach of all its
+/// Stages the heaviest raid: an invulnerable hero runs to and fro inside the strongest base, in reach of all its
 /// defences. Call <see cref="Act"/> before each frame.
 /// </summary>
 public sealed class StagedRaid
 {
-    /// <summary>Where he starts, seen from the brain.</summary>
+    /// <summary>The hero's start position, relative to the brain.</summary>
     private static readonly Vector3 Start = new(0, 0, -3.2f);
 
     private readonly Thumb _thumb = new();

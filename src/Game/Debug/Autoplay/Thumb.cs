@@ -9,7 +9,7 @@ internal sealed class Thumb
     private Vector2 _position, _centre;
     private bool _isDown;
 
-    /// <summary>Where it comes down to steer.</summary>
+    /// <summary>Where the finger touches down to steer.</summary>
     public static Vector2 Home => new(Screen.Width * 0.5f, Screen.Height * 0.22f);
 
     /// <summary>Home, or beside it if a pin that can be pressed lies there. Null if a screen covers the game.</summary>

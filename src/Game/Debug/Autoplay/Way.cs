@@ -2,7 +2,7 @@ using static Grimhold.Debug.KnownWorld;
 
 namespace Grimhold.Debug;
 
-/// <summary>The scripted player's way to an errand: around furniture, through doors and over water.</summary>
+/// <summary>The scripted player's path to an errand: around furniture, through doors and over water.</summary>
 internal sealed class Way(KnownWorld scene)
 {
     /// <summary>Metres from a corner at which he turns to the next.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Debug;
 
-// The lines of the menu that take a number or a choice. A text that is no number gives way to the last good one.
+// The lines of the menu that take a number or a choice. Text that is not a number is replaced by the last valid value.
 public sealed partial class CMMenuController
 {
     private static readonly AnalyticsPlacement Cheat = new(Placement.debug, "CMMenu");

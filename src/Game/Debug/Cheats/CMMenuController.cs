@@ -23,7 +23,7 @@ public sealed partial class CMMenuController : SceneService<CMMenuController>
     /// <summary>Plays the test world in place of any other.</summary>
     public static bool isOnGreenLevel { get; set; }
 
-    /// <summary>Whether the gate has let the debug console start, which it does for no player.</summary>
+    /// <summary>Whether the gate has let the debug console start, which never happens for ordinary players.</summary>
     public static bool IsAllowed => DebugConsole.Instance is not null;
 
     public void SetActiveMenu(bool value)
@@ -102,7 +102,7 @@ public sealed partial class CMMenuController : SceneService<CMMenuController>
         var world = LevelController.instance.worldNum;
         SROptions.LevelPreset.Of(world)?.ApplyWeapon(world);
 
-        // That raises the bench, if there is one, to the weapon's level.
+        // This also raises the bench, if there is one, to the weapon's level.
         WeaponsController.instance.LoadWeapons();
         WeaponSelector.instance.Init();
     }

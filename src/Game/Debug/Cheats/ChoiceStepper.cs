@@ -1,6 +1,6 @@
 namespace Grimhold.Debug;
 
-/// <summary>Shows one of several options, and leafs through them with two buttons.</summary>
+/// <summary>Shows one of several options, and steps through them with two buttons.</summary>
 public sealed class ChoiceStepper : SceneComponent
 {
     [Authored] public readonly WiredEvent<int> OnValueChanged = new();

@@ -3,8 +3,8 @@ using Grimhold.Debug;
 namespace Util;
 
 /// <summary>
-/// The gate to all debug tools: decides whether the console starts in this run, and shuts it for good on a device on
-/// which its code was guessed at.
+/// The gate to all debug tools: decides whether the console starts in this run, and locks it permanently on a device on
+/// which somebody tried to guess the entry code.
 /// </summary>
 public sealed class SrDebugHandler : IInitializableAfterConfig, IDisposable
 {

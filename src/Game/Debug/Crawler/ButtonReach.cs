@@ -3,7 +3,7 @@ namespace Corvane.Utility.UICrawler;
 /// <summary>Whether a player's finger could get at a button.</summary>
 internal static class ButtonReach
 {
-    /// <summary>Corners are tried a hair inside, where rounding cannot put them beside the button.</summary>
+    /// <summary>Corners are tested slightly inside, so that rounding cannot put them outside the button.</summary>
     private const float CornerInset = 0.5f;
 
     /// <summary>A pixel at which a press would reach it: its middle or a corner.</summary>

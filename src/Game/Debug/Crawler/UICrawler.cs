@@ -5,7 +5,7 @@ using R3;
 namespace Corvane.Utility.UICrawler;
 
 /// <summary>
-/// A monkey for the screens: presses whatever button a player could press, those it knows least first, until it is
+/// A monkey tester for the UI: presses whatever button a player could press, the least visited first, until it is
 /// stopped or something throws. Keep its object across scenes to let it go on after a restart.
 /// </summary>
 public sealed class UICrawler : SceneComponent
@@ -16,7 +16,7 @@ public sealed class UICrawler : SceneComponent
     /// <summary>Seconds of real time from one press to the next.</summary>
     [Authored] public float intervalInSeconds = 0.25f;
 
-    /// <summary>A button whose path holds one of these, in any case of letters, is left alone.</summary>
+    /// <summary>A button whose path contains one of these, ignoring case, is skipped.</summary>
     [Authored]
     public List<string> excludeNames =
     [
@@ -113,7 +113,7 @@ public sealed class UICrawler : SceneComponent
                 candidates.Add(new Candidate(button, path, point));
         }
 
-        // Not the generator of play, so that a crawl changes no drop; a seeded one, so that it can be repeated.
+        // A seeded generator of its own, so that a crawl changes no drops and can be repeated.
         var leastVisited =
             candidates.GroupBy(c => _buttonVisitCounts.GetValueOrDefault(c.Path)).MinBy(same => same.Key);
         return leastVisited?.ElementAt(Rng.Looks.Int(0, leastVisited.Count()));

@@ -41,7 +41,7 @@ public sealed partial class SROptions
     [Option(DataCategory)]
     public void ForceSave() => Service<DataManager>()?.SaveNow();
 
-    /// <summary>Counts from the next start on.</summary>
+    /// <summary>Takes effect at the next start.</summary>
     [Option(DataCategory)]
     public ServerEnvironment ServerEnvironment
     {

@@ -6,7 +6,7 @@ public sealed partial class SROptions
 {
     private const string OfferCategory = "InfiniteOffer";
 
-    /// <summary>The first reading also chooses the first of them.</summary>
+    /// <summary>Reading it for the first time also selects the first id.</summary>
     [Option(OfferCategory)]
     public string AvailableIds
     {

@@ -1,6 +1,6 @@
 namespace Grimhold.Economy;
 
-/// <summary>Tells the keys among the currencies.</summary>
+/// <summary>Tells which currencies are keys.</summary>
 public static class CurrencyUtil
 {
     public static IReadOnlyList<CurrencyType> KeyTypes { get; } = [.. Enum.GetValues<CurrencyType>().Where(IsKey)];

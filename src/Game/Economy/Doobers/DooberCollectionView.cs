@@ -8,7 +8,7 @@ public sealed class DooberCollectionView : Element
 
     private readonly Dictionary<DooberViewType, MonoPool<DooberViewBase>> _dooberTypesMap = [];
 
-    /// <summary>The icons that are out of their pools.</summary>
+    /// <summary>The number of icons in flight.</summary>
     public int FlyingCount => _dooberTypesMap.Values.Sum(pool => pool.SpawnedObjects.Count);
 
     private Action<DooberViewBase> ReturnToPool =>

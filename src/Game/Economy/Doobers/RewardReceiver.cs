@@ -3,7 +3,7 @@ using HelperSystems.DooberSystem;
 namespace Grimhold.Economy;
 
 /// <summary>
-/// Draws the icons of a reward to its object while that is shown. The counter beside it keeps its old value while
+/// Attracts the icons of a reward to its object while that is shown. The counter beside it keeps its old value while
 /// <see cref="WillReceive"/> is set, and catches up at <see cref="OnReceivedReward"/>.
 /// </summary>
 public sealed class RewardReceiver : SceneComponent, IRewardReceiver
@@ -37,7 +37,7 @@ public sealed class RewardReceiver : SceneComponent, IRewardReceiver
 
     public void SetIdentifier(RewardIdentifier identifier)
     {
-        // Icons of the former thing would never release it.
+        // Icons sent for the previous identifier would never clear the flag.
         if (identifier != Identifier) WillReceive = false;
         Identifier = identifier;
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.Loot.Save;
 
-/// <summary>Tells of a change in one wallet.</summary>
+/// <summary>Reports a change in one wallet.</summary>
 public delegate void LootValueHandler(string dataId, LootType lootType, BigInteger value);
 
 /// <summary>The saved wallets of loot: one for the story, one for hardcore and one for each deposit zone.</summary>

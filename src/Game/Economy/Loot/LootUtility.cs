@@ -8,7 +8,7 @@ public static class LootUtility
 
     public static readonly IReadOnlyList<LootType> LootTypes = Enum.GetValues<LootType>();
 
-    /// <summary>These lie in the story wallet whatever mode is played.</summary>
+    /// <summary>These kinds are kept in the story wallet whatever mode is played.</summary>
     public static readonly IReadOnlySet<LootType> UniqueTypes = new HashSet<LootType>
     {
         LootType.Gem_1, LootType.Coin_1, LootType.HelperMedal_1, LootType.GearGoldKey, LootType.GearSilverKey,

@@ -15,10 +15,12 @@ public static partial class SheetConverterExtensions
         return purchaseConfigurationData != null;
     }
 
-    /// <summary>Reads a number above 0, with "." as its mark. Decimal, as a float loses digits above 2^24.</summary>
+    /// <summary>
+    /// Reads a number above 0, with "." as the decimal point. Decimal, as a float loses digits above 2^24.
+    /// </summary>
     public static bool TryParseAmount(this string? amountStr, out decimal amount)
     {
-        // Only a comma between thousands may go: dropping that of "2,9" would ask for ten times the price.
+        // Only a comma between thousands may be dropped: dropping the one in "2,9" would ask for ten times the price.
         var digits = ThousandsComma().Replace(amountStr ?? "", "");
         decimal.TryParse(digits, NumberStyles.Float, CultureInfo.InvariantCulture, out var read);
         amount = Math.Max(read, 0);

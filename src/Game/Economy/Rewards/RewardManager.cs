@@ -5,7 +5,7 @@ namespace Grimhold.Economy;
 
 /// <summary>
 /// The one way to give the player something. A reward is resolved to its final form, put into its store and announced,
-/// and only then shown. One that fails is logged and costs no other reward of its list.
+/// and only then shown. One that fails is logged and does not affect the others in its list.
 /// </summary>
 public sealed class RewardManager : IInitializableAfterData, IDisposable
 {
@@ -18,7 +18,7 @@ public sealed class RewardManager : IInitializableAfterData, IDisposable
     /// <summary>Raised once for each list of final rewards, after all of them are in their stores.</summary>
     public event Action<IReadOnlyList<RewardData>>? OnUserRewarded;
 
-    /// <summary>Whether forced ads are off, for good or for a while.</summary>
+    /// <summary>Whether forced ads are off, permanently or for a limited time.</summary>
     public bool IsPremium => IsPremiumReactive.CurrentValue;
 
     public ReadOnlyReactiveProperty<bool> IsPremiumReactive => Premium.IsOn;

@@ -20,7 +20,7 @@ internal sealed class RewardPresenter : IDisposable
         IEnumerable<RewardData> rewards, AnalyticsPlacement placement, bool showDimmer, bool sendDoobers,
         bool showCards)
     {
-        // Resolved now: the world may have changed by the time it is their turn.
+        // Resolved now: the world may have changed by the time they are shown.
         var shown = Resolved(rewards);
         await WaitWhileOpen<IRewardCardsView>();
 
@@ -65,7 +65,7 @@ internal sealed class RewardPresenter : IDisposable
 
             if (_isDisposed) return;
 
-            // From here on the screen remembers it.
+            // From here on the screen remembers the unopened box.
             UnopenedLootBox.Forget(box.Identifier);
             _waitingBoxes--;
             await ShowInTurn<ILootBoxView>(new LootBoxViewProperties(box, placement));

@@ -7,12 +7,12 @@ namespace Grimhold.Economy;
 /// <summary>Puts a final reward into the store that owns its kind. A feature's store joins the rewards here.</summary>
 internal sealed class RewardStores(DataManager data, PremiumState premium, RewardPresenter? presenter)
 {
-    /// <summary>Outside the core scene there is no catalogue to ask, and every key counts.</summary>
+    /// <summary>Outside the core scene there is no catalogue to ask, and every key is accepted.</summary>
     public static bool HasSkin(string key) => ShopSkinsController.instance is { } skins
         ? skins.GetShopSkinByKey(key) is not null
         : !string.IsNullOrWhiteSpace(key);
 
-    /// <summary>The same for a hat's id.</summary>
+    /// <summary>Like <see cref="HasSkin"/>, for a hat's id.</summary>
     public static bool HasHat(int id)
     {
         if (HatsController.instance is not { } hats || hats.GetDataByID(id) is not null) return true;

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Grimhold.Economy;
 
-/// <summary>Makes rewards from combined ids such as "Loot-Gem_1", and merges like ones.</summary>
+/// <summary>Makes rewards from combined ids such as "Loot-Gem_1", and merges equal ones.</summary>
 public static class RewardUtil
 {
     private static readonly DictionaryPool<RewardIdentifier, RewardData> Maps = new();

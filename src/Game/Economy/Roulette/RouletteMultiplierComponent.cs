@@ -130,7 +130,7 @@ public sealed class RouletteMultiplierComponent : Element
         for (var i = 0; i < pointerVariants.Length; i++) pointerVariants[i].SetActive(i == index);
     }
 
-    /// <summary>Celebrates the segment under the cursor, and hides the cursor.</summary>
+    /// <summary>Highlights the segment under the cursor, and hides the cursor.</summary>
     public void DoHighlight()
     {
         if (!_isVisible) return;

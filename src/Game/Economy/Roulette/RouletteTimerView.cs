@@ -6,7 +6,7 @@ public sealed class RouletteTimerView : SceneComponent
     /// <summary>In seconds, above 0.</summary>
     [Authored] public float _countdownStartVal = 5;
 
-    /// <summary>The pace of the blinking at the start and at the end, in radians a second.</summary>
+    /// <summary>The blink speed at the start and at the end, in radians per second.</summary>
     [Authored] public Vector2 _blinkRange = new(10, 2);
 
     [Authored] public Label _txt = null!;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace ZentarKitIntegration.Load;
 
-/// <summary>The loot that is paid for a shard of which the player has no use.</summary>
+/// <summary>The loot that is paid for a shard for which the player has no use.</summary>
 public sealed class ShardCompensationConfiguration
     : DeserializedConfiguration<ShardCompensationConfigurationDeserialized>;
 

@@ -1,6 +1,6 @@
 namespace Util.Helpers.PhysicsUtil;
 
-/// <summary>Hands the touches of its object on to code that is no component.</summary>
+/// <summary>Forwards its object's collisions to code that is not a component.</summary>
 public sealed class CollisionDetector3D : SceneComponent
 {
     public Action<Collider>? TriggerEnter;

@@ -1,9 +1,9 @@
 namespace Grimhold.Foundation;
 
-/// <summary>The change of one number of a material.</summary>
+/// <summary>The change of one float property of a material.</summary>
 public sealed class MaterialPropertyFloatData
 {
-    /// <summary>The name of the number in the material.</summary>
+    /// <summary>The name of the property in the material.</summary>
     [Authored] public string name = "";
 
     [Authored] public float startValue;
@@ -18,7 +18,7 @@ public sealed class MaterialPropertyFloatData
         Mathf.Lerp(startValue, endValue, curve.Evaluate(time > 0 ? seconds / time : 1));
 }
 
-/// <summary>Changes numbers of its object's own material over time, each at its own pace.</summary>
+/// <summary>Changes float properties of its object's own material over time, each at its own pace.</summary>
 public sealed class MaterialPropertyChangeWithTime : SceneComponent
 {
     [Authored] public List<MaterialPropertyFloatData> materialPropertyFloatDatas = [];

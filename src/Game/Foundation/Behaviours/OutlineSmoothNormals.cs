@@ -7,7 +7,7 @@ public sealed class OutlineSmoothNormals : SceneComponent
 {
     private static readonly ConditionalWeakTable<Mesh, Vector3[]> Known = [];
 
-    /// <summary>For each vertex, the mean normal of all vertices at its position. Worked out once for a mesh.</summary>
+    /// <summary>For each vertex, the mean normal of all vertices at its position. Cached per mesh.</summary>
     public static IReadOnlyList<Vector3> Of(Mesh mesh) => Known.GetValue(mesh, Smooth);
 
     protected override void OnWake()

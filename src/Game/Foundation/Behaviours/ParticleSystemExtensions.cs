@@ -1,9 +1,9 @@
 namespace Util.Extensions;
 
-/// <summary>Switches effects, and reaches their parts.</summary>
+/// <summary>Switches an effect's emission, and gives access to its modules.</summary>
 public static class ParticleSystemExtensions
 {
-    /// <summary>Lets an effect give new particles or not; living ones go on.</summary>
+    /// <summary>Turns the emission of new particles on or off; existing particles live on.</summary>
     public static void SetEmission(this Effect effect, bool isOn) => effect.EmissionEnabled = isOn;
 
     public static void SetEmission(this IEnumerable<Effect> effects, bool isOn)

@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Sets off the zones that its object walks through, if they have one of its tags.</summary>
+/// <summary>Triggers the zones that its object enters, if they have one of its tags.</summary>
 public sealed class TriggerEnterAgent : SceneComponent
 {
     [Authored] public string targetTag = nameof(TriggerEnterZone);

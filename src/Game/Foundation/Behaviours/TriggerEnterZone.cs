@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>A trigger that tells its wiring when a <see cref="TriggerEnterAgent"/> comes and goes.</summary>
+/// <summary>A trigger that raises events when a <see cref="TriggerEnterAgent"/> enters or leaves.</summary>
 public sealed class TriggerEnterZone : SceneComponent
 {
     [Authored] public readonly WiredEvent onAgentEnter = new();

@@ -27,12 +27,12 @@ public readonly struct BoundData
         _cornerDictionary = Array.ConvertAll(Directions, way => transform.ToWorld(localCenter + way * localExtents));
     }
 
-    /// <summary>In the world, in the order of <see cref="CornerType"/>.</summary>
+    /// <summary>In world space, in the order of <see cref="CornerType"/>.</summary>
     public IReadOnlyList<Vector3> Corners => _cornerDictionary;
 
     public Vector3 Center => _transform.ToWorld(_localCenter);
 
-    /// <summary>The diagonal in the world, so it turns with the object and may have negative parts.</summary>
+    /// <summary>The diagonal in world space, so it turns with the object and may have negative components.</summary>
     public Vector3 Size => GetCorner(CornerType.TopRightFront) - GetCorner(CornerType.BottomLeftBack);
 
     public Vector3 Extents => Size / 2;
@@ -45,7 +45,8 @@ public readonly struct BoundData
         if (cornerBuffer.Length < 3) return;
         if (cornerType > CornerType.BottomLeftFront) throw new ArgumentOutOfRangeException(nameof(cornerType));
 
-        // The corners are numbered round the top and then round the bottom, so each neighbour is some flipped bits.
+        // The corners are numbered round the top and then round the bottom, so each neighbour's index is found by
+        // flipping bits.
         var corner = (int)cornerType;
         cornerBuffer[0] = _cornerDictionary[corner ^ 0b001];
         cornerBuffer[1] = _cornerDictionary[corner ^ 0b011];

@@ -2,10 +2,10 @@ using System.Runtime.CompilerServices;
 
 namespace Grimhold.Foundation;
 
-/// <summary>The footprint of an object in its own coordinates, measured once and then remembered.</summary>
+/// <summary>The footprint of an object in its own coordinates, measured once and then cached.</summary>
 public static class BoundDataExtensions
 {
-    // Weak keys: what was remembered of an object goes with the object.
+    // Weak keys: an object's cached bounds are collected with the object.
     private static readonly ConditionalWeakTable<Transform, Dictionary<Question, LocalBoundData>> Cache = [];
 
     public static LocalBoundData CalculateColliderBoundData(
@@ -26,7 +26,7 @@ public static class BoundDataExtensions
     public static LocalBoundData CalculateMeshBoundData(this SceneObject target, uint mask = Layers.All) =>
         target.Transform.CalculateMeshBoundData(mask);
 
-    /// <summary>Of the models; flat pictures, floors and effects don't count.</summary>
+    /// <summary>Measures the models only; sprites, floors and effects don't count.</summary>
     public static LocalBoundData CalculateMeshBoundData(this Transform target, uint mask = Layers.All) =>
         target.CalculateMeshBoundData(SwitchedOn<Renderer>(target.Object).Where(IsModel), mask);
 
@@ -53,12 +53,12 @@ public static class BoundDataExtensions
 
         var answer = all is { } found ? new LocalBoundData(found.Center, found.Size) : default;
 
-        // Meshes may arrive later.
+        // An empty result is not cached for meshes, since they may be added later.
         if (all != null || !question.OfMeshes) answers[question] = answer;
         return answer;
     }
 
-    /// <summary>Asks each object's own switch, since nothing in a template counts as active.</summary>
+    /// <summary>Checks each object's own active flag, since nothing in a template counts as active.</summary>
     private static IEnumerable<T> SwitchedOn<T>(SceneObject tree) => tree.IsActiveSelf
         ? tree.Components.ToArray().OfType<T>().Concat(tree.Children.SelectMany(SwitchedOn<T>))
         : [];

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Util.Helpers;
 
-/// <summary>A queue that puts every item taken back at its tail, so that they take turns for ever.</summary>
+/// <summary>A queue that puts each dequeued item back at its tail, so that the items cycle endlessly.</summary>
 public sealed class CircularQueue<T> : IReadOnlyCollection<T>
 {
     private readonly Queue<T> _queue;

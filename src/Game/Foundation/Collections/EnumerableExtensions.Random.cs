@@ -4,7 +4,7 @@ namespace ExtensionsLibrary;
 
 public static partial class EnumerableExtensions
 {
-    /// <summary>Takes a random element out; the default when there is none.</summary>
+    /// <summary>Removes and returns a random element; the default when there is none.</summary>
     public static T? PopRandom<T>(this List<T> list) => list.PopRandom(Rng.Shared);
 
     public static T? PopRandom<T>(this List<T> list, int seed) => list.PopRandom(new Rng(seed));
@@ -20,7 +20,7 @@ public static partial class EnumerableExtensions
     public static object? RandomValue(this IDictionary dictionary) =>
         dictionary.Values.Cast<object>().ToArray().RandomElement();
 
-    /// <summary>An index, as likely as its weight. A weight of 0 wins only in first place, at a draw of 0.</summary>
+    /// <summary>A weighted random index. A weight of 0 is chosen only at index 0, when the draw is 0.</summary>
     public static int GetWeightedRandomIndex(this IReadOnlyList<float>? weights)
     {
         if (weights == null || weights.Count < 2) return 0;

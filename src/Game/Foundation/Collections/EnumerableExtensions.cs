@@ -2,7 +2,9 @@ using System.Collections;
 
 namespace ExtensionsLibrary;
 
-/// <summary>What lists, arrays and dictionaries lack. A member of .NET wins over one of the same name here.</summary>
+/// <summary>
+/// Extension methods for lists, arrays and dictionaries. A .NET member of the same name takes precedence.
+/// </summary>
 public static partial class EnumerableExtensions
 {
     public static bool AddIfNotContains<T>(this List<T> list, T item)
@@ -21,7 +23,7 @@ public static partial class EnumerableExtensions
     public static Dictionary<TKey, TValue> Duplicate<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue> source)
         where TKey : notnull => new(source);
 
-    /// <summary>From one index to another, both included. A list's own takes signed numbers, and a count.</summary>
+    /// <summary>From one index to another, both included. The list's own GetRange takes an index and a count.</summary>
     public static List<T> GetRange<T>(this IList<T> source, uint startIndex, uint endIndex)
     {
         var last = source.Count - 1;
@@ -35,11 +37,11 @@ public static partial class EnumerableExtensions
 
     public static float Mean(this IEnumerable<int>? intEnumerable) => Mean(intEnumerable?.Select(x => (float)x));
 
-    /// <summary>0 for no sequence, not-a-number for an empty one.</summary>
+    /// <summary>0 for null, NaN for an empty sequence.</summary>
     public static float Mean(this IEnumerable<float>? floatEnumerable) =>
         floatEnumerable?.DefaultIfEmpty(float.NaN).Average() ?? 0;
 
-    /// <summary>Takes an element out; beyond the end of the list the result is the default.</summary>
+    /// <summary>Removes and returns an element; beyond the end of the list the result is the default.</summary>
     public static T? Pop<T>(this List<T> list, int index) =>
         list.Count == 0 || index >= list.Count ? default : list.RemoveAndReturnAt(index);
 
@@ -108,7 +110,7 @@ public static partial class EnumerableExtensions
         for (var i = 0; i < sorted.Count; i++) list[i] = sorted[i];
     }
 
-    /// <summary>A borrowed list of the elements: give it back once with <see cref="ReleaseToPool"/>.</summary>
+    /// <summary>A pooled list of the elements: release it once with <see cref="ReleaseToPool"/>.</summary>
     public static List<T> ToListPooled<T>(this IEnumerable<T> source)
     {
         var list = Spare<T>.Lists.TryPop(out var spare) ? spare : [];
@@ -122,7 +124,7 @@ public static partial class EnumerableExtensions
         if (!Spare<T>.Lists.Contains(list)) Spare<T>.Lists.Push(list);
     }
 
-    /// <summary>The pairs as analytics wants them: "[A: 3,B: 1]".</summary>
+    /// <summary>The pairs in the analytics format: "[A: 3,B: 1]".</summary>
     public static string ToAnalyticsArray<TKey, TValue>(this IReadOnlyDictionary<TKey, TValue> dictionary) =>
         dictionary.ToAnalyticsArray(pair => pair.Key, pair => pair.Value);
 

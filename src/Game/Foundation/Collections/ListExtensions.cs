@@ -15,6 +15,6 @@ public static class ListExtensions
         ? list.RemoveAndReturnAt(Rng.Shared.Int(0, list.Count))
         : throw new IndexOutOfRangeException("Cannot remove a random item from an empty list");
 
-    /// <summary>Shuffles in place without spending a draw of play.</summary>
+    /// <summary>Shuffles in place without advancing the gameplay random generator.</summary>
     public static void Shuffle<T>(IList<T> list) => EnumerableExtensions.ShuffleFirst(list, list.Count - 1, Rng.Looks);
 }

@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Util.Helpers;
 
-/// <summary>A fixed list with a cursor that steps round in both directions. A step returns whether it moved.</summary>
+/// <summary>A fixed list with a cursor that wraps around in both directions. A step returns whether it moved.</summary>
 public class ObjectQueue<T> : IReadOnlyCollection<T>, IDisposable where T : class
 {
     protected readonly List<T> ObjectList;

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Util.Helpers;
 
 /// <summary>
-/// Hands out its least item first. A binary heap, where .NET's has four children to a node: the order of equal items,
-/// and with it the way that a unit takes among equally short ones, depends on that.
+/// Dequeues its smallest item first. It is a binary heap, unlike .NET's four-way one: that decides the order of equal
+/// items, and so which of several equally short paths a unit takes.
 /// </summary>
 public sealed class PriorityQueue<T>(int capacity = 0) : IReadOnlyCollection<T> where T : IComparable<T>
 {

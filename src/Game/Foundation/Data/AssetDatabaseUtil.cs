@@ -24,7 +24,7 @@ public static class AssetDatabaseUtil
 
     public static List<T> LoadAssetsByName<T>(string name) => GetGuidsByName<T>(name).ConvertAll(Assets.Get<T>);
 
-    /// <summary>The keys whose last part contains the name, in any case.</summary>
+    /// <summary>The keys whose last part contains the name, ignoring case.</summary>
     public static List<string> GetGuidsByName<T>(string name) =>
         [.. Assets.Keys<T>().Where(key => key.Split('/')[^1].Contains(name, StringComparison.OrdinalIgnoreCase))];
 

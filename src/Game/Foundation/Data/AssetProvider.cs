@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Util.Helpers;
 
-/// <summary>Authored records that are found by their text, with one that stands in for every unknown text.</summary>
+/// <summary>Authored records that are found by a string id, with a default for unknown ids.</summary>
 public record AssetProvider<TAsset> : IEnumerable<TAsset> where TAsset : IIdentifiableData
 {
     /// <summary>The records. Of two with one identifier the first wins.</summary>

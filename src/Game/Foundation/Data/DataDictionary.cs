@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Util.Helpers;
 
-/// <summary>Records that are found by their text.</summary>
+/// <summary>Records that are found by a string id.</summary>
 public record DataDictionary<TData> : DataDictionaryBase<string, TData> where TData : IIdentifiableData
 {
     public DataDictionary() : base([])

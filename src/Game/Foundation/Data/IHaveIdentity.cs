@@ -1,10 +1,10 @@
 namespace HelperSystems.Temporary;
 
-/// <summary>Anything that names itself by a text.</summary>
+/// <summary>Anything that has a string identifier.</summary>
 public interface IHaveIdentity
 {
     string Identifier { get; }
 }
 
-/// <summary>A data record that is found by its text.</summary>
+/// <summary>A data record that is found by a string id.</summary>
 public interface IIdentifiableData : IHaveIdentity;

@@ -1,14 +1,14 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Marks a text as the id of a product of the store.</summary>
+/// <summary>Marks a string as the id of a product of the store.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class IapProductSelectorAttribute : Attribute;
 
-/// <summary>Marks a text as the key of a translation.</summary>
+/// <summary>Marks a string as the key of a translation.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class LocaKeySelectorAttribute : Attribute;
 
-/// <summary>Marks a text as the id of a record of some type.</summary>
+/// <summary>Marks a string as the id of a record of some type.</summary>
 public sealed class IdentitySelectorAttribute(Type type, bool includeChildren = false) : Attribute
 {
     public Type Type => type;

@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace ExtensionsLibrary;
 
-/// <summary>Calls on things that may be null. "Safe" means no more than that: errors reach the caller.</summary>
+/// <summary>Null-safe calls. "Safe" means only that: exceptions still reach the caller.</summary>
 public static class EventExtensionMethods
 {
     public static void SafeInvoke(this Action? source) => source?.Invoke();
@@ -26,7 +26,7 @@ public static class EventExtensionMethods
         return watch.ElapsedMilliseconds;
     }
 
-    /// <summary>Sets a value up inside an expression.</summary>
+    /// <summary>Runs an action on a value and returns the value, for use inside an expression.</summary>
     public static T Chain<T>(this T source, Action<T> action)
     {
         action(source);

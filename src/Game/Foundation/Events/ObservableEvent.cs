@@ -2,7 +2,7 @@ using R3;
 
 namespace Util.Events;
 
-/// <summary>An event with a value, for plain listeners and as a stream. The plain listeners hear it first.</summary>
+/// <summary>An event with a value, for plain listeners and as a stream. The plain listeners are called first.</summary>
 public sealed class ObservableEvent<T>
 {
     private Action<T>? _actions;
@@ -15,7 +15,7 @@ public sealed class ObservableEvent<T>
 
     public Observable<T> AsObservable() => _subject ??= new Subject<T>();
 
-    /// <summary>Ends with the next value, inside the call that raises it.</summary>
+    /// <summary>Completes with the next value, inside the call that raises it.</summary>
     public Task<T> NextAsync()
     {
         var next = new TaskCompletionSource<T>();
@@ -23,14 +23,14 @@ public sealed class ObservableEvent<T>
         return next.Task;
     }
 
-    /// <summary>Safe against having no listeners; the error of one reaches the caller.</summary>
+    /// <summary>Does nothing without listeners; an exception in a listener reaches the caller.</summary>
     public void SafeInvoke(T value)
     {
         _actions?.Invoke(value);
         _subject?.OnNext(value);
     }
 
-    /// <summary>Drops every listener. Subscribers of the stream hear nothing more, not even its end.</summary>
+    /// <summary>Drops every listener. Subscribers of the stream receive nothing more, not even completion.</summary>
     public void Clear()
     {
         _actions = null;
@@ -39,7 +39,9 @@ public sealed class ObservableEvent<T>
     }
 }
 
-/// <summary>An event without a value, for plain listeners and as a stream. The plain listeners hear it first.</summary>
+/// <summary>
+/// An event without a value, for plain listeners and as a stream. The plain listeners are called first.
+/// </summary>
 public sealed class ObservableEvent
 {
     private readonly ObservableEvent<Unit> _stream = new();

@@ -1,9 +1,9 @@
 namespace Util.Extensions;
 
-/// <summary>Asks by one signal and awaits another.</summary>
+/// <summary>Fires one signal and awaits another.</summary>
 public static class SignalBusExtensions
 {
-    /// <summary>Listens before it fires, since the answer may come inside the call.</summary>
+    /// <summary>Subscribes before it fires, since the response may arrive during the call.</summary>
     public static Task<TSubscribe> FireAndSubscribe<TFire, TSubscribe>(
         this SignalBus signalBus, TFire signal, CancellationToken token = default) where TFire : notnull
     {

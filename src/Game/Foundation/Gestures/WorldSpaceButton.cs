@@ -7,7 +7,7 @@ public class WorldSpaceButton : SceneComponent, IPointerDownHandler, IPointerUpH
     private const float DragInches = 1.27f;
     private const float ClickInchesSquared = 0.001f;
 
-    /// <summary>Without it only pressing and lifting are told.</summary>
+    /// <summary>When off, only presses and releases are reported.</summary>
     [Authored] public bool isInteractable = true;
 
     [Authored] public readonly WiredEvent onClicked = new();

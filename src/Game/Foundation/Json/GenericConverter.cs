@@ -19,7 +19,7 @@ public sealed class GenericConverter : JsonConverter
         var name = (string?)json[ContainsConversionType.Key];
         var type = name == null ? existingValue?.GetType() ?? objectType : ReflectionUtil.GetTypeByFullName(name);
 
-        // The name comes from outside: it must never make the game build a class of its choosing.
+        // The name is untrusted input: it must never make the game instantiate an arbitrary class.
         if (type == null || !CanConvert(type) || !type.IsAssignableTo(objectType))
             throw new JsonSerializationException($"'{name}' is not a kind of {objectType.Name}.");
 

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace TimerTools;
 
-/// <summary>Copies a value with all that it holds, by way of its JSON form.</summary>
+/// <summary>Makes a deep copy of a value through its JSON form.</summary>
 public static class GenericCopyMaker<T>
 {
     // Without this, a list that the constructor fills would get its items twice.

@@ -1,9 +1,9 @@
 namespace Grimhold.Foundation;
 
-/// <summary>The keys of the ready effects. Each is the template of an <see cref="Effect"/>.</summary>
+/// <summary>The keys of the predefined effects. Each is the template of an <see cref="Effect"/>.</summary>
 public static class EffectKeys
 {
-    // These happen once: hand them to SharedEffects.Play.
+    // One-shot effects: pass them to SharedEffects.Play.
     public const string MuzzleFlash = nameof(MuzzleFlash);
     public const string BulletHit = nameof(BulletHit);
     public const string KillPop = nameof(KillPop);
@@ -17,7 +17,7 @@ public static class EffectKeys
     public const string UpgradeBurst = nameof(UpgradeBurst);
     public const string BossSlam = nameof(BossSlam);
 
-    // These run until they are stopped: copy them below what they belong to.
+    // Looping effects, which run until they are stopped: copy them as children of their owner.
     public const string Fire = nameof(Fire);
     public const string FlameJet = nameof(FlameJet);
     public const string FeverAura = nameof(FeverAura);

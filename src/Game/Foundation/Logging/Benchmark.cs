@@ -2,7 +2,7 @@ using R3;
 
 namespace Util.BenchmarkUtil;
 
-/// <summary>Measures frame rate and draw calls from its making on, for some seconds or until it is stopped.</summary>
+/// <summary>Measures frame rate and draw calls from its creation on, for some seconds or until it is stopped.</summary>
 public sealed class Benchmark
 {
     /// <summary>Called once, when the run ends.</summary>
@@ -13,7 +13,7 @@ public sealed class Benchmark
     private readonly float _duration;
     private IDisposable? _updateHandle;
 
-    /// <summary>A duration of 0 or less leaves the end open.</summary>
+    /// <summary>With a duration of 0 or less it runs until it is stopped.</summary>
     public Benchmark(float duration, Action<Benchmark>? onComplete)
     {
         _duration = duration > 0 ? duration : float.PositiveInfinity;

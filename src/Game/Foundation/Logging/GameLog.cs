@@ -25,7 +25,7 @@ public static class GameLog
 
     public static void Log(object? message) => Log(null, message);
 
-    // Generic, so that a null in second place is still the message of a tag.
+    // Generic, so that a call with null as its second argument still picks the overload with tag and message.
     public static void Log<T>(string message, T context) where T : SceneComponent => Log(null, message, context);
 
     public static void Log(string? tag, object? message, object? context = null)
@@ -60,7 +60,7 @@ public static class GameLog
 
     public static string GetTagText(string tag) => $"[{tag}] ";
 
-    /// <summary>The text as it is: our log has no colours.</summary>
+    /// <summary>Returns the text unchanged: the log has no colours.</summary>
     public static string GetColoredText(Color color, string text) => text;
 
     private static string TextOf(string? tag, object? message) =>

@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>The place for the markers of a profiler. None is attached, so they go nowhere.</summary>
+/// <summary>A hook for profiler markers. No profiler is attached, so the calls do nothing.</summary>
 public static class StreamlineAdapter
 {
     public static void SetMarker(string name, Color color) { }

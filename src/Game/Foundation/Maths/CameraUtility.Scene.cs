@@ -11,7 +11,7 @@ public static partial class CameraUtility
 
     private static float ScreenAspect => Screen.Size.X / Screen.Size.Y;
 
-    /// <summary>As seen from a view point, also from one that is not live.</summary>
+    /// <summary>As seen from a view point, even an inactive one.</summary>
     public static Vector3 WorldToViewport(ViewPoint view, Vector3 worldPosition) => WorldToViewport(
         view.Transform.Position, view.Transform.Rotation, view.FieldOfView, ScreenAspect, worldPosition);
 

@@ -19,13 +19,13 @@ public static partial class GameplayUtilities
         Vector3 launchPosition, float speed, Vector3 targetPoint, out Quaternion rotation, out float time) =>
         PhysicsUtility.CalculateInDirectTrajectorySolution(launchPosition, speed, targetPoint, out rotation, out time);
 
-    /// <summary>A point above the target: aiming straight at it comes near to the flat arc.</summary>
+    /// <summary>A point above the target: aiming straight at it approximates the flat arc.</summary>
     public static bool CalculateDirectTrajectorySolutionPoint(
         Vector3 launchPosition, float speed, Vector3 targetPoint, out Vector3 newTargetPoint) => AimPoint(
         CalculateDirectTrajectorySolution(launchPosition, speed, targetPoint, out var rotation, out _),
         launchPosition, rotation, targetPoint, out newTargetPoint);
 
-    /// <summary>A point above the target: aiming straight at it comes near to the lob.</summary>
+    /// <summary>A point above the target: aiming straight at it approximates the high arc.</summary>
     public static bool CalculateInDirectTrajectorySolutionPoint(
         Vector3 launchPosition, float speed, Vector3 targetPoint, out Vector3 newTargetPoint) => AimPoint(
         CalculateInDirectTrajectorySolution(launchPosition, speed, targetPoint, out var rotation, out _),
@@ -59,7 +59,7 @@ public static partial class GameplayUtilities
     public static float GetTimeOfFlight(float horizontalDistance, float speed, float angle) =>
         PhysicsUtility.GetTimeOfFlight(horizontalDistance, speed, angle);
 
-    /// <summary>Points of a flight, with its start and without its end. Gravity is a magnitude here.</summary>
+    /// <summary>Points on a trajectory, including its start but not its end. Gravity is a magnitude here.</summary>
     public static Vector3[] CalculatePath(
         Vector3 start, Vector3 velocity, float duration = 1, int resolution = 2, float gravity = -Gravity)
     {

@@ -1,6 +1,6 @@
 namespace ExtensionsLibrary;
 
-/// <summary>Flights, views, spread points and weighted choices.</summary>
+/// <summary>Helpers for trajectories, camera framing, point distributions and weighted choices.</summary>
 public static partial class GameplayUtilities
 {
     private const float GoldenAngle = 2.3999631f;
@@ -14,7 +14,7 @@ public static partial class GameplayUtilities
             cameraPosition, cameraRotation, verticalFov, CalculateHorizontalFOV(verticalFov, aspect), point);
 
     /// <summary>
-    /// Half the height that a view without perspective needs to frame points; otherwise the present one.
+    /// Half the height that an orthographic view needs to frame some points; without any, its current size.
     /// </summary>
     public static float CalculateOrthoSize(
         Transform camera, float aspect, float currentSize, IReadOnlyList<Vector3> points, Vector2 padding)
@@ -28,7 +28,7 @@ public static partial class GameplayUtilities
         return height > 0 ? height / 2 : currentSize;
     }
 
-    /// <summary>Points spread evenly over the sphere of radius 1.</summary>
+    /// <summary>Points spread evenly over the unit sphere.</summary>
     public static Vector3[] UniformPointsOnSphere(int count)
     {
         var points = new Vector3[count];
@@ -45,7 +45,7 @@ public static partial class GameplayUtilities
 
     public static Vector3[] Parse(Vector3 start, Vector3 end, uint count) => MathUtilities.Parse(start, end, count);
 
-    /// <summary>An index, as likely as its weight; 0 when there are none.</summary>
+    /// <summary>A weighted random index; 0 when there are no weights.</summary>
     public static int ReturnBiasedRandomObjectIndex(float[] weights) => Math.Max(DrawIndex(weights), 0);
 
     public static T? ReturnBiasedRandomObject<T>(BiasedRandomElement<T>[] elements)
@@ -60,7 +60,7 @@ public static partial class GameplayUtilities
         return Array.FindIndex(weights, weight => (left -= weight) <= 0);
     }
 
-    /// <summary>A choice and its weight. One without an object weighs nothing.</summary>
+    /// <summary>A choice and its weight. One without an object has weight 0.</summary>
     public readonly record struct BiasedRandomElement<T>(T Object, float Weight)
     {
         public bool IsValid => Object != null;

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Grimhold.Foundation;
 
-/// <summary>Distances, angles, nearness and overlap.</summary>
+/// <summary>Distances, angles, approximate equality and overlap.</summary>
 public static class MathExtensions
 {
     public static float Distance(this Vector3 v1, Vector3 v2) => Vector3.Distance(v1, v2);
@@ -21,7 +21,7 @@ public static class MathExtensions
     public static float SignedAngleDegrees(this Vector2 v1, Vector2 v2) =>
         Vector2.Cross(v1, v2) < 0 ? -v1.AngleDegrees(v2) : v1.AngleDegrees(v2);
 
-    /// <summary>Equal to a millionth of their size.</summary>
+    /// <summary>Equal within a relative tolerance of one millionth.</summary>
     public static bool Approximately(this float f1, float f2) =>
         MathF.Abs(f2 - f1) < MathF.Max(1e-6f * MathF.Max(MathF.Abs(f1), MathF.Abs(f2)), 8 * float.Epsilon);
 
@@ -37,7 +37,7 @@ public static class MathExtensions
     public static IEnumerable<Vector2> Corners(this Box2 rect) =>
         [rect.Min, new(rect.Min.X, rect.Max.Y), new(rect.Max.X, rect.Min.Y), rect.Max];
 
-    /// <summary>To so many decimals; a half goes to the even neighbour.</summary>
+    /// <summary>Rounds to a number of decimals; halves round to even.</summary>
     public static float Round(this float value, int digits = 0)
     {
         var scale = MathF.Pow(10, digits);
@@ -58,7 +58,7 @@ public static class MathExtensions
         return text.Contains('.') ? text.Length - text.IndexOf('.') - 1 : 0;
     }
 
-    /// <summary>Whether two convex polygons, with their corners in walking order, overlap or touch.</summary>
+    /// <summary>Whether two convex polygons, with their corners in winding order, overlap or touch.</summary>
     public static bool IsIntersecting(
         ReadOnlySpan<Vector2> corners1, int len1, ReadOnlySpan<Vector2> corners2, int len2) =>
         !HasSeparatingEdge(corners1[..len1], corners2[..len2]) &&

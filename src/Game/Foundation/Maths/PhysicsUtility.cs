@@ -1,6 +1,6 @@
 namespace Util.Helpers.PhysicsUtil;
 
-/// <summary>Where to aim a thrown thing. Gravity is signed here: a negative one pulls down.</summary>
+/// <summary>Where to aim a projectile. Gravity is signed here: a negative one pulls down.</summary>
 public static class PhysicsUtility
 {
     public const float Gravity = -9.81f;
@@ -8,7 +8,9 @@ public static class PhysicsUtility
     internal const int AimingPasses = 16;
     internal const float AimingTolerance = 0.001f;
 
-    /// <summary>The flat arc and the lob that reach a point; false, with zero rotations, when out of range.</summary>
+    /// <summary>
+    /// The flat arc and the high arc that reach a point; false, with zero rotations, when out of range.
+    /// </summary>
     public static bool CalculateTrajectorySolution(Vector3 launchPosition, float speed, Vector3 targetPoint,
         out Quaternion directRotation, out Quaternion indirectRotation, float gravity = Gravity) =>
         CalculateDirectTrajectorySolution(launchPosition, speed, targetPoint, out directRotation, out _, gravity) &
@@ -25,7 +27,7 @@ public static class PhysicsUtility
     public static float GetTimeOfFlight(float horizontalDistance, float speed, float angle) =>
         horizontalDistance / (MathF.Cos(angle * Mathf.Deg2Rad) * speed);
 
-    /// <summary>Points of a flight, its start and end included. This one takes gravity as a magnitude.</summary>
+    /// <summary>Points on a trajectory, its start and end included. This one takes gravity as a magnitude.</summary>
     public static Vector3[] CalculatePath(
         Vector3 start, Vector3 initialVelocity, float duration = 1, int resolution = 3, float gravity = -Gravity)
     {
@@ -35,7 +37,7 @@ public static class PhysicsUtility
         return path;
     }
 
-    /// <summary>Fills a buffer with points of a flight, without its start and with its end.</summary>
+    /// <summary>Fills a buffer with points on a trajectory, including its end but not its start.</summary>
     public static void CalculatePathNonAlloc(
         Span<Vector3> buffer, Vector3 start, Vector3 initialVelocity, float duration = 1, float gravity = Gravity)
     {
@@ -83,7 +85,7 @@ public static class PhysicsUtility
     internal static Vector3 PointAt(Vector3 start, Vector3 velocity, float time, float gravity) =>
         start + velocity * time + Vector3.Up * (gravity * time * time / 2);
 
-    /// <summary>Angles above 180 degrees as their negative twins.</summary>
+    /// <summary>Maps angles above 180 degrees to their negative equivalents.</summary>
     internal static Vector3 Signed(Vector3 angles)
     {
         static float Of(float angle) => angle > 180 ? angle - 360 : angle;

@@ -6,13 +6,15 @@ public static partial class VectorExtensions
 {
     private const int CandidatesPerStep = 128;
 
-    /// <summary>Places in rows behind each other, facing as the object does.</summary>
+    /// <summary>Positions in rows behind each other, facing as the object does.</summary>
     public static Vector3[] LineUpByPoint(this Transform pointTransform, int columnCount, int rowCount,
         float elementDiameter = 0.25f, bool shouldCenter = true) =>
         pointTransform.LineUpByPointWithCount(
             columnCount, Math.Max(columnCount, 1) * Math.Max(rowCount, 1), elementDiameter, shouldCenter);
 
-    /// <summary>The same for a number of places; a shorter last row is centred by itself.</summary>
+    /// <summary>
+    /// Like <see cref="LineUpByPoint"/>, for a given number of positions; a shorter last row is centred by itself.
+    /// </summary>
     public static Vector3[] LineUpByPointWithCount(this Transform pointTransform, int columnCount, int elementCount,
         float elementDiameter = 0.25f, bool shouldCenter = true)
     {
@@ -30,7 +32,9 @@ public static partial class VectorExtensions
         return places;
     }
 
-    /// <summary>Points on a level circle, clockwise from forward. The rotation turns them about the origin.</summary>
+    /// <summary>
+    /// Points on a horizontal circle, clockwise from forward. The rotation turns them about the origin.
+    /// </summary>
     public static Vector3[] GenerateCircularPattern(
         Vector3 center, float radius, int pointCount, Quaternion? rotation = null) =>
     [

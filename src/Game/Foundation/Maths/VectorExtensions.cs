@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Vectors taken apart, put together, mirrored and turned; and patterns of points.</summary>
+/// <summary>Helpers that split, combine, reflect and rotate vectors, and generate patterns of points.</summary>
 public static partial class VectorExtensions
 {
     public static Vector3 InverseScale(this Vector3 v) => Vector3.One / v;
@@ -50,14 +50,16 @@ public static partial class VectorExtensions
     public static Vector2 RotatePositionAroundPoint(this Vector2 v, Vector3 point, Quaternion rotation) =>
         v.Get3D().RotatePositionAroundPoint(point, rotation).GetXYVector();
 
-    /// <summary>Where one faces after looking along the vector and then turning.</summary>
+    /// <summary>The forward direction after looking along the vector and then rotating.</summary>
     public static Vector3 RotateForward(this Vector3 v, Vector3 upDirection, Quaternion rotation) =>
         (LookRotation(v, upDirection) * rotation).Rotate(Vector3.Forward);
 
     public static Vector3 RotateForward(this Vector2 v, Vector3 upDirection, Quaternion rotation) =>
         v.Get3D().RotateForward(upDirection, rotation);
 
-    /// <summary>The turn that points forward along a direction, with its top as near to an up as it can be.</summary>
+    /// <summary>
+    /// The rotation that looks along a direction, with its up axis as close to the given up as possible.
+    /// </summary>
     public static Quaternion LookRotation(Vector3 direction, Vector3 up)
     {
         var upright = Quaternion.LookAlong(direction);
@@ -80,7 +82,7 @@ public static partial class VectorExtensions
 
     public static Vector2 Abs(this Vector2 v) => Vector2.Abs(v);
 
-    /// <summary>The turn that leads from one rotation to another, seen from the first.</summary>
+    /// <summary>The rotation from one orientation to another, in the space of the first.</summary>
     public static Quaternion RotationTo(this Quaternion a, Quaternion b) =>
         Quaternion.Conjugate(a) * b is var turn && turn.Length() > 0 ? Quaternion.Normalize(turn) : Quaternion.Identity;
 
@@ -92,6 +94,8 @@ public static partial class VectorExtensions
 
     public static float Max(this Vector4 v) => MathF.Max(MathF.Max(v.X, v.Y), MathF.Max(v.Z, v.W));
 
-    /// <summary>Whether it turns nothing. Unlike the rotation's own property, this knows the negated form.</summary>
+    /// <summary>
+    /// Whether it is the identity. Unlike the quaternion's own property, this also accepts the negated form.
+    /// </summary>
     public static bool IsIdentity(Quaternion q) => q.ToEuler().AsVector4().Max() <= 1e-6f;
 }

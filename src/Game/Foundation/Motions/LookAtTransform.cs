@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Turns an object's back to a target, so that a flat picture shows its front there.</summary>
+/// <summary>Turns an object's back to a target, so that a sprite faces the target.</summary>
 public sealed class LookAtTransform : SceneComponent
 {
     [Authored] public Transform? target;

@@ -6,12 +6,12 @@ public sealed class MoveByBazier : SceneComponent
     /// <summary>The heading is taken over this share of the path, which smooths it.</summary>
     private const float LookBack = 0.05f;
 
-    /// <summary>How long the way takes, in seconds of game time.</summary>
+    /// <summary>How long the path takes, in seconds of game time.</summary>
     [Authored] public float time = 1;
 
     [Authored] public PathCurve bezierCurve = null!;
 
-    /// <summary>Turns the object where it is going.</summary>
+    /// <summary>Turns the object to face its direction of travel.</summary>
     [Authored] public bool lookAtDirection;
 
     /// <summary>Where the object's top points while it is turned.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Carries an object along a path, round after round.</summary>
+/// <summary>Carries an object along a path, in a loop.</summary>
 public sealed class MoveByBezierLoop : SceneComponent
 {
     /// <summary>The share of the path that it covers in a second.</summary>
@@ -12,7 +12,7 @@ public sealed class MoveByBezierLoop : SceneComponent
     /// <summary>Begins again at the end of the path; otherwise it stops there.</summary>
     [Authored] public bool loop = true;
 
-    /// <summary>Turns the object where it is going.</summary>
+    /// <summary>Turns the object to face its direction of travel.</summary>
     [Authored] public bool lookAtDirection;
 
     /// <summary>A turn on top of the heading, in degrees.</summary>
@@ -23,7 +23,7 @@ public sealed class MoveByBezierLoop : SceneComponent
 
     public void SetActive(bool value) => isActive = value;
 
-    /// <summary>Sets off from the beginning of the path.</summary>
+    /// <summary>Starts from the beginning of the path.</summary>
     public void Activate() => (isActive, t) = (true, 0);
 
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Turns an object by the way that it travels, like a wheel.</summary>
+/// <summary>Turns an object by the distance that it travels, like a wheel.</summary>
 public sealed class RotateByAxisMovement : SceneComponent
 {
     /// <summary>The axis along which travel counts.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Which time something follows.</summary>
+/// <summary>Which clock a motion follows.</summary>
 public enum UpdateMode
 {
     GameTime,
@@ -10,7 +10,7 @@ public enum UpdateMode
 /// <summary>Turns an object steadily.</summary>
 public sealed class Rotator : SceneComponent
 {
-    /// <summary>Degrees a second about each axis, before the factor.</summary>
+    /// <summary>Degrees per second about each axis, before the factor.</summary>
     [Authored] public Vector3 dir;
 
     [Authored] public Space space;

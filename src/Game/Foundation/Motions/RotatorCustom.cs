@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Turns an object, and can take its time to come up to speed.</summary>
+/// <summary>Rotates an object, optionally accelerating up to its full speed.</summary>
 public sealed class RotatorCustom : SceneComponent
 {
     /// <summary>Degrees about each axis for each unit of speed.</summary>
@@ -8,7 +8,7 @@ public sealed class RotatorCustom : SceneComponent
 
     [Authored] public Space space;
 
-    /// <summary>The full speed, a second.</summary>
+    /// <summary>The full speed, per second.</summary>
     [Authored] public float speed;
 
     /// <summary>Keeps the speed that it starts with.</summary>
@@ -20,7 +20,7 @@ public sealed class RotatorCustom : SceneComponent
     /// <summary>How much speed it gains in a second.</summary>
     [Authored] public float speedIncrPerSec;
 
-    /// <summary>The speed now, and at the start where neither switch sets that.</summary>
+    /// <summary>The current speed; also the initial one, unless one of the two flags sets that.</summary>
     [Authored] public float currSpeed;
 
     private bool isActive;

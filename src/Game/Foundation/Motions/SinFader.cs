@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Lets a group of the canvas fade in and out.</summary>
+/// <summary>Fades a canvas group in and out.</summary>
 public sealed class SinFader : SineMotion
 {
     [Authored] public Group? _canvasGroup;

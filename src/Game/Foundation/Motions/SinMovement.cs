@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Lets an object bob about its place from its start on.</summary>
+/// <summary>Bobs an object around its position, from its start on.</summary>
 public sealed class SinMovement : SineMotion
 {
     /// <summary>How far it moves to either side, in its parent's units.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Lets an object bob about its place, and leaves its position alone until first switched on.</summary>
+/// <summary>Bobs an object around its position, but does not touch it until first switched on.</summary>
 public sealed class SinMover : SineMotion
 {
     /// <summary>How far it moves to either side, in its parent's units.</summary>

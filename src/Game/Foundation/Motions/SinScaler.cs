@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Lets an object pulse.</summary>
+/// <summary>Pulses an object's scale.</summary>
 public sealed class SinScaler : SineMotion
 {
     /// <summary>The local scale at rest.</summary>

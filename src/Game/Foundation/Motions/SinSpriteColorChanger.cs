@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Lets the sprite of its object glow between two colours. It rests halfway between them.</summary>
+/// <summary>Blends its object's sprite back and forth between two colours. It rests halfway between them.</summary>
 public sealed class SinSpriteColorChanger : SineMotion
 {
     [Authored] public Color startColor = Color.White;

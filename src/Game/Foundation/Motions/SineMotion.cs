@@ -1,9 +1,9 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Swings something to and fro. Switched off, it ends its swing and rests.</summary>
+/// <summary>Drives a value with a sine wave. When switched off, it finishes its swing and rests.</summary>
 public abstract class SineMotion : SceneComponent
 {
-    /// <summary>How fast the phase turns, in radians a second: 2π is one swing a second.</summary>
+    /// <summary>The phase speed in radians per second: 2π is one swing per second.</summary>
     [Authored] public float speed = 1;
 
     /// <summary>Swings in real time, so also in a pause.</summary>
@@ -22,7 +22,7 @@ public abstract class SineMotion : SceneComponent
         Apply(MathF.Sin(time));
     }
 
-    /// <summary>Shows a value from -1 to 1, where 0 is the rest.</summary>
+    /// <summary>Applies a value from -1 to 1, where 0 is the rest position.</summary>
     protected abstract void Apply(float sinValue);
 
     private protected void Rest() => time = MathF.Tau;

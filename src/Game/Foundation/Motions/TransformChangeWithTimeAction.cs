@@ -31,12 +31,12 @@ public sealed class TransformChangeWithTimeAction : SceneComponent
     /// <summary>What is added to the scale.</summary>
     [Authored] public Vector3 additiveScaleValue;
 
-    /// <summary>How long the growing takes, in seconds; at 0 nothing grows.</summary>
+    /// <summary>How long the scaling takes, in seconds; at 0 the scale stays.</summary>
     [Authored] public float scaleChangeTime;
 
     [Authored] public Curve scaleChangeCurve = Curve.Linear();
 
-    /// <summary>Grows on from the scale that the object has, not from the one it began with.</summary>
+    /// <summary>Scales from the object's current scale, not from its initial one.</summary>
     [Authored] public bool useCurrentScale;
 
     /// <summary>Runs in real time, so also in a pause.</summary>

@@ -1,12 +1,12 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Arithmetic on amounts. A factor is cut to <c>accuracy</c> decimals, and so is every result.</summary>
+/// <summary>Arithmetic on amounts. A factor is truncated to <c>accuracy</c> decimals, and so is every result.</summary>
 public static class BigIntExtensions
 {
     private static readonly BigInteger LargestDouble = new(double.MaxValue);
     private static readonly BigInteger LargestFloat = new(float.MaxValue);
 
-    /// <summary>The factor is cut in double precision: 1.15 counts as 1.14, and 0.004 as 0.</summary>
+    /// <summary>The factor is truncated in double precision: 1.15 counts as 1.14, and 0.004 as 0.</summary>
     public static BigInteger MulByDouble(this BigInteger value, double mul, int accuracy = 2)
     {
         var scale = Math.Pow(10, accuracy);
@@ -40,7 +40,7 @@ public static class BigIntExtensions
     public static BigInteger MoveTowards(BigInteger current, BigInteger target, BigInteger maxDelta) =>
         BigInteger.Abs(target - current) <= maxDelta ? target : current + Sign(target - current) * maxDelta;
 
-    /// <summary>Anywhere from one end to the other, in steps of a hundred-thousandth of the way.</summary>
+    /// <summary>A random amount between both ends, in steps of a hundred-thousandth of the range.</summary>
     public static BigInteger Random(BigInteger min, BigInteger max) =>
         min + (max - min).MulByDouble(Rng.Shared.Float(), accuracy: 5);
 

@@ -12,10 +12,10 @@ public static class StringFormats
         .. LayoutsOf("dd", "hh", "mm", "ss"), .. LayoutsOf("hh", "mm", "ss"), .. LayoutsOf("mm", "ss"),
     ];
 
-    /// <summary>Three digits, cut and never rounded up, with "," as the mark in every language.</summary>
+    /// <summary>Three digits, truncated and never rounded up, with "," as the decimal mark in every language.</summary>
     public static string FormatBigInt(BigInteger num)
     {
-        // Space for every number that has a suffix; longer ones are too rare to mind their garbage.
+        // Space for every number that has a suffix; longer ones are rare enough to be allowed to allocate.
         Span<char> digits = stackalloc char[408];
         return ShortNumberFormat(num.TryFormat(digits, out var length, provider: CultureInfo.InvariantCulture)
             ? digits[..length]
@@ -79,7 +79,7 @@ public static class StringFormats
         Enumerable.Range(0, (lastFirstLetter - 'a' + 1) * 26)
             .Select(i => $"{(char)('a' + i / 26)}{(char)('a' + i % 26)}");
 
-    // The double nearest to 1e23 lies just below it, and cutting its exact digits would show "99,9".
+    // The double nearest to 1e23 lies just below it, and truncating its exact digits would show "99,9".
     private static BigInteger AsWritten(double num) => num < 1e15
         ? new BigInteger(num)
         : BigInteger.Parse(

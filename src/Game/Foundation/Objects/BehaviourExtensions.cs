@@ -1,6 +1,6 @@
 namespace ExtensionsLibrary;
 
-/// <summary>Routines and components that may not be there.</summary>
+/// <summary>Null-safe helpers for routines and components.</summary>
 public static class BehaviourExtensions
 {
     public static Routine StartRoutine(this SceneComponent behaviour, IEnumerator<Wait> routine) =>

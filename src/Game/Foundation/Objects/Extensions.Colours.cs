@@ -4,7 +4,7 @@ namespace ExtensionsLibrary;
 
 public static partial class Extensions
 {
-    /// <summary>Darker or lighter by a factor, as opaque as before.</summary>
+    /// <summary>Darker or lighter by a factor, with the same alpha.</summary>
     public static Color ShadeColor(this Color color, float ratio) =>
         Color.From(color.ToVector() * MathF.Max(ratio, 0)).WithAlpha(color.A);
 

@@ -1,6 +1,6 @@
 namespace ExtensionsLibrary;
 
-// A search passes over every object whose name contains one of the texts to avoid.
+// A search skips every object whose name contains one of the texts to avoid.
 public static partial class Extensions
 {
     /// <summary>The nearest object of that name below, or the parent itself.</summary>
@@ -26,7 +26,7 @@ public static partial class Extensions
 
     public static Transform ReturnBaseParent(this Transform t) => t.Object.Root.Transform;
 
-    /// <summary>All objects above, the nearest first.</summary>
+    /// <summary>All ancestors, the nearest first.</summary>
     public static Transform[] ReturnParents(this Transform t) =>
         t.Parent is { } parent ? [parent, .. parent.ReturnParents()] : [];
 

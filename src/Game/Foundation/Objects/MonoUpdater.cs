@@ -1,6 +1,8 @@
 namespace ExtensionsLibrary;
 
-/// <summary>Calls plain callbacks from the frame loop. One added or removed in a tick counts from the next.</summary>
+/// <summary>
+/// Calls plain callbacks from the frame loop. Adding or removing one during a tick takes effect in the next.
+/// </summary>
 public sealed class MonoUpdater : SceneComponent
 {
     private static MonoUpdater? _instance;

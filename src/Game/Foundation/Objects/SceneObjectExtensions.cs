@@ -1,6 +1,6 @@
 namespace Util.Extensions;
 
-/// <summary>Starts objects over.</summary>
+/// <summary>Restarts objects.</summary>
 public static class SceneObjectExtensions
 {
     /// <summary>Switches the object off and on, so that its effects and animations begin anew.</summary>

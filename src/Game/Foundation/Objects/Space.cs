@@ -1,6 +1,6 @@
 namespace Grimhold.Foundation;
 
-/// <summary>Whose axes are meant.</summary>
+/// <summary>The coordinate space: an object's own or the world's.</summary>
 public enum Space
 {
     World,

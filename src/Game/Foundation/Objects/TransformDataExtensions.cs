@@ -1,7 +1,7 @@
 namespace ExtensionsLibrary;
 
 /// <summary>
-/// Captures poses, writes them back and carries them between spaces. P, R and S stand for position, rotation and
+/// Captures poses, writes them back and converts them between spaces. P, R and S stand for position, rotation and
 /// scale; a scale is always written as the local one, also when it was captured in the world.
 /// </summary>
 public static class TransformDataExtensions
@@ -66,7 +66,7 @@ public static class TransformDataExtensions
         public TransformData ToLocal(Transform t) =>
             new(t.ToLocal(d.position), Quaternion.Inverse(t.Rotation) * d.rotation, d.scale / t.LocalScale);
 
-        /// <summary>Keeps where the pose faces, but not its roll.</summary>
+        /// <summary>Keeps the pose's forward direction, but not its roll.</summary>
         public TransformData ToWorld(Transform t) =>
             new(t.ToWorld(d.position), Quaternion.LookAlong(t.Rotation.Rotate(d.forward)), d.scale * t.LocalScale);
 

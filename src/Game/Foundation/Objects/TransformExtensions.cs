@@ -1,12 +1,12 @@
 namespace ExtensionsLibrary;
 
-/// <summary>Walks, turns and resets transforms. P, R and S stand for position, rotation and scale.</summary>
+/// <summary>Traverses, rotates and resets transforms. P, R and S stand for position, rotation and scale.</summary>
 public static class TransformExtensions
 {
     public static Transform[] GetChildren(this Transform transform) =>
         [.. transform.Object.Children.Select(child => child.Transform)];
 
-    /// <summary>Everything below, level by level.</summary>
+    /// <summary>All descendants, breadth first.</summary>
     public static List<Transform> GetDeepChildren(this Transform transform)
     {
         var found = transform.GetChildren().ToList();

@@ -38,7 +38,7 @@ public interface IPool<in TInput, in TObj> : IPool
     void InsertObjects(TObj[] objects, TInput[] inputs);
 }
 
-/// <summary>An object that can tell who and what it is. No pool asks for that: they go by reference.</summary>
+/// <summary>An object that reports its id and type. No pool requires it: pools compare by reference.</summary>
 public interface IPoolable
 {
     int InstanceID();

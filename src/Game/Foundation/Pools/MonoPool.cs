@@ -2,13 +2,15 @@ using MonoPool.source.Interface;
 
 namespace MonoPool.source.Base;
 
-/// <summary>Keeps the copies of one template. A reused copy stands where it stood last: its taker places it.</summary>
+/// <summary>Keeps the copies of one template. A reused copy keeps its last position: the caller places it.</summary>
 public class MonoPool<TObj> : IMonoPool where TObj : SceneComponent
 {
     /// <summary>Called with every new copy.</summary>
     public Action<TObj>? OnSpawn;
 
-    /// <summary>Called at every hand-out; a reused copy is then still inactive and under its old parent.</summary>
+    /// <summary>
+    /// Called whenever a copy is taken; a reused copy is then still inactive and under its old parent.
+    /// </summary>
     public Action<TObj>? OnGet;
 
     /// <summary>Called with a returned copy while it is still active.</summary>

@@ -16,7 +16,7 @@ public sealed class ObjectSpawner : MultiMonoPool<SceneComponent>
         return spawned;
     }
 
-    /// <summary>False also when the object is no TOut; it then stays spawned.</summary>
+    /// <summary>Also false when the object is not a TOut; it then stays spawned.</summary>
     public bool Spawn<TOut>(string objectName, [NotNullWhen(true)] out TOut? spawnedObject, Transform? parent = null)
         where TOut : class => (spawnedObject = Spawn(objectName, parent) as TOut) != null;
 

@@ -7,7 +7,9 @@ public class PoolBase<TInput, TObj>(
     : PoolCore<TObj>(disposeMethod, onGet, onReleased, capacity, maxSize), IPool<TInput, TObj>, IFactory<TInput, TObj>
     where TObj : class
 {
-    /// <summary>The object released last, or a new one: only that sees the input. A failure gives null.</summary>
+    /// <summary>
+    /// The object released last, or a new one: only a new one receives the input. A failure gives null.
+    /// </summary>
     public TObj? GetObject(TInput input) => Take(createMethod, input);
 
     public override void InsertObjects(TObj[] objects)

@@ -1,6 +1,6 @@
 namespace PoolingSystem.source.Bases;
 
-/// <summary>What all pools share: who is busy, the hooks, the limit and the trimming.</summary>
+/// <summary>What all pools share: the set of busy objects, the hooks, the limit and the trimming.</summary>
 public abstract class PoolCore<TObj> : IPool<TObj> where TObj : class
 {
     private readonly List<TObj> _pooledObjects = [];
@@ -67,7 +67,7 @@ public abstract class PoolCore<TObj> : IPool<TObj> where TObj : class
 
     public virtual void InsertObjects(TObj[] objects) => Array.ForEach(objects, InsertObject);
 
-    /// <summary>Ends the life of one of the pool's objects, busy or not, without the release hooks.</summary>
+    /// <summary>Disposes one of the pool's objects, busy or not, without the release hooks.</summary>
     public void DisposeObj(TObj? obj)
     {
         if (obj == null || !(_busyObjects.Remove(obj) || Remove(_availableObjects, obj))) return;

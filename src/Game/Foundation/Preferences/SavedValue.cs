@@ -1,13 +1,13 @@
 namespace Grimhold.Foundation;
 
-/// <summary>A value in the preferences, read on first use and kept from then on.</summary>
+/// <summary>A value in the preferences, read on first use and cached from then on.</summary>
 public abstract class SavedValue<T>(string saveString, T defaultValue, bool saveOnChange, Action? onChange)
     where T : notnull
 {
     private T _currentValue = defaultValue;
     private bool _isRead;
 
-    /// <summary>Every write is announced, also one that changes nothing.</summary>
+    /// <summary>Every write raises the change event, even one that changes nothing.</summary>
     public T Value
     {
         get
@@ -52,7 +52,7 @@ public sealed class SavedFloat(string saveString, float defaultValue, bool saveO
     protected override void Write(string key, float value) => Prefs.SetFloat(key, value);
 }
 
-/// <summary>A switch in the preferences, stored as 1 or 0.</summary>
+/// <summary>A flag in the preferences, stored as 1 or 0.</summary>
 public sealed class SavedBool(string saveString, bool defaultValue, bool saveOnChange, Action? onChange = null)
     : SavedValue<bool>(saveString, defaultValue, saveOnChange, onChange)
 {
@@ -61,7 +61,7 @@ public sealed class SavedBool(string saveString, bool defaultValue, bool saveOnC
     protected override void Write(string key, bool value) => Prefs.SetInt(key, value ? 1 : 0);
 }
 
-/// <summary>A text in the preferences.</summary>
+/// <summary>A string in the preferences.</summary>
 public sealed class SavedString(string saveString, string defaultValue, bool saveOnChange, Action? onChange = null)
     : SavedValue<string>(saveString, defaultValue, saveOnChange, onChange)
 {

@@ -5,7 +5,7 @@ namespace Grimhold.Foundation;
 /// <summary>Tells observable values from other types.</summary>
 public static class ReactiveTypeUtility
 {
-    // Null stands for a type that was found to be no observable value.
+    // Null stands for a type that was found not to be an observable value.
     private static readonly Dictionary<Type, Type?> _genericTypeByReactiveType = [];
 
     public static bool IsReactiveProperty(Type typeToCheck, [NotNullWhen(true)] out Type? genericType)

@@ -2,13 +2,13 @@ using System.Reflection;
 
 namespace ExtensionsLibrary;
 
-/// <summary>Reaches members by name, for the debug tools. A subject that is a type stands for that type.</summary>
+/// <summary>Accesses members by name, for the debug tools. A subject that is a Type stands for that type.</summary>
 public static partial class ReflectionExtensions
 {
     private const BindingFlags All =
         BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    /// <summary>The bases, nearest first, up to the first that the predicate rejects.</summary>
+    /// <summary>The base classes, nearest first, up to the first that the predicate rejects.</summary>
     public static List<Type> FindParentClasses(this Type childClass, Func<Type, bool>? predicate = null) =>
         [.. ReflectionUtil.Lineage(childClass.BaseType).TakeWhile(predicate ?? (_ => true))];
 
@@ -105,7 +105,7 @@ public static partial class ReflectionExtensions
     }
 }
 
-/// <summary>Picks a member by a test, or by its name where a text is given.</summary>
+/// <summary>Picks a member by a predicate, or by name when a string is given.</summary>
 public readonly record struct MemberChoice<T>(Func<T, bool> Test) where T : MemberInfo
 {
     public static implicit operator MemberChoice<T>(string name) => new(member => member.Name == name);

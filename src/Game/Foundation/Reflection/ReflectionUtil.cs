@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Util;
 
-/// <summary>Questions about types. The searches walk all loaded code: they are for start-up and tools.</summary>
+/// <summary>Type queries. The searches scan all loaded assemblies: they are for start-up and tools.</summary>
 public static class ReflectionUtil
 {
     private const string NoValueMember = "Only fields or properties allowed";
@@ -44,7 +44,7 @@ public static class ReflectionUtil
         for (; type != null; type = type.BaseType) yield return type;
     }
 
-    // A library may hold types for optional neighbours that the game does not ship.
+    // An assembly may have types whose optional dependencies the game does not ship.
     private static IEnumerable<Type> LoadableTypes(Assembly assembly)
     {
         try

@@ -1,6 +1,6 @@
 namespace Util;
 
-/// <summary>How strong the device is.</summary>
+/// <summary>The device's performance tier.</summary>
 public static class DeviceUtil
 {
     /// <summary>The window is always drawn through OpenGL.</summary>

@@ -1,6 +1,6 @@
 namespace ExtensionsLibrary;
 
-/// <summary>A grid whose incomplete last line is aligned by itself, as under the middle of the full ones.</summary>
+/// <summary>A grid that aligns its incomplete last row separately, for example centred under the full ones.</summary>
 public sealed class GridLayoutGroupExtension : Grid
 {
     public GridLayoutGroupExtension() => AlignsLastLine = true;

@@ -1,6 +1,6 @@
 namespace ExtensionsLibrary;
 
-/// <summary>Watches the size of the window. It asks no camera, and so outlives every scene.</summary>
+/// <summary>Watches the size of the window. It needs no camera, and so outlives every scene.</summary>
 public sealed class ScreenUtilities
 {
     private static ScreenUtilities? _instance;
@@ -12,7 +12,9 @@ public sealed class ScreenUtilities
     /// <summary>Raised while <see cref="ScreenResolution"/> is still the old one.</summary>
     public event Action? OnScreenResolutionChanged;
 
-    /// <summary>Raised in place of the other event when a tall window has become a wide one or the other way.</summary>
+    /// <summary>
+    /// Raised instead of the resolution event when the window changes between portrait and landscape.
+    /// </summary>
     public event Action? OnOrientationChanged;
 
     public static ScreenUtilities Instance => _instance ??= new ScreenUtilities();

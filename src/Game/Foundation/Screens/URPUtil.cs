@@ -1,6 +1,6 @@
 namespace Util;
 
-/// <summary>Reaches the render scale, and the features of the render pipeline by their type.</summary>
+/// <summary>Gives access to the render scale, and to the features of the render pipeline by their type.</summary>
 public static class URPUtil
 {
     public static float RenderScale

@@ -1,6 +1,6 @@
 namespace ExtensionsLibrary;
 
-/// <summary>Where the elements of a canvas are, and how they are coloured.</summary>
+/// <summary>Helpers for the positions and colours of canvas elements.</summary>
 public static class UiExtensions
 {
     /// <summary>The mask that ignores no layer, although all its bits are set.</summary>

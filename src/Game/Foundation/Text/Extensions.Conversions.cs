@@ -35,7 +35,7 @@ public static partial class Extensions
 
     public static TOut SafeCast<TIn, TOut>(TIn input) => (TOut)(object?)input!;
 
-    /// <summary>Carries a value from one range to another, also beyond their ends.</summary>
+    /// <summary>Maps a value from one range to another, without clamping.</summary>
     public static float Remap(this float from, float fromMin, float fromMax, float toMin, float toMax) =>
         (from - fromMin) / (fromMax - fromMin) * (toMax - toMin) + toMin;
 

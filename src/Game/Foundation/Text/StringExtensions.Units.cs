@@ -8,7 +8,9 @@ public static partial class StringExtensions
 
     private static string[] GhUnits => StringFormats.sufixes;
 
-    /// <summary>A number with its unit, to the nearest: 1999999 is "2M". Whole numbers come here as well.</summary>
+    /// <summary>
+    /// A number with its unit, rounded to the nearest: 1999999 is "2M". Integers use this overload too.
+    /// </summary>
     public static string ReturnWithUnit(this double target, int digits = 1) => WithUnit(target, digits, GhUnits);
 
     public static string ReturnWithUnit(this float target, int digits = 1) => ((double)target).ReturnWithUnit(digits);
@@ -19,7 +21,9 @@ public static partial class StringExtensions
 
     public static string ReturnWithUnit(this uint target, int digits = 1) => ((double)target).ReturnWithUnit(digits);
 
-    /// <summary>An amount with its unit, cut and with its zeros kept: 1999999 is "1.9M", 1000 is "1.0K".</summary>
+    /// <summary>
+    /// An amount with its unit, truncated and with trailing zeros: 1999999 is "1.9M", 1000 is "1.0K".
+    /// </summary>
     public static string ReturnWithUnit(this BigInteger target, int digits = 1)
     {
         if (target.Sign < 0) return "-" + (-target).ReturnWithUnit(digits);

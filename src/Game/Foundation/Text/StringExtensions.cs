@@ -16,7 +16,7 @@ public static partial class StringExtensions
 
     public static string RemoveSpaces(this string text) => string.Concat(text.Where(c => !char.IsWhiteSpace(c)));
 
-    /// <summary>Raises the first letter of each word, if it is one from a to z.</summary>
+    /// <summary>Capitalises the first letter of each word, if it is from a to z.</summary>
     public static string Capitalize(this string target) => string.IsNullOrWhiteSpace(target)
         ? target
         : string.Concat(target.Select((c, i) =>
@@ -28,7 +28,7 @@ public static partial class StringExtensions
 
     public static string ToUpperUs(this string target) => target.ToUpperInvariant();
 
-    /// <summary>Replaces again and again until no placeholder is left, as far as that can end.</summary>
+    /// <summary>Replaces repeatedly until no placeholder is left, and stops early if that would never end.</summary>
     public static string ReplaceWith(this string mainText, string placeHolder, string replacement)
     {
         const int mostGrowth = 1024;
@@ -69,11 +69,11 @@ public static partial class StringExtensions
 
     public static string ReturnRepeatingString(int length, char character) => new(character, Math.Max(length, 0));
 
-    /// <summary>Random letters, seven in ten of them small.</summary>
+    /// <summary>Random letters, 70% of them lower case.</summary>
     public static string GetRandomText(int length) => string.Concat(Enumerable.Range(0, Math.Max(length, 0))
         .Select(_ => (char)((Rng.Shared.Float() < 0.7f ? 'a' : 'A') + Rng.Shared.Int(0, 26))));
 
-    /// <summary>The share of positions at which both texts agree, of the longer one's length.</summary>
+    /// <summary>The share of positions at which both texts agree, relative to the longer one's length.</summary>
     public static float MatchPercentage(this string target, string other) =>
         (float)target.Zip(other).Count(pair => pair.First == pair.Second) / Math.Max(target.Length, other.Length);
 

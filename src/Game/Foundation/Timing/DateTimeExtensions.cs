@@ -1,6 +1,6 @@
 namespace Corvane.Utility.Extensions;
 
-/// <summary>Moments as seconds since the beginning of 1970.</summary>
+/// <summary>Converts dates to and from Unix seconds.</summary>
 public static class DateTimeExtensions
 {
     public static readonly DateTime Jan1St1970 = DateTime.UnixEpoch;

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Util.Helpers;
 
-/// <summary>A saved window of time, from one instant to another in Unix seconds.</summary>
+/// <summary>A saved time window, from one instant to another in Unix seconds.</summary>
 [JsonObject(MemberSerialization.OptIn)]
 public sealed record EventDurationSaveData(
     [property: JsonProperty("start_utc")] long StartSeconds,

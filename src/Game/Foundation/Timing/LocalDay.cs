@@ -3,7 +3,7 @@ namespace Grimhold.Foundation;
 /// <summary>The device's calendar day, and instants that the preferences hold as a 64-bit number.</summary>
 public static class LocalDay
 {
-    /// <summary>The two bits above these tell the kind of the time.</summary>
+    /// <summary>The two bits above these hold the DateTimeKind.</summary>
     private const long TickBits = (1L << 62) - 1;
 
     private const long LocalBit = long.MinValue;

@@ -3,7 +3,7 @@ namespace Grimhold.Foundation;
 /// <summary>Stopwatches that run on while the game is closed.</summary>
 public static class SpentTime
 {
-    /// <summary>The time since the last start, which this is too; zero the first time.</summary>
+    /// <summary>Returns the time since the last start, and restarts the stopwatch; zero the first time.</summary>
     public static TimeSpan GetSpentTime(string key)
     {
         var spent = ReadSpentTime(key);

@@ -1,6 +1,6 @@
 namespace ExtensionsLibrary;
 
-/// <summary>Between dates and Unix time. "Now" is the device's clock.</summary>
+/// <summary>Converts between dates and Unix time. "Now" is the device's clock.</summary>
 public static class TimeExtensions
 {
     public static long UtcNowUnixMilliseconds() => Time.Device.GetUtcNow().ToUnixTimeMilliseconds();
@@ -13,7 +13,7 @@ public static class TimeExtensions
 
     public static DateTimeOffset FromUnixTimeSeconds(this long unixSeconds) => FromUtcSeconds(unixSeconds);
 
-    /// <summary>The UTC date and time, without a mark of its zone.</summary>
+    /// <summary>The UTC date and time, with an unspecified kind.</summary>
     public static DateTime DateFromUnixTimeSeconds(this long unixSeconds) => FromUtcSeconds(unixSeconds).DateTime;
 
     /// <summary>A date that is not marked as UTC is taken as local time.</summary>

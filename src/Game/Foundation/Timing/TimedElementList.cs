@@ -5,7 +5,7 @@ internal sealed class TimedElementList
 {
     private readonly List<ITimedElement> _elements = new(16);
 
-    // Where the pass stands, and whether the element that it has called is still there.
+    // The position of the running pass, and whether the element that it has called is still in the list.
     private int _cursor = -1;
     private bool _isCurrentListed;
 

@@ -1,6 +1,6 @@
 namespace Util.TimedElements;
 
-/// <summary>The elements that share one period, and so one count of time.</summary>
+/// <summary>The elements that share one period, and so one timer.</summary>
 public sealed class TimedElementsBySecondsCollection(float secondsToUpdate)
 {
     private readonly TimedElementList _elements = new();
@@ -24,7 +24,7 @@ public sealed class TimedElementsBySecondsCollection(float secondsToUpdate)
             Log.Error("TimedElementsBySecondsCollection - Trying to remove an element that is not registered.");
     }
 
-    /// <summary>Counts a frame; false when the period is over and nobody is left.</summary>
+    /// <summary>Advances by a frame; false when the period is over and no element is left.</summary>
     public bool Update(float seconds)
     {
         _elapsedTime += seconds;

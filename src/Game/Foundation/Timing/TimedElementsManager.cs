@@ -1,6 +1,6 @@
 namespace Util.TimedElements;
 
-/// <summary>Lets game time pass for plain objects: every frame, or once in a period.</summary>
+/// <summary>Updates plain objects in game time: every frame, or once in a period.</summary>
 public sealed class TimedElementsManager : ITickable
 {
     private const float SamePeriod = 0.01f;

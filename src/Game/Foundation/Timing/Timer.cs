@@ -2,7 +2,7 @@ using R3;
 
 namespace Util.Helpers;
 
-/// <summary>Counts a duration down frame by frame, and tells of its progress and its end.</summary>
+/// <summary>Counts a duration down frame by frame, and reports its progress and its end.</summary>
 public sealed class Timer
 {
     /// <summary>Called with the seconds that are left, after every change of them.</summary>
@@ -43,7 +43,7 @@ public sealed class Timer
         RunTimer(targetTime - now, isTimeScaled);
     }
 
-    /// <summary>Counts from the next frame on. Without any time to count it stays idle and tells nothing.</summary>
+    /// <summary>Counts from the next frame on. With no time to count it stays idle and calls no callback.</summary>
     public void RunTimer(TimeSpan timeSpan, bool isTimeScaled = false)
     {
         StopTimer();
@@ -77,7 +77,7 @@ public sealed class Timer
 
     public void ResumeTimer() => IsTimerActive = true;
 
-    /// <summary>Makes the timer idle without telling anybody.</summary>
+    /// <summary>Makes the timer idle without calling any callback.</summary>
     public void ResetTimer()
     {
         Halt();

@@ -8,7 +8,7 @@ public static class TimerTool
     public static void CompleteTimer(string key, int maxSeconds) =>
         StoredInstant.WriteUtc(key, StoredInstant.Now.AddSeconds(-maxSeconds));
 
-    /// <summary>The time that is left, whatever the name says. A countdown that was never started starts now.</summary>
+    /// <summary>The time that is left, despite the name. A countdown that was never started starts now.</summary>
     public static TimeSpan GetSpentTime(string key, int maxSeconds)
     {
         var start = StoredInstant.Read(key);

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What play tells the rest of the game.</summary>
+/// <summary>The signals that gameplay sends to the rest of the game.</summary>
 public static class GameplaySignals
 {
     public static void DeclareSignals(Container container)

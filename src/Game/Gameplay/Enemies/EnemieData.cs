@@ -2,7 +2,7 @@ using Gameplay.RandomAttackDelay.Config;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>The numbers of one enemy. Every copy of a template has its own record and may change it.</summary>
+/// <summary>The stats of one enemy. Every copy of a template has its own record and may change it.</summary>
 public sealed class EnemieData
 {
     /// <summary>Its name is the key of the template.</summary>
@@ -25,7 +25,7 @@ public sealed class EnemieData
     /// <summary>Metres in a straight line to the player beyond which it calms down.</summary>
     public float relaxRadius = 12;
 
-    /// <summary>Metres along its way to the target beyond which it calms down.</summary>
+    /// <summary>Metres along its path to the target beyond which it calms down.</summary>
     public float relaxDistance = 16;
 
     /// <summary>Seconds that it lingers after calming down.</summary>
@@ -76,12 +76,12 @@ public sealed class EnemieData
     /// <summary>Metres of space that it takes in a crowd.</summary>
     public float agentRadius = 0.4f;
 
-    /// <summary>Of a blow, and of a boss's marked attacks.</summary>
+    /// <summary>The damage of a blow, and of a boss's marked attacks.</summary>
     public BigInt damage = new();
 
     public BigInt bulletDamage = new();
 
-    /// <summary>Before the factors of world, prestige and shop.</summary>
+    /// <summary>Its health before the factors of world, prestige and shop.</summary>
     public BigInt health = new(1);
 
     /// <summary>Drops the bosses' share of base loot.</summary>

@@ -27,7 +27,7 @@ public sealed class CoreGameplayDataContainer : DataContainer
     [JsonProperty("is_step_quest_completed")] private Dictionary<string, bool> _isStepQuestCompleted = new(128);
     [JsonProperty("quest_step")] private Dictionary<string, int> _questStep = new(128);
 
-    /// <summary>True while a turret is alive; callers ask and tell whether it is killed.</summary>
+    /// <summary>Stores true while a turret is alive; the accessors invert that and mean "killed".</summary>
     [JsonProperty("turret_state")] private Dictionary<string, bool> _turretState = new(32);
 
     /// <summary>The highest total level whose start has been reported.</summary>
@@ -170,7 +170,7 @@ public sealed class SavedLootData
 
     [JsonProperty("position")] public Vector3 Position { get; init; }
 
-    /// <summary>An entry keyed by property names is read too; the other two differ only in case.</summary>
+    /// <summary>An entry keyed by property names is read too; the other two names differ only in case.</summary>
     [JsonProperty(nameof(LootType))]
     private LootType LootTypeByName { init => LootType = value; }
 }

@@ -23,7 +23,7 @@ public sealed class GameController : SceneService<GameController>
     /// <summary>True from the program's start and from each restart until the next world can be played.</summary>
     public static bool isOnLoading { get; private set; } = true;
 
-    /// <summary>The world of this scene stands and can be played.</summary>
+    /// <summary>The world of this scene is built and can be played.</summary>
     public bool loaded { get; private set; }
 
     /// <summary>The player has touched the world.</summary>
@@ -75,7 +75,9 @@ public sealed class GameController : SceneService<GameController>
 
     public void ResetHardcoreModeGameTime() => _playTime.ResetHardcore();
 
-    /// <summary>Covers the world and has it put away. A reload does this too, before the services go.</summary>
+    /// <summary>
+    /// Shows the loading cover and unloads the world. A reload does this too, before it disposes the services.
+    /// </summary>
     internal static void LeaveWorld()
     {
         if (isOnLoading) return;

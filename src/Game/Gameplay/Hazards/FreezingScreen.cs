@@ -25,7 +25,7 @@ public sealed class FreezingScreen : UIScreen<FreezingScreenProperties>, IFreezi
         if (Properties?.Target is { } target) Show(target.FreezingRatio);
     }
 
-    // The screen outlives the scene, and must not keep the hero.
+    // The screen outlives the scene, and must not keep a reference to the hero.
     protected override void OnClosing() => Properties.Target = null;
 
     private void Show(float ratio)

@@ -5,7 +5,7 @@ internal static class HeroExposure
 {
     public static Vector3 Position => PlayerController.instance.Transform.Position;
 
-    /// <summary>He is in the world and on his feet.</summary>
+    /// <summary>The hero is in the world and alive.</summary>
     public static bool CanBeHurt => PlayerHealth.instance is { IsDown: false, Object.IsActive: true };
 
     public static bool IsWithin(float radius, Vector3 place) =>

@@ -1,8 +1,8 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>
-/// The triggers of one kind that the hero stands in, in the order in which he entered them. Feed it every stay and
-/// exit: it then finds a zone again in which he has died and come back.
+/// The triggers of one kind that the hero stands in, in the order in which he entered them. Pass it every stay and exit
+/// event: it then also detects a zone in which he has died and revived.
 /// </summary>
 internal sealed class ZoneContacts(string tag)
 {

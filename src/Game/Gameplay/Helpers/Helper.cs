@@ -102,7 +102,7 @@ public sealed class Helper : SceneComponent, IWorldProgress
         Object.SetActive(value);
         if (value) helperTimer.EnableTimer();
 
-        // A run that was over already has ended inside that call, and has said so.
+        // A run that was over already has ended inside that call, and has raised its event.
         if (isActive != value) return;
 
         if (value) PlaceNearPlayer();

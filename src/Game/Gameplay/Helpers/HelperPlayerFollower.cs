@@ -6,7 +6,7 @@ public sealed class HelperPlayerFollower : SceneComponent
     /// <summary>Metres from the hero to the point that it heads for.</summary>
     private const float FollowGap = 1;
 
-    /// <summary>In stopping distances: so far may the hero go before it follows again.</summary>
+    /// <summary>How far the hero may go before it follows again, in stopping distances.</summary>
     private const float Slack = 1.5f;
 
     private const float Stalled = 0.3f;
@@ -53,7 +53,7 @@ public sealed class HelperPlayerFollower : SceneComponent
         if (distance > LostDistance && HeroExposure.CanBeHurt) helper.PlaceNearPlayer();
         if (isNearPlayer && distance - FollowGap <= Slack * _stoppingDistance) return;
 
-        // Chasing shares the way that the enemies have found already.
+        // Chasing reuses the path that the enemies have found already.
         navMeshAgent.Chase(PlayerController.instance.Transform);
         navMeshAgent.StoppingDistance = FollowGap + _stoppingDistance;
         var left = navMeshAgent.RemainingDistance - FollowGap;

@@ -46,7 +46,7 @@ public sealed class HelpersDataContainer : DataContainer
             Set(ref _isDurationMigrated, true);
         }
 
-        // The blank at the end is part of the old key.
+        // The trailing space is part of the old key.
         if (PlayerPrefsHelper.TryMigratePrefsIntOut("WorldHelpersTimer ", out var timer)) SetAdTimer(timer);
         if (PlayerPrefsHelper.TryMigratePrefsIntOut("currActiveAdsHelpersCount", out var count))
             SetAdHelperCount(count);

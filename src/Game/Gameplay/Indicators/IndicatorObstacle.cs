@@ -10,7 +10,7 @@ public sealed class IndicatorObstacle : SceneComponent
 
     static IndicatorObstacle() => Statics.OnNewRun(Active.Clear);
 
-    /// <summary>Fills a list with the pixels that each obstacle in the picture covers.</summary>
+    /// <summary>Fills a list with the pixels that each obstacle on screen covers.</summary>
     internal static void Gather(in View view, List<Box2> boxes)
     {
         boxes.Clear();

@@ -22,13 +22,15 @@ public sealed class UIIndicator : Element
     /// <summary>A tall screen shows more above and below the hero than beside him, so icons come later there.</summary>
     private const float VerticalDelay = 1.75f;
 
-    /// <summary>The sine below which two directions count as one, lest an icon flicker between two sides.</summary>
+    /// <summary>
+    /// The sine below which two directions count as one, so that an icon does not flicker between two sides.
+    /// </summary>
     private const float SameDirection = 0.1f;
 
     /// <summary>Degrees by which the other way around an obstacle must be shorter before it changes sides.</summary>
     private const int Loyalty = 16;
 
-    /// <summary>Canvas units before the ring over which it fades out, as its target comes into the picture.</summary>
+    /// <summary>Canvas units before the ring over which it fades out, as its target comes on screen.</summary>
     private const float ArrivalFade = 70;
 
     [Authored] public IndicatorType indicatorType;
@@ -56,10 +58,12 @@ public sealed class UIIndicator : Element
     /// <summary>As of its last update.</summary>
     private float _distance = float.MaxValue;
 
-    /// <summary>The way along the ring by which it last stepped aside: 1 counter-clockwise, -1 clockwise.</summary>
+    /// <summary>
+    /// The direction along the ring by which it last stepped aside: 1 counter-clockwise, -1 clockwise.
+    /// </summary>
     private int _side = 1;
 
-    /// <summary>1 while its target is in the picture and no wall lies between it and the hero.</summary>
+    /// <summary>1 while its target is on screen and no wall lies between it and the hero.</summary>
     private float _targetShown;
 
     public float alpha => canvasGroup.Alpha;
@@ -119,7 +123,7 @@ public sealed class UIIndicator : Element
         SetPropertyValue(isHidden ? 0 : opacity * (1 - _targetShown));
     }
 
-    /// <summary>Chests that the player leaves standing would otherwise fill the ring.</summary>
+    /// <summary>Chests that the player leaves unopened would otherwise fill the ring.</summary>
     private bool HasNearerTwin()
     {
         var siblings = Object.Parent!.Children;

@@ -34,10 +34,10 @@ public sealed class UIIndicatorsController : Element
     public static UIIndicatorsController instance =>
         (_instance = _instance.IfAlive() ?? Scenes.Find<UIIndicatorsController>())!;
 
-    /// <summary>During a boss fight, icons that only invite him to an errand are hidden.</summary>
+    /// <summary>During a boss fight, icons that only point to side tasks are hidden.</summary>
     public bool IsBossFightOn { get; set; }
 
-    /// <summary>The hero's ways through the rooms. Without them icons point straight at their targets.</summary>
+    /// <summary>The hero's routes through the rooms. Without them icons point straight at their targets.</summary>
     internal RoomRoutes? Routes { get; set; }
 
     private static bool IsWalletReady => PlayerLootCollector.instance?.lootContainer is { IsLootLoaded: true };
@@ -178,7 +178,7 @@ public sealed class UIIndicatorsController : Element
         if (data.lootType == LootType.Coin_1) AskForRefresh(instant: false);
     }
 
-    /// <summary>The arrows of one id offer the same, and a ring full of equal icons would say nothing.</summary>
+    /// <summary>The arrows of one id offer the same thing, and a ring full of equal icons would say nothing.</summary>
     private static void FavourNearest(List<IndicatorData> entries)
     {
         UIIndicator? nearest = null;

@@ -1,15 +1,15 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Marks a moment of a motion with a jolt of the camera, an effect and a knock.</summary>
+/// <summary>Reacts to an animation event with a camera shake, an effect and a knocking sound.</summary>
 public sealed class AnimationEventsHelper : SceneComponent
 {
     /// <summary>Hidden at first, and restarted by each event.</summary>
     [Authored] public SceneObject _vfxObject = null!;
 
-    /// <summary>Without it an event only knocks.</summary>
+    /// <summary>Without it an event only plays the sound.</summary>
     [Authored] public CameraImpulse? _cmImpulseSource;
 
-    /// <summary>The effect stays behind where it was set off.</summary>
+    /// <summary>The effect stays behind where it was triggered.</summary>
     [Authored] public bool _useWorldSpace;
 
     [Authored] public bool _hasHapticsFb;

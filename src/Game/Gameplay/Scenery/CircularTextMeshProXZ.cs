@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Grimhold.Gameplay;
 
 /// <summary>
-/// Stands the letters of a label on a level circle, facing outwards. A canvas is flat, so each letter gets one of its
-/// own, and this object must not be inside another.
+/// Places the letters of a label on a horizontal circle, facing outwards. A canvas is flat, so each letter gets one of
+/// its own, and this object must not be inside another.
 /// </summary>
 public sealed class CircularTextMeshProXZ : SceneComponent
 {

@@ -21,7 +21,7 @@ public sealed class CountDown : SceneComponent
 
     public bool isActive { get; private set; }
 
-    /// <summary>Its seconds go on passing without counting, so a pause moves the end by whole seconds.</summary>
+    /// <summary>While paused its ticks are skipped, so a pause moves the end by whole seconds.</summary>
     public bool isPaused { get; set; }
 
     public void ResetCD(bool updateText)

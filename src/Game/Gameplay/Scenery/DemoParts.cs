@@ -44,7 +44,7 @@ public sealed class DelayedEvents : SceneComponent;
 /// <summary>Marks an object whose data is to be cleared. It does nothing itself.</summary>
 public sealed class ClearData : SceneComponent;
 
-/// <summary>Takes damage and ignores it: the end of a wire for what cannot be hurt.</summary>
+/// <summary>Takes damage and ignores it: a target for the damage events of what cannot be hurt.</summary>
 public sealed class Damagable : SceneComponent
 {
     public void GetDamage(int value) { }

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Lets the renderer beside it fade and return for ever.</summary>
+/// <summary>Fades the renderer on its object out and in, endlessly.</summary>
 public sealed class OpacityChanger : SceneComponent
 {
     /// <summary>Seconds from full to the least opacity.</summary>

@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Turns the collider beside it into a trigger, and raises events for whatever passes its filter.</summary>
+/// <summary>
+/// Turns the collider on its object into a trigger, and raises events for whatever passes its filter.
+/// </summary>
 public sealed class TriggerEventRelay : SceneComponent
 {
     [Authored] public uint layers = Layers.All;
@@ -19,7 +21,7 @@ public sealed class TriggerEventRelay : SceneComponent
 
     [Authored] public int maxStayEvents = 1;
 
-    /// <summary>The least seconds between two stay events.</summary>
+    /// <summary>The minimum seconds between two stay events.</summary>
     [Authored] public float stayEventInterval;
 
     [Authored] public readonly WiredEvent onEnter = new();

@@ -14,7 +14,7 @@ public sealed class WalkingGuy : SceneComponent
     }
 }
 
-/// <summary>Tells a figure's animator how briskly the agent on or above it walks.</summary>
+/// <summary>Tells a figure's animator how fast the navigation agent on its object or a parent walks.</summary>
 public class WalkingGuyAnims : SceneComponent
 {
     public const string Parameter = "Magnitude";

@@ -1,18 +1,18 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Lets its object bob and roll about its place in its parent, like something afloat.</summary>
+/// <summary>Bobs and rolls its object around its local position, as if it floated on water.</summary>
 public sealed class WaterFloat : SceneComponent
 {
     /// <summary>Metres to each side, along each axis.</summary>
     [Authored] public Vector3 MovingDistances = new(0.002f, 0.001f, 0);
 
-    /// <summary>Of the bobbing, in radians a second.</summary>
+    /// <summary>The speed of the bobbing, in radians per second.</summary>
     [Authored] public float speed = 1;
 
     /// <summary>Degrees to each side, about each axis.</summary>
     [Authored] public Vector3 WaveRotations;
 
-    /// <summary>Of the rolling, in radians a second.</summary>
+    /// <summary>The speed of the rolling, in radians per second.</summary>
     [Authored] public float WaveRotationsSpeed = 0.3f;
 
     private Vector3 _position;

@@ -18,7 +18,7 @@ public sealed class World : SceneComponent
     /// </summary>
     [Authored] public readonly WiredEvent onLoaded = new();
 
-    /// <summary>It has ferries or platforms, for which actors must look out.</summary>
+    /// <summary>It has ferries or platforms, so actors must check for decks.</summary>
     [Authored] public bool hasDecks;
 
     [Inject] private readonly LootDataProvider _lootDataProvider = null!;
@@ -29,7 +29,7 @@ public sealed class World : SceneComponent
     /// </summary>
     public string worldName { get; private set; } = "";
 
-    /// <summary>Under which the hero's place in it is saved, every few seconds.</summary>
+    /// <summary>The key under which the hero's position in this world is saved, every few seconds.</summary>
     public string PlayerPositionKey { get; private set; } = "";
 
     public Rooms rooms { get; private set; } = null!;

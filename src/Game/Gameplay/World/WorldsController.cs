@@ -3,7 +3,7 @@ using Grimhold.Debug;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>Loads the world that fits the game mode, starts it, and puts it away before the scene restarts.</summary>
+/// <summary>Loads the world that fits the game mode, starts it, and unloads it before the scene restarts.</summary>
 public sealed class WorldsController : SceneService<WorldsController>
 {
     private const string FallbackWorld = "0";
@@ -134,7 +134,7 @@ public sealed class WorldsController : SceneService<WorldsController>
         GameController.OnPreRestart -= UnloadWorld;
         IsInitialized = false;
 
-        // The hub and the missions look into the story's world without loading it.
+        // The hub and the missions read the story world's template without loading it.
         storyWorlds.ReleaseAll();
         base.OnGone();
     }
@@ -177,7 +177,7 @@ public sealed class WorldsController : SceneService<WorldsController>
         _ => null,
     };
 
-    /// <summary>The mode has no world of its own any more, and is fought in the first one.</summary>
+    /// <summary>The boss attack has no world of its own, and is fought in the first story world.</summary>
     private Task<World?> LoadBossArena()
     {
         Log.Info("Boss attack mode is no more! Shouldn't be happening");

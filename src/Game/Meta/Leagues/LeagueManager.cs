@@ -6,8 +6,8 @@ using Zentar.Nakama.Server;
 namespace Grimhold.Meta;
 
 /// <summary>
-/// Owns the player's stars and his place among others. Stars count at once; the server hears of them afterwards, and a
-/// response that knows of fewer stars than the device is ignored.
+/// Owns the player's stars and his place among others. Stars count at once; they are sent to the server afterwards, and
+/// a response that knows of fewer stars than the device is ignored.
 /// </summary>
 public sealed partial class LeagueManager(
     LeaguesBackendManager backend, NakamaServer server, ITimeProvider timeProvider, LeagueTierSkinsDatabase skins)
@@ -101,7 +101,7 @@ public sealed partial class LeagueManager(
         if (Prefs.GetInt(SendFirstTimeInServerKey) != 1) SendPlayerProfile();
         RefreshLeagues();
 
-        // Without the server the local table has changed all the same, and the screens wait to hear of it.
+        // Without the server the local table has changed all the same, and the screens wait for the update.
         backend.Sync(CreateRequest(), OnSynced, onFail: AnnounceUpdate);
         if (CurrentRating >= CurrentTier.Leaderboard.MaxScore) ConfirmLeagueUpServer();
 

@@ -13,7 +13,7 @@ public sealed class LeagueRewardsHandler(
 {
     public const int QueuePriority = 2000;
 
-    /// <summary>Null until it is ready, and for good while leagues are off.</summary>
+    /// <summary>Null until it is ready, and always while leagues are off.</summary>
     private LeagueManager? _leagueManager;
 
     private IDisposable? _sceneChanges;
@@ -71,7 +71,7 @@ public sealed class LeagueRewardsHandler(
         }
     }
 
-    // The cards would cover the promotion. Its closing brings them.
+    // The cards would cover the promotion. They are shown when it closes.
     private void OnLeaguesOpened()
     {
         if (!uiManager.IsOpen<IPlayerRankUpPanel>()) CheckLeagueRewards();

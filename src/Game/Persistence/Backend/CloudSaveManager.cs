@@ -3,7 +3,7 @@ using Zentar.Nakama.Server;
 
 namespace Grimhold.Persistence;
 
-/// <summary>Brings up the connection at the start, and gives the save system its data and login handlers.</summary>
+/// <summary>Opens the connection at the start, and gives the save system its data and login handlers.</summary>
 public sealed class CloudSaveManager(NakamaCloudProvider cloudProvider)
     : IRequireInit, IInitializableAfterConfig, IDisposable
 {
@@ -41,7 +41,7 @@ public sealed class CloudSaveManager(NakamaCloudProvider cloudProvider)
         }
         finally
         {
-            // Whatever has become of the connection, the game goes on with the local save.
+            // Whether or not the connection succeeded, the game goes on with the local save.
             _initialized.Value = true;
         }
     }

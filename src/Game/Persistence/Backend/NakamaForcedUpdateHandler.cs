@@ -6,7 +6,7 @@ namespace HelperSystems.DataSystem.CloudSave.Nakama;
 /// <summary>Asks whether this version may still be played.</summary>
 public interface IForcedUpdateHandler
 {
-    /// <summary>Ends when loading may go on, and never if the player must update first.</summary>
+    /// <summary>Completes when loading may go on, and never if the player must update first.</summary>
     Task CheckVersion();
 }
 
@@ -48,7 +48,7 @@ public sealed class NakamaForcedUpdateHandler(
         }
     }
 
-    /// <summary>Never ends.</summary>
+    /// <summary>The task never completes.</summary>
     public async Task ShowUpdatePopup()
     {
         var popup = new TwoButtonPopupProperties

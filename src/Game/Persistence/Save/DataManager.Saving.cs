@@ -18,13 +18,15 @@ public sealed partial class DataManager
 
     private bool IsIdle => _isDisposed || !(_hasOngoingSaveCall || _hasAwaitingSaveCall);
 
-    /// <summary>Asks for a save. The first request of a frame stands for all, local-only or not.</summary>
+    /// <summary>
+    /// Asks for a save. Only the first request of a frame counts, and it decides whether the save is local only.
+    /// </summary>
     public void SaveNextFrame(bool localOnly = false)
     {
         if (!_willSaveNextFrame) SaveNextFrameAsync(localOnly).Forget();
     }
 
-    /// <summary>Ends with the save that it starts, or at once if one has been asked for already.</summary>
+    /// <summary>Completes with the save that it starts, or at once if one has been asked for already.</summary>
     public async Task SaveNextFrameAsync(bool localOnly = false)
     {
         if (_willSaveNextFrame) return;
@@ -36,8 +38,8 @@ public sealed partial class DataManager
     }
 
     /// <summary>
-    /// Hands a local save to the disk within the call, ahead of any that waits its turn. For a change to both the
-    /// preferences and a container, which must not reach the disk one without the other.
+    /// Starts writing a local save within the call, ahead of any queued one. For a change to both the preferences and a
+    /// container, which must not reach the disk one without the other.
     /// </summary>
     public void SaveNow()
     {
@@ -45,7 +47,8 @@ public sealed partial class DataManager
 
         if (_hasOngoingSaveCall || _hasAwaitingSaveCall)
         {
-            // Files are written in order, so these end up on top. The markers are left to the save that is running.
+            // Files are written in order, so these are the ones that remain. The dirty markers are left to the save
+            // that is running.
             PrepareSave(localOnly: true);
             DataHandler.SaveAsync(_containers, ResolutionOfSaves, forceSync: false, localOnly: true).Forget();
         }
@@ -65,7 +68,8 @@ public sealed partial class DataManager
     /// <summary>For the time until a reload: the game in memory is no longer the one to keep.</summary>
     public void StopSaving() => _isStopped = true;
 
-    // One save runs and at most one waits. That one chooses its containers when it starts, and so serves a third too.
+    // One save runs and at most one waits. The waiting one picks its containers when it starts, so it covers later
+    // requests too.
     private async Task<bool> SaveAllAsync(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
     {
         Log.Info("[DataSave] Received save call");
@@ -100,7 +104,7 @@ public sealed partial class DataManager
         }
         catch (Exception error)
         {
-            // The markers stay, so the next save tries the same containers again.
+            // The dirty markers stay, so the next save tries the same containers again.
             Log.Error(SaveFailed + error.Message);
             if (error is IOException or UnauthorizedAccessException) TellOfFailure();
             return false;

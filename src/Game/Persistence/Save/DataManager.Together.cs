@@ -25,7 +25,7 @@ public sealed partial class DataManager
         using var exitHold = App.HoldExit();
         try
         {
-            // The markers stay for the next regular save, which also serves the cloud.
+            // The dirty markers stay for the next regular save, which also serves the cloud.
             PrepareSave(localOnly: true);
             await DataHandler.SaveAsync(_containers, ResolutionOfSaves, forceSync: false, localOnly: true);
             return true;

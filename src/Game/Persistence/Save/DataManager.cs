@@ -84,8 +84,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         Instance = this;
         foreach (var container in _containers) FinishLoading(container);
 
-        // Migrations have deleted their old keys, so what they moved must not wait for the timer. It also has the
-        // runtime compile the whole way of a save now, behind the loading screen, and not in the middle of a fight.
+        // Migrations have deleted their old keys, so what they moved must not wait for the timer. It also makes the
+        // runtime JIT-compile the whole save path now, behind the loading screen, and not in the middle of a fight.
         SaveNextFrame(localOnly: true);
 
         await Wait.NextFrame();

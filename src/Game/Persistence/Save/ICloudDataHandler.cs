@@ -16,7 +16,7 @@ public interface ICloudDataHandler
     /// <summary>The cloud's copy of a container; null on any failure.</summary>
     Task<T?> ReadFromCloud<T>() where T : DataContainer;
 
-    /// <summary>The worst that the load has met: all read, a document restored, or one lost.</summary>
+    /// <summary>The worst outcome of the load: everything read, a document restored, or one lost.</summary>
     FileState LoadState => FileState.Read;
 
     /// <summary>

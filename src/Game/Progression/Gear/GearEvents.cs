@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>Tells of every change to the gear, inside the call that made it.</summary>
+/// <summary>Reports every change to the gear, inside the call that made it.</summary>
 public static class GearEvents
 {
     static GearEvents() => Statics.OnReset(() =>
@@ -21,7 +21,7 @@ public static class GearEvents
 
     public static event Action? OnGearDestroyed;
 
-    /// <summary>Rises with each of the events, for those who would rather ask than listen.</summary>
+    /// <summary>Rises with each of the events, for callers that poll instead of subscribing.</summary>
     public static int Revision { get; private set; }
 
     internal static void ShardsUpdated(Type kind)

@@ -97,7 +97,7 @@ public sealed class GearInstance(GearGenericConfig config, SingleGearSave save, 
 
     public BigInteger GetResetSoft() => StepsTaken.Aggregate(BigInteger.Zero, (sum, step) => sum + step.Cost);
 
-    /// <summary>Takes the piece apart for its refund.</summary>
+    /// <summary>Dismantles the piece for its refund.</summary>
     public void Reset()
     {
         if (!IsOwned) return;

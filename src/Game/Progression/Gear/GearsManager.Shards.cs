@@ -5,7 +5,7 @@ public sealed partial class GearsManager
 {
     private const int KindsPerMission = 3;
 
-    /// <summary>The last deal of <see cref="GetRandomShards"/> that was not collected at once.</summary>
+    /// <summary>The last result of <see cref="GetRandomShards"/> that was not collected at once.</summary>
     public Dictionary<Type, int> LastRandomShards { get; private set; } = [];
 
     /// <summary>What the last mission paid, for its results.</summary>
@@ -29,7 +29,7 @@ public sealed partial class GearsManager
         GearEvents.ShardsUpdated(kind);
     }
 
-    /// <summary>Deals shards by lot over a few kinds that are drawn by lot too.</summary>
+    /// <summary>Distributes shards at random over a few randomly chosen kinds.</summary>
     public Dictionary<Type, int> GetRandomShards(int differentKind, int totalAmount, bool collectAuto)
     {
         Dictionary<Type, int> dealt = [];

@@ -158,7 +158,7 @@ public sealed partial class GearsManager : LazyService<GearsManager>
             .OfType<GearInstance>().ToList();
         foreach (var stat in Enum.GetValues<ShopBonusType>())
         {
-            // Summed exactly and rounded once: a factor just under 1.15 would count as 1.14 when it is cut.
+            // Summed exactly and rounded once: a factor just under 1.15 would count as 1.14 when it is truncated.
             var sum = 1 + worn.Sum(piece => (decimal)piece.GetStatImprovement(stat));
             _totalStatsImprovement[stat] = (float)sum < (double)sum ? MathF.BitIncrement((float)sum) : (float)sum;
         }

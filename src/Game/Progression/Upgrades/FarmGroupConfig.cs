@@ -3,7 +3,7 @@ namespace Grimhold.Progression;
 /// <summary>The two upgrade groups of a farm in the base.</summary>
 /// <param name="Currency">What the farm makes, and what its random upgrades cost.</param>
 /// <param name="FarmConfig">Its capacity and income.</param>
-/// <param name="UpgradeConfig">The upgrades that are drawn by lot.</param>
+/// <param name="UpgradeConfig">The upgrades that are drawn at random.</param>
 /// <param name="Prices">Of one draw, by the number of draws so far.</param>
 public sealed record FarmGroupConfig(
     LootType Currency, NewUpgradeGroupConfig FarmConfig, NewUpgradeGroupConfig UpgradeConfig, CurvedBigIntArray Prices)

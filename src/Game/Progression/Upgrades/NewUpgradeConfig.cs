@@ -9,7 +9,7 @@ public sealed class NewUpgradeConfig(string name) : DataAsset
     /// <summary>Its picture at each level. Higher levels keep the last one.</summary>
     public List<Sprite> Icon = [];
 
-    /// <summary>What lies behind that picture, by level in the same way.</summary>
+    /// <summary>The background of the icon at each level.</summary>
     public List<Sprite> Backgrounds = [];
 
     public string LocTitle = "";

@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>Its dealings with the wallet, the weapon offers and the arrows that point to what can be bought.</summary>
+/// <summary>Purchases: the wallet, the weapon offers and the arrows that point to what can be bought.</summary>
 public sealed partial class NewUpgradeController
 {
     private static LootContainer Wallet => PlayerLootCollector.instance.lootContainer;

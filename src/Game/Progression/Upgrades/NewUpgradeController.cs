@@ -33,7 +33,7 @@ public sealed partial class NewUpgradeController : SceneComponent
         /// <summary>They are summed.</summary>
         Added = 0,
 
-        /// <summary>They are per cents on top of that sum.</summary>
+        /// <summary>They are percentages on top of that sum.</summary>
         Multiply = 1,
     }
 
@@ -80,7 +80,7 @@ public sealed partial class NewUpgradeController : SceneComponent
 
     public void ProcessUpgrades() => Process(raised: null);
 
-    /// <summary>Announces a new level. All is reckoned anew, so it gives exactly what the next load will.</summary>
+    /// <summary>Announces a new level. All stats are recomputed, so they equal what the next load will give.</summary>
     public void TriggerOnUpgradeChanged(NewUpgradeConfig config)
     {
         Announce(config.UpgradeEnum);

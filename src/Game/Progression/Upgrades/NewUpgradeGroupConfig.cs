@@ -34,7 +34,7 @@ public sealed class NewUpgradeGroupConfig(string name) : DataAsset
         ? []
         : LevelConfigs[Math.Min(mainLevel, LevelConfigs.Count - 1)].SubConfigs;
 
-    /// <summary>Whether the way to the next main level is free.</summary>
+    /// <summary>Whether all smaller upgrades are at their limit, so that the next main level can be bought.</summary>
     public bool AllSubMaxed() =>
         MainConfig is not null && MainLevel < LevelConfigs.Count
         && Array.TrueForAll(SubsAt(MainLevel), static sub => sub.Config.IgnoreForParentUpgrade || sub.IsMaxed);

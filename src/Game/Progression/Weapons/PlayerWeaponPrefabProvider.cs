@@ -12,7 +12,7 @@ public sealed class PlayerWeaponPrefabProvider : ScriptablePrefabReferenceContai
         return $"{type?.ToString() ?? template.Object.Name}_{level}";
     }
 
-    /// <summary>An id's last piece is the level, 1 where it is no number; the rest names the weapon.</summary>
+    /// <summary>An id's last part is the level, or 1 if it is not a number; the rest names the weapon.</summary>
     internal static (WeaponType? Type, uint Level) Parse(string id)
     {
         var cut = id.LastIndexOf('_');

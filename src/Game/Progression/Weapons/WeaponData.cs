@@ -24,7 +24,7 @@ public sealed class WeaponData
     public Weapon? Weapon => PlayerInGameWeaponsContainer.Instance
         .GetWeaponForLevel(weaponType, Math.Min(weaponLevel, weaponLevelDatas.Length - 1));
 
-    /// <summary>The nearest level that it has.</summary>
+    /// <summary>Clamps a level to those that the weapon has.</summary>
     public int Limit(int level) => Math.Clamp(level, 1, weaponLevelDatas.Length);
 
     public WeaponLevelData DataOf(int level) => weaponLevelDatas[Limit(level) - 1];

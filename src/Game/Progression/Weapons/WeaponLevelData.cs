@@ -11,7 +11,7 @@ public sealed class WeaponLevelData
 
     private const double MinigunDelay = 0.1;
 
-    /// <summary>What flies. It also decides how the weapon throws.</summary>
+    /// <summary>The kind of bullet. It also decides how the weapon fires.</summary>
     public BulletType bulletType;
 
     public Sprite weaponSprite = null!;
@@ -22,7 +22,7 @@ public sealed class WeaponLevelData
     /// <summary>Seconds between two shots.</summary>
     public float shootDelay;
 
-    /// <summary>Of one bullet, where no upgrades count.</summary>
+    /// <summary>The damage of one bullet, where no upgrades count.</summary>
     public BigInt damage = new();
 
     /// <summary>Bullets in one shot.</summary>
@@ -31,7 +31,7 @@ public sealed class WeaponLevelData
     /// <summary>Degrees off the line of aim, from a shot's first bullet to its last.</summary>
     public (float minVal, float maxVal) angleRange;
 
-    /// <summary>The bench level at which the hero takes it up.</summary>
+    /// <summary>The bench level at which the hero gets it.</summary>
     public int NewUpgradeLevel;
 
     private (float Delay, int Shots)? _design;

@@ -5,7 +5,7 @@ public static class WeaponNames
 {
     private const string Golden = "_Gold";
 
-    /// <summary>The type of that name, in any case. A number names none.</summary>
+    /// <summary>The type of that name, ignoring case. A number is not accepted.</summary>
     public static WeaponType? Parse(string name) =>
         Enum.GetNames<WeaponType>().Contains(name, StringComparer.OrdinalIgnoreCase)
             ? Enum.Parse<WeaponType>(name, ignoreCase: true)
@@ -18,6 +18,6 @@ public static class WeaponNames
     /// <summary>The line that tells what is special about it.</summary>
     public static string Trait(WeaponType weaponType) => LocaHelper.GetText($"{KeyOf(weaponType)}_trait");
 
-    /// <summary>A golden weapon shares the texts of its plain twin.</summary>
+    /// <summary>A golden weapon shares the texts of its plain version.</summary>
     public static string KeyOf(WeaponType weaponType) => $"weapon_{weaponType}".Replace(Golden, "");
 }

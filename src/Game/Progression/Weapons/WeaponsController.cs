@@ -116,7 +116,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     private static bool IsBaseWeapon(WeaponData weapon) =>
         GameModeController.isInBaseMode && BaseDefence.WeaponUpgrades.Contains(weapon.weaponType);
 
-    /// <summary>In the base a weapon has as many levels as the base sells, all of the shape of its first.</summary>
+    /// <summary>In the base a weapon has as many levels as the base sells, all modelled on its first level.</summary>
     private static WeaponLevelData[] BaseLevelsOf(WeaponData weapon)
     {
         var count = Math.Max(BaseDefence.Tables.GetMaxLevel(weapon.weaponType.ToString()), 1);

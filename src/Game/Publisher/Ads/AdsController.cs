@@ -82,7 +82,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
 
     private static DateTime UtcNow => Time.Device.GetUtcNow().UtcDateTime;
 
-    /// <summary>Null for a player who is no VIP, or one for good.</summary>
+    /// <summary>Null for a player who is not a VIP, or is a permanent one.</summary>
     private static DateTime? VipEndUtc => Data.VipEndUtc;
 
     public static bool IsNoAdsVIP(string productId) =>
@@ -106,7 +106,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
 
     public void EnableNoAdsSimpleGems() => EnableNoAds(NoAdsSource.GemsVIP);
 
-    /// <summary>Makes the player a VIP for good.</summary>
+    /// <summary>Makes the player a permanent VIP.</summary>
     public void EnableNoAdsVIP() => EnableVip(NoAdsSource.VIP, until: null);
 
     /// <summary>A running period is not extended.</summary>
@@ -122,7 +122,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         AnnouncePremium(source);
     }
 
-    /// <summary>The coffee break's way to an interstitial, which ignores the SDK's pacing.</summary>
+    /// <summary>Shows an interstitial for the coffee break, ignoring the SDK's pacing.</summary>
     /// <param name="action">Runs after the ad however it ended, and not at all if there is none to show.</param>
     public void ShowInterstitial(Action? action, string? placementName)
     {
@@ -142,7 +142,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         }
     }
 
-    /// <summary>Features tell this when they show the button of a rewarded video.</summary>
+    /// <summary>Features call this when they show the button of a rewarded video.</summary>
     public void OnRewardedOpportunity(string placementName) => ZentarKit.OnRewardedVideoButtonShown(placementName);
 
     public void OnInitFinishedFor(DataManager source)
@@ -187,7 +187,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         Log.GuardEach(onRWWatched);
     }
 
-    /// <summary>The saved entitlement puts the SDK's flag back, and nobody is told.</summary>
+    /// <summary>Restores the SDK's flag from the saved entitlement, without raising an event.</summary>
     private void Repair()
     {
         _isStarted = true;
@@ -214,7 +214,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         TryActivateNoAds(source);
     }
 
-    /// <summary>Never shortens what the player has, and so never ends a VIP for good.</summary>
+    /// <summary>Never shortens what the player has, and so never ends a permanent VIP.</summary>
     private void EnableVipUntil(NoAdsSource source, DateTime end)
     {
         if (!isVIPActive || VipEndUtc < end) EnableVip(source, end);
@@ -229,7 +229,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
 
     private void DeactivateRenewableVIP()
     {
-        // The date would otherwise also end a VIP that a later reward grants for good.
+        // The date would otherwise also end a VIP that a later reward makes permanent.
         Data.VipEndUtc = null;
         var hasOtherNoAds = isNoAdsSimpleOrSpecialOfferActive || DataManager.Instance.Get<PurchaseData>().HasNoAds;
         if (!hasOtherNoAds) ZentarKit.DisablePremium();

@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>The places of the older features' videos, as the texts that they report.</summary>
+/// <summary>The places of the older features' videos, as the strings that they report.</summary>
 public static class AdsPlaces
 {
     public const string reviveDM = nameof(AdsPlacementType.ReviveDM);

@@ -21,7 +21,7 @@ public sealed partial class ZKAdsManager
 
     public bool IsBannerAvailable() => ZentarKit.IsBannerAvailable();
 
-    /// <param name="callback">Takes the height of the banner once it is displayed.</param>
+    /// <param name="callback">Receives the height of the banner once it is displayed.</param>
     public void ShowBanner(Action<float>? callback)
     {
         ZentarKit.ShowBanner(height =>

@@ -53,7 +53,7 @@ public sealed partial class ZKAdsManager : IInitializableAfterData, IDisposable
         _ => throw new ArgumentOutOfRangeException(nameof(adType)),
     };
 
-    /// <param name="onResult">Takes whether the reward is earned. For a VIP it runs within the call.</param>
+    /// <param name="onResult">Receives whether the reward is earned. For a VIP it runs within the call.</param>
     /// <param name="placementName">What the SDK is told, for a place that is named by data.</param>
     public void ShowRewarded(Action<bool>? onResult, AdsPlacementType placement, string? placementName = null)
     {
@@ -93,7 +93,7 @@ public sealed partial class ZKAdsManager : IInitializableAfterData, IDisposable
         return new AdResultSignal(AdType.Rewarded, placement, result);
     }
 
-    /// <param name="onResult">Takes true once the ad has closed, false if it was refused.</param>
+    /// <param name="onResult">Receives true once the ad has closed, false if it was refused.</param>
     public void ShowInterstitial(Action<bool>? onResult, AdsPlacementType placement)
     {
         _bus.Fire(new AdShowSignal(AdType.Interstitial, placement));

@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Publisher;
 
-/// <summary>Where a reward, a spend or a purchase happened: a kind of place and a free text that narrows it.</summary>
+/// <summary>
+/// Where a reward, a spend or a purchase happened: a kind of place and a free-form string that narrows it.
+/// </summary>
 public readonly record struct AnalyticsPlacement(
     [property: JsonProperty] Placement PlacementType,
     [property: JsonProperty] string? SubPlacement = null);

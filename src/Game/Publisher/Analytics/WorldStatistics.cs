@@ -1,8 +1,8 @@
 namespace Grimhold.Publisher;
 
 /// <summary>
-/// Remembers the running totals as they stood when the world began and when its last room opened, so that a report
-/// can tell what has happened since. They lie in the preferences and survive a restart.
+/// Remembers the running totals as they stood when the world began and when its last room opened, so that a report can
+/// tell what has happened since. They are kept in the preferences and survive a restart.
 /// </summary>
 internal static class WorldStatistics
 {
@@ -76,7 +76,7 @@ internal static class WorldStatistics
 
     private static float Total(GameEvent gameEvent) => GameEventController.instance.GetValue(gameEvent);
 
-    /// <summary>One running total, cut to a whole number.</summary>
+    /// <summary>One running total, truncated to a whole number.</summary>
     public sealed class Counter(string name, Func<float> total)
     {
         private readonly string _roomKey = "Stats_OpenRoom_" + name;

@@ -64,7 +64,7 @@ public static partial class ZKAnalytics
     public static void TrackInvasionEnd(
         long originalBet, IReadOnlyDictionary<string, int> destroyedUnits, RaidOpponent opponentData, bool isRevenge)
     {
-        // Unlike at the start, the defender's power is his score here: the rating goes as the outcome.
+        // Unlike at the start, the defender's power is his score here: the rating is sent as the outcome.
         var context = Raid(opponentData, isRevenge, originalBet, opponentData.Score);
         context["attack_outcome"] = opponentData.Rating;
         context["destroyed_units"] = destroyedUnits.ToAnalyticsArray();

@@ -10,7 +10,7 @@ public static partial class ZKAnalytics
     public const string PpLastTakeDamageReason = "Stats_Last_Take_Damage_Reason";
     public const string PpIsLastDamageRangedEnemyDamage = "Stats_Is_Last_Damage_Ranged_Enemy_Damage";
 
-    /// <summary>Room for the room, base and league blocks.</summary>
+    /// <summary>Extra capacity for the keys of the room, base and league blocks.</summary>
     private const int TransactionKeys = 9;
 
     private static int StoryLevel => Saved<ProgressData>()?.StoryLevel ?? 0;

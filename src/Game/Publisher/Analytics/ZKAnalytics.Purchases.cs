@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-// The events of the shop and of the benches. Prices and balances are texts, since they can have any size.
+// The events of the shop and of the benches. Prices and balances are strings, since they can have any size.
 public static partial class ZKAnalytics
 {
     public static void SendAdsDisabled() => With().AddRoom().Send("AdsDisabled");

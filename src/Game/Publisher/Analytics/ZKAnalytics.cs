@@ -1,8 +1,8 @@
 namespace Grimhold.Publisher;
 
 /// <summary>
-/// Where features report what has happened. Each report becomes one SDK event with fixed names and shared context.
-/// This file has the ways of sending; the others have the context and the events themselves.
+/// Where features report what has happened. Each report becomes one SDK event with fixed names and shared context. This
+/// file has the sending methods; the others have the context and the events themselves.
 /// </summary>
 public static partial class ZKAnalytics
 {
@@ -33,7 +33,7 @@ public static partial class ZKAnalytics
         ZentarKit.TrackFunnel(funnelName, stepName, stepPosition, context);
 
     /// <summary>Reports that something was gained or spent, with the context of this moment.</summary>
-    /// <param name="isLazy">Leaves it for the next batch, as befits the many small changes of loot.</param>
+    /// <param name="isLazy">Leaves it for the next batch, which suits the many small changes of loot.</param>
     public static void TrackItemTransactionEvent(
         Enum item, TransactionType transactionType, AnalyticsPlacement placement, BigInteger nbUnits,
         BigInteger balance, ItemType itemType, EventContext? context = null, bool isLazy = false)

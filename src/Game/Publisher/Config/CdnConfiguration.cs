@@ -12,7 +12,9 @@ public sealed class CdnConfiguration
 {
     public const string CacheFolderName = "ConfigCache";
 
-    /// <summary>The https address of the storage service. The default is a placeholder that nobody answers.</summary>
+    /// <summary>
+    /// The https address of the storage service. The default is a placeholder with no server behind it.
+    /// </summary>
     public string BaseUrl = "https://cdn.grimhold.example";
 
     public string BucketName = "grimhold_config";

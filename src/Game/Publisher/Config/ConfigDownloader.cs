@@ -11,7 +11,9 @@ public sealed class ConfigDownloader(CdnConfiguration cdnConfig, ServerEnvironme
 
     private static readonly AnalyticsProvider[] AnalyticsProviders = [AnalyticsProvider.ZentarAnalytics];
 
-    /// <summary>Ends when all downloads have; one that fails is logged and tried again at the next start.</summary>
+    /// <summary>
+    /// Completes when all downloads have ended; one that fails is logged and tried again at the next start.
+    /// </summary>
     public Task DownloadConfigs(IEnumerable<string> fileNames) =>
         Task.WhenAll(fileNames.Distinct().Where(name => !FileExists(name)).Select(DownloadFile));
 
@@ -43,7 +45,7 @@ public sealed class ConfigDownloader(CdnConfiguration cdnConfig, ServerEnvironme
     /// <summary>Returns what went wrong, if anything.</summary>
     private static async Task<string?> Store(string path, string text)
     {
-        // A cut download or a network's log-in page would stay in the cache for ever.
+        // A truncated download or a network's log-in page would stay in the cache for ever.
         if (!Json.TryRead<JObject>(text, out _)) return "The answer is not a JSON object.";
 
         try

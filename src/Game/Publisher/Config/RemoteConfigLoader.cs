@@ -1,7 +1,7 @@
 namespace Grimhold.Publisher;
 
 /// <summary>
-/// The older remote items, readable from anywhere. They are the very objects that <see cref="ConfigManager"/> hands
+/// The older remote items, readable from anywhere. They are the same objects that <see cref="ConfigManager"/> hands
 /// out, which is where new features ask. Until the SDK has started, they have the defaults of the code.
 /// </summary>
 public sealed class RemoteConfigLoader : SceneComponent

@@ -121,7 +121,7 @@ public sealed class ZkPurchaseHandler : IPurchaseHandler, IPurchaseDelegateWithI
         var text = $"Error while purchasing. Reason: {reason}. Bundle id provided: {productInfo?.ProductId}, "
             + $"Transaction id: {productInfo?.TransactionId}, reason: {reason}, restore: False";
 
-        // A player who changes his mind is no fault.
+        // A cancellation by the player is not an error.
         if (reason == ZentarPurchaseFailureReason.UserCancelled) LogDebug(text);
         else ZentarLog.LogError(SdkModule.IAP, TAG, text);
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>Starts the SDK's session and its ads, and lets it watch the frames.</summary>
+/// <summary>Starts the SDK's session and its ads, and counts each frame for the performance event.</summary>
 internal sealed class SdkRunner : IInitializableAfterConfig, ITickable
 {
     public void OnInitFinishedFor(ConfigManager source)

@@ -45,7 +45,7 @@ public static partial class ZentarKit
 
     public static bool IsBannerAvailable() => HouseAds.Instance.IsStarted;
 
-    /// <param name="onDisplayed">Takes the height of the banner in pixels.</param>
+    /// <param name="onDisplayed">Receives the height of the banner in pixels.</param>
     public static void ShowBanner(Action<float>? onDisplayed) => HouseAds.Instance.ShowBanner(onDisplayed);
 
     public static void HideBanner() => HouseAds.Instance.HideBanner();

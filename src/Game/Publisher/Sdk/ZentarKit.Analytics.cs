@@ -6,7 +6,7 @@ public static partial class ZentarKit
 
     private static readonly Queue<AnalyticsEvent> RecentEvents = new();
 
-    /// <summary>Event name → the values that join every event of that name.</summary>
+    /// <summary>Event name → the values that are added to every event of that name.</summary>
     private static readonly Dictionary<string, EventContext> SessionContext = [];
 
     private static AnalyticsLog? _log;
@@ -58,7 +58,7 @@ public static partial class ZentarKit
         ("balance", item.Balance), ("level", item.Level), ("placement", item.Placement),
         ("sub_placement", item.SubPlacement));
 
-    /// <summary>The value joins every later event of those names, until its key is set again.</summary>
+    /// <summary>The value is added to every later event of those names, until its key is set again.</summary>
     public static void AddZANSessionContextParameter(string key, object? value, IReadOnlyList<string> eventNames)
     {
         foreach (var values in SessionContext.Values) values.Remove(key);
@@ -83,7 +83,7 @@ public static partial class ZentarKit
         string name, string? family, EventContext? context, EventContext? properties,
         params ReadOnlySpan<(string Key, object? Value)> ownValues)
     {
-        // A map of its own, since another thread reads it and the caller may change his.
+        // A copy, since another thread reads it and the caller may change its own map.
         var session = SessionContext.GetValueOrDefault(name);
         var values = new EventContext(
             (session?.Count ?? 0) + (context?.Count ?? 0) + (properties?.Count ?? 0) + ownValues.Length);

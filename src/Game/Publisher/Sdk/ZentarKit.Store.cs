@@ -4,7 +4,9 @@ public static partial class ZentarKit
 {
     public static bool IsIAPEnabled() => TestStore.Instance.IsEnabled;
 
-    /// <summary>Tells the delegate within the call how the start of the store went, however late it comes.</summary>
+    /// <summary>
+    /// Reports the outcome of the store's initialisation within the call, however late the delegate registers.
+    /// </summary>
     public static void RegisterPurchaseDelegate(IPurchaseDelegateWithInfo listener) =>
         TestStore.Instance.Register(listener);
 

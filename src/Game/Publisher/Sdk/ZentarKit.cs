@@ -19,7 +19,7 @@ public static partial class ZentarKit
 
     public static string Version() => "1.0.0-local";
 
-    /// <summary>Calls back once, with whether the start went well; at once for those who ask late.</summary>
+    /// <summary>Calls back once, with whether the start went well; at once for late subscribers.</summary>
     public static void SubscribeOnInitFinishedEvent(Action<bool> callback)
     {
         if (_isStartHeld) _waitingForStart += callback;
@@ -28,12 +28,12 @@ public static partial class ZentarKit
 
     public static void UnSubscribeOnInitFinishedEvent(Action<bool> callback) => _waitingForStart -= callback;
 
-    /// <summary>The world stands and the hero can be steered.</summary>
+    /// <summary>The world is built and the hero can be steered.</summary>
     public static void OnGameInteractable() => Log.Info("The game can be played");
 
     public static T GetItemOrDefault<T>() where T : class, new() => ZentarDialManager.GetItemOrDefault<T>();
 
-    /// <summary>The player takes part in no comparison test.</summary>
+    /// <summary>Always empty: the player is in no A/B test.</summary>
     public static string[] GetPlayerCohorts() => [];
 
     public static string GetPlayerCohortName() => "Control";
@@ -45,7 +45,7 @@ public static partial class ZentarKit
     public static void SetCrashReportingCustomData(string key, string value) =>
         LogCrashReportingMessage($"{key} = {value}");
 
-    /// <summary>Whether the player has bought the ads away.</summary>
+    /// <summary>Whether the player has paid to remove ads.</summary>
     public static bool IsPremium() => ZentarPremium.IsPremium();
 
     public static void EnablePremium() => ZentarPremium.EnablePremium();

@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>The SDK's no-ads flag. It lies in the preferences, so that a logout removes it with the save.</summary>
+/// <summary>The SDK's no-ads flag. It is kept in the preferences, so that a logout removes it with the save.</summary>
 public static class ZentarPremium
 {
     private const string Key = "ZentarPremium";

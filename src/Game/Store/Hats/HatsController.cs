@@ -37,7 +37,7 @@ public sealed partial class HatsController : SceneService<HatsController>
 
     private static NewUpgradeGroupConfig Group => NewUpgradeController.Instance.HatsUpgrades;
 
-    /// <summary>Reads the saved state once the world stands.</summary>
+    /// <summary>Reads the saved state once the world is built.</summary>
     public void Init()
     {
         HatMigrationHelper.Migrate(skinDatas.Select(hat => hat.skinID), HatProgressData);

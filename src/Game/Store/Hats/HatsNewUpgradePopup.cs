@@ -3,7 +3,7 @@ namespace Grimhold.Store;
 /// <summary>The screen of the hat station.</summary>
 public interface IHatsNewUpgradePopup : IScreen;
 
-/// <summary>Sells the next hat, and the health that each one brings within reach.</summary>
+/// <summary>Sells the next hat, and the health that each one unlocks.</summary>
 public sealed class HatsNewUpgradePopup : BenchScreen, IHatsNewUpgradePopup
 {
     /// <summary>Each shows the hat on the hero's head.</summary>

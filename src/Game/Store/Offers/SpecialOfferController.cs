@@ -1,8 +1,8 @@
 namespace Grimhold.Store;
 
 /// <summary>
-/// Sells a bundle of gems, coins and one skin, with the end of ads while there are any. Each time its timer runs out it
-/// draws another skin, and takes turns with the skins offer as long as that lasts.
+/// Sells a bundle of gems, coins and one skin, with ad removal while the player still has ads. Each time its timer runs
+/// out it draws another skin, and takes turns with the skins offer as long as that lasts.
 /// </summary>
 public sealed partial class SpecialOfferController : SceneService<SpecialOfferController>
 {
@@ -48,14 +48,14 @@ public sealed partial class SpecialOfferController : SceneService<SpecialOfferCo
     private SpecialOfferData dataWithNoAds =>
         field ??= new(NoAdsProducts.SpecialOffer, [.. dataDefault.offerDatas, new(SpecialOfferItemType.NoAds, 1)]);
 
-    /// <summary>So many of the largest coin packs of the current story world; 0 if it sells none.</summary>
+    /// <summary>The coins in this many of the largest packs of the current story world; 0 if it sells none.</summary>
     public static BigInteger GetBigCoinPacks(int count) =>
         WorldsController.instance.GetWorld(LevelController.instance.worldNum - 1)?.Get<ShopResourcesWorldData>()
             ?.GetDataByLootType(LootType.Coin_1)?.amounts is [.., var largest]
             ? largest.Value * count
             : 0;
 
-    /// <param name="isRestoration">Gives back only the end of ads.</param>
+    /// <param name="isRestoration">Restores only the ad removal.</param>
     public static void ApplyOfferDatas(OfferData[] items, string placement, bool isRestoration)
     {
         foreach (var item in items)

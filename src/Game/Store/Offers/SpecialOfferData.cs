@@ -12,7 +12,7 @@ public enum SpecialOfferItemType
 [Shared]
 public sealed record OfferData(SpecialOfferItemType specialOfferItemType, BigInteger amount)
 {
-    /// <summary>Null for the end of ads.</summary>
+    /// <summary>Null for ad removal.</summary>
     public LootType? Loot => specialOfferItemType switch
     {
         SpecialOfferItemType.Gems => LootType.Gem_1,

@@ -24,7 +24,7 @@ public sealed record IAPProductConfig() : IIdentifiableData
 
     public string Identifier => BundleId;
 
-    /// <summary>Without those of a kind that could not be read.</summary>
+    /// <summary>The rewards, without those of a kind that could not be read.</summary>
     public IEnumerable<RewardData> AllRewards => Rewards.OfType<RewardData>();
 
     public int RewardCount => Rewards.Count;

@@ -11,7 +11,7 @@ public interface IPurchaseHandler : IRequireInit
     bool IsActive { get; }
 
     /// <summary>
-    /// Is offered each paid purchase that nobody awaits, such as one from an earlier run. While it returns false the
+    /// Receives each paid purchase that nobody awaits, such as one from an earlier run. While it returns false the
     /// store keeps offering.
     /// </summary>
     Func<PurchaseResultData, bool>? TakeUnawaitedPurchase { get; set; }

@@ -61,7 +61,9 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
         return Task.FromResult(new PurchaseResultData("", IsSuccessful: false));
     }
 
-    /// <summary>Ends when the player has dismissed the reward cards, or the popup that tells of a failure.</summary>
+    /// <summary>
+    /// Completes when the player has dismissed the reward cards, or the popup that reports a failure.
+    /// </summary>
     public async Task<PurchaseResultData> PurchaseAsync(
         string bundleId, AnalyticsPlacement placement = default, bool showRewardCards = true)
     {

@@ -49,6 +49,6 @@ public sealed class PurchaseConfigDeserialized
     public IEnumerable<IAPProductConfig> GetFilteredByReward(int totalRewardCount, RewardIdentifier identifier) =>
         GetProductsContaining(identifier).Where(product => product.RewardCount == totalRewardCount);
 
-    /// <summary>The first product that sells the end of ads and nothing else.</summary>
+    /// <summary>The first product that sells ad removal and nothing else.</summary>
     public IAPProductConfig? GetNoAdsProduct() => GetFilteredByReward(1, PermanentNoAds).FirstOrDefault();
 }

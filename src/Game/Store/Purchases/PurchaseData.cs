@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace HelperSystems.DataSystem.LocalSave.Containers;
 
-/// <summary>What the player has bought, what he owns for good, and for how long his ads are off.</summary>
+/// <summary>What the player has bought, what he owns permanently, and for how long his ads are off.</summary>
 public sealed class PurchaseData : DataContainer
 {
     private static readonly RewardIdentifier LimitedNoAds = new(RewardType.NoAds, bool.TrueString);
@@ -23,7 +23,7 @@ public sealed class PurchaseData : DataContainer
         ? (int)Math.Round(Math.Max(0, period.Days - (Time.Device.GetUtcNow() - period.PurchaseTimeUtc).TotalDays))
         : 0;
 
-    /// <summary>Whether a reward has turned the ads off, for good or for a period that still runs.</summary>
+    /// <summary>Whether a reward has turned the ads off, permanently or for a period that still runs.</summary>
     public bool HasNoAds => GetNonConsumableRewards<NoAdsReward>().Any() || (IsLimitedTimePremium && NoAdsDaysLeft > 0);
 
     public void ProductPurchased(IAPSaveData saveData)

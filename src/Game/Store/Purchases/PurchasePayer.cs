@@ -8,7 +8,7 @@ namespace Grimhold.Store;
 /// save, and a transaction that is on record is never paid again.
 /// </summary>
 /// <remarks>
-/// A purchase from an interrupted run is paid once the first world stands, in whatever mode. So register from a
+/// A purchase from an interrupted run is paid once the first world is built, in whatever mode. So register from a
 /// project service, or from a controller that every core scene has: never from a screen or a button.
 /// </remarks>
 public sealed class PurchasePayer
@@ -33,7 +33,7 @@ public sealed class PurchasePayer
         if (id == productId) payout(PlacementOf(id));
     });
 
-    /// <summary>The same for a payout that is told of every product, by its id.</summary>
+    /// <summary>Adds a payout that is called for every product, with its id.</summary>
     public IDisposable Register(Action<string> payout)
     {
         _payouts += payout;
@@ -42,7 +42,7 @@ public sealed class PurchasePayer
 
     internal bool IsPaid(PurchaseResultData result) => Records.HasPurchaseWithTransactionId(result.TransactionId);
 
-    /// <summary>Grants within the call, and ends when the cards have been claimed.</summary>
+    /// <summary>Grants within the call, and completes when the cards have been claimed.</summary>
     /// <param name="onSaved">Runs once everything is on disk; never if the save fails.</param>
     internal async Task Pay(PurchaseResultData result, bool showRewardCards, Action onSaved)
     {
@@ -58,7 +58,7 @@ public sealed class PurchasePayer
         await cards;
     }
 
-    /// <summary>Gives back what a product holds for good and the player lacks. It records no purchase.</summary>
+    /// <summary>Gives back the permanent contents of a product that the player lacks. It records no purchase.</summary>
     internal void Restore(string productId)
     {
         if (Config.GetDeserialized().GetByBundleId(productId) is not { } product) return;

@@ -9,7 +9,7 @@ public sealed class RestorePurchasesController : SceneComponent
 
     public event Action? onRestoreBegin;
 
-    /// <summary>Takes whether the restore has succeeded.</summary>
+    /// <summary>Carries whether the restore has succeeded.</summary>
     public event Action<bool>? onRestoreComplete;
 
     /// <summary>It is made with the first core scene, and outlives scenes.</summary>

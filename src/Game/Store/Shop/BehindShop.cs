@@ -1,8 +1,8 @@
 namespace Grimhold.Store;
 
 /// <summary>
-/// Keeps a screen of the frame behind the shop until either closes. The shop itself lies under the frame, so that the
-/// screens that it opens (reward cards, missing gems) appear over it.
+/// Keeps a screen of the UI frame behind the shop until either closes. The shop itself lies under the frame, so that
+/// the screens that it opens (reward cards, missing gems) appear over it.
 /// </summary>
 public sealed class BehindShop : SceneComponent
 {

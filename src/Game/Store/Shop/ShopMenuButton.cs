@@ -1,6 +1,6 @@
 namespace Grimhold.Store;
 
-/// <summary>Opens the shop from the heads-up display. Its badge tells of a free pack or a gear deal.</summary>
+/// <summary>Opens the shop from the heads-up display. Its badge signals a free pack or a gear deal.</summary>
 public sealed class ShopMenuButton : SceneComponent
 {
     private const float CheckSeconds = 1;

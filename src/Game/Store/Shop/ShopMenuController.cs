@@ -1,6 +1,6 @@
 namespace Grimhold.Store;
 
-/// <summary>How the scene's own buttons open the shop: in its turn, after any menu that is on screen.</summary>
+/// <summary>Opens the shop for the scene's own buttons. It is queued behind any menu that is on screen.</summary>
 public sealed class ShopMenuController : SceneService<ShopMenuController>
 {
     [Authored] public ShopUICanvas shop = null!;
@@ -14,7 +14,7 @@ public sealed class ShopMenuController : SceneService<ShopMenuController>
     }
 }
 
-/// <summary>How a screen or a menu opens the shop over itself.</summary>
+/// <summary>Opens the shop on top of the screen or menu that asks for it.</summary>
 public static class LegacyShopUtil
 {
     /// <param name="scrollValue">1 is the top of the page, 0 the bottom.</param>

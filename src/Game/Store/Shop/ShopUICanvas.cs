@@ -14,8 +14,8 @@ public enum ShopSubMenu
 public sealed record ShopMenuData(ShopSubMenu type, ShopMenu shopMenu, ShopMenuSwitchButton shopMenuSwitchButton);
 
 /// <summary>
-/// The shop's menu. Its pages are built when they are first needed, so they only show and ask: what is sold, and what
-/// has been bought, is kept by controllers of the scene.
+/// The shop's menu. Its pages are built when they are first needed, so they are only views: what is sold, and what has
+/// been bought, is kept by controllers of the scene.
 /// </summary>
 public sealed class ShopUICanvas : SceneComponent
 {

@@ -1,11 +1,11 @@
 namespace Grimhold.Store;
 
-/// <summary>A stat that the shop raises for gems, level by level, each dearer than the last.</summary>
+/// <summary>A stat that the shop raises for gems, level by level, each more expensive than the last.</summary>
 /// <remarks>It starts after the <see cref="ShopBonusesController"/>.</remarks>
 [HookOrder(2)]
 public sealed class ShopUpgrade : SceneComponent
 {
-    /// <summary>Where it ends while the stat upgrades are on.</summary>
+    /// <summary>The highest level while the stat upgrades are on.</summary>
     private const int MaxLevel = 10;
 
     /// <summary>The preference in which older versions kept its level.</summary>

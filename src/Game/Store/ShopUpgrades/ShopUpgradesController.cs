@@ -3,7 +3,7 @@ namespace Grimhold.Store;
 /// <summary>Holds the shop's three upgrades, and loads their levels as soon as anybody asks for them.</summary>
 public sealed class ShopUpgradesController : SceneComponent
 {
-    /// <summary>A player who buys this many levels in his first two days is reported as a keen one.</summary>
+    /// <summary>A player who buys this many levels in his first two days is reported as highly engaged.</summary>
     private const int QualityLevels = 5;
 
     private static ShopUpgradesController? _instance;

@@ -8,7 +8,7 @@ public enum ShopSkinBonusType
     Resources = 2,
 }
 
-/// <summary>How a skin is come by.</summary>
+/// <summary>How a skin is obtained.</summary>
 public enum SkinType
 {
     /// <summary>Sold for gems.</summary>
@@ -26,7 +26,7 @@ public enum SkinType
 [Shared]
 public sealed record SkinMesh(BodyModel Model, Outfit Outfit, Mesh? Headwear);
 
-/// <summary>A look of the hero. Owning it raises one stat for good, whether it is worn or not.</summary>
+/// <summary>A look of the hero. Owning it raises one stat permanently, whether it is worn or not.</summary>
 [Shared]
 public sealed class ShopSkin
 {

@@ -5,7 +5,7 @@ public sealed class OfferSkinsConfig
 {
     public bool IsEnabled;
 
-    /// <summary>Seconds for which it stands.</summary>
+    /// <summary>Seconds for which the offer lasts.</summary>
     public int SecondsDuration = 10800;
 
     public int GemsAmount = 2000;

@@ -10,7 +10,7 @@ public sealed class OffersDataContainer : DataContainer
 
     public bool IsSkinsOfferActive { get => _isSkinsOfferActive; set => Set(ref _isSkinsOfferActive, value); }
 
-    /// <summary>The special offer with the end of ads has given its skin: a restore gives no further one.</summary>
+    /// <summary>The special offer with ad removal has given its skin: a restore gives no further one.</summary>
     public bool HasDeliveredNoAdsOffer
     {
         get => _hasDeliveredNoAdsOffer;

@@ -3,8 +3,8 @@ using Meta.SkinsOffer;
 namespace Grimhold.Store;
 
 /// <summary>
-/// Sells several skins in one bundle with gems, coins and the end of ads. What the player has already is made up for in
-/// gems. It ends for good once it is bought, or once all its skins are owned.
+/// Sells several skins in one bundle with gems, coins and ad removal. What the player has already is made up for in
+/// gems. It ends permanently once it is bought, or once all its skins are owned.
 /// </summary>
 public sealed class SkinsOfferHandler : IInitializableAfterAll, IDisposable
 {

@@ -19,7 +19,7 @@ public sealed class SkinsOfferScreen : UIScreen<SkinsOfferScreenProperties>, ISk
 {
     [Authored] public SpecialOfferDescriptionsController _items = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<SkinPortrait> _skinDescriptions = [];
 
     [Authored] public Label _discountLabel = null!;

@@ -3,7 +3,7 @@ using R3;
 
 namespace Grimhold.Store;
 
-/// <summary>Lies under a video button: shows the player's skip-its there, and spends one for it.</summary>
+/// <summary>Sits under a video button: shows the player's skip-its there, and spends one for it.</summary>
 [HookOrder(20)]
 public sealed class SkipItView : SceneComponent
 {
@@ -75,7 +75,7 @@ public sealed class SkipItView : SceneComponent
         AdsController.onVIPDisabled -= Refresh;
     }
 
-    // The wallet and the VIP events go with a reload, and these listeners with them.
+    // The wallet and the VIP events are discarded at a reload, and these listeners with them.
     private static ReactiveProperty<bool> WatchUsability()
     {
         var isUsable = new ReactiveProperty<bool>();

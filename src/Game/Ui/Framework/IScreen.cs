@@ -15,7 +15,7 @@ public enum ScreenType
     Popup,
 }
 
-/// <summary>What a screen tells its listeners, in the order of its life.</summary>
+/// <summary>The lifecycle events of a screen, in their order.</summary>
 public enum OnScreenEvent
 {
     Created,
@@ -37,7 +37,7 @@ public interface IScreen
     ScreenState GetState();
 }
 
-/// <summary>The inputs of one opening of a screen, with the calls that the opener wants back.</summary>
+/// <summary>The inputs of one opening of a screen, with the opener's callbacks.</summary>
 public class ScreenPropertiesBase
 {
     public Action? OnOpened;

@@ -10,7 +10,7 @@ public enum LayerType
 /// <summary>One layer of the frame.</summary>
 public sealed class LayerInfo
 {
-    /// <summary>Of its object, and its key in the frame.</summary>
+    /// <summary>The name of its object, and its key in the frame.</summary>
     public required string Name;
 
     public LayerType LayerType;

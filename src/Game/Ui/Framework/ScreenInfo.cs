@@ -11,7 +11,7 @@ public sealed class ScreenInfo(Type screenType, PrefabReference<UIScreenBase>? p
     /// <summary>The instance is made at the first opening, and not when the frame initialises.</summary>
     public bool LoadOnDemand;
 
-    /// <summary>Every closing destroys the instance and gives the template back.</summary>
+    /// <summary>Every closing destroys the instance and releases the template.</summary>
     public bool DestroyOnClose;
 
     public Type GetScreenType() => screenType;

@@ -1,6 +1,6 @@
 namespace Corvane.UIFramework;
 
-// Listeners are kept by class, so they outlive the instances that they hear.
+// Listeners are kept by class, so they outlive the instances that they listen to.
 public sealed partial class UIFrame
 {
     private readonly Dictionary<(OnScreenEvent, Type), Action?> _onSpecificScreenEvent = [];
@@ -40,7 +40,7 @@ public sealed partial class UIFrame
         foreach (var ev in GetEventsForScreen(screenType).Keys) _onSpecificScreenEvent.Remove((ev, screenType));
     }
 
-    /// <summary>Tells the listeners of the screen's class first, then those of all screens.</summary>
+    /// <summary>Notifies the listeners of the screen's class first, then those of all screens.</summary>
     internal void OnScreenEventInternal(OnScreenEvent ev, UIScreenBase screen)
     {
         var ofItsClass = _onSpecificScreenEvent.GetValueOrDefault((ev, screen.GetType()));

@@ -86,7 +86,7 @@ public sealed partial class UIFrame : SceneComponent, IDisposable
             _layersByScreenType.Remove(screenType);
     }
 
-    /// <summary>The frame goes with the project container.</summary>
+    /// <summary>The frame is disposed with the project container.</summary>
     public void Dispose() => Object.Destroy();
 
     internal void Construct(UISettings uiSettings, Canvas canvas) => (_uiSettings, MainCanvas) = (uiSettings, canvas);

@@ -11,7 +11,7 @@ public abstract class UIScreen : UIScreen<ScreenPropertiesBase>;
 /// </summary>
 public abstract class UIScreen<TProps> : UIScreenBase, IScreen where TProps : ScreenPropertiesBase
 {
-    /// <summary>Those of the latest opening that passed some.</summary>
+    /// <summary>The properties of the latest opening that passed any.</summary>
     public TProps Properties { get; protected set; } = null!;
 
     public ScreenPropertiesBase? PropertiesBase => Properties;

@@ -22,7 +22,7 @@ public abstract class UIScreenBase : SceneComponent
 
     public virtual Color BackgroundColor => backgroundColor;
 
-    /// <summary>Opening or opened: on screen and not yet asked to go.</summary>
+    /// <summary>Opening or opened: on screen and not yet asked to close.</summary>
     public bool IsStaying => GetState() is ScreenState.Opening or ScreenState.Opened;
 
     public abstract ScreenState GetState();

@@ -12,7 +12,7 @@ public sealed class UISettings : DataAsset
     /// <summary>The lowest first.</summary>
     public List<LayerInfo> layers = [];
 
-    /// <summary>Enters a screen in a layer. A class has one place in the whole frame.</summary>
+    /// <summary>Registers a screen in a layer. A class has one place in the whole frame.</summary>
     public ScreenInfo Add(string layerName, ScreenInfo screen)
     {
         if (layers.SelectMany(layer => layer.Screens).Any(other => other.GetScreenType() == screen.GetScreenType()))

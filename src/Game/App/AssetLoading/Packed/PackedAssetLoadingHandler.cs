@@ -26,7 +26,7 @@ public sealed class PackedAssetLoadingHandler([Inject(Local = true)] IPackedAsse
     private readonly CancellationTokenSource _lifeTimeCts = new();
     private Task[]? _loads;
 
-    /// <summary>Every load has ended, well or not.</summary>
+    /// <summary>Every load has ended, successfully or not.</summary>
     public bool InitFinished => _loads is not null && Array.TrueForAll(_loads, static load => load.IsCompleted);
 
     public void Initialize()

@@ -66,7 +66,7 @@ public static class Localization
     /// <summary>Every <see cref="Translator"/> listens to the event, so raising it translates them all.</summary>
     public static void TranslateAll() => languageChanged?.Invoke();
 
-    /// <summary>Every language's table has every key, so the first one can answer for all.</summary>
+    /// <summary>Every language's table has every key, so checking the first one is enough.</summary>
     public static bool KeyExist(string? key) =>
         key is not null && Set is { languages.Count: > 0 } set
             && set.languages.GetAt(0).Value.translations.ContainsKey(key);

@@ -11,7 +11,7 @@ public abstract class LabelTranslator : SceneComponent
 
     protected Label Label => field ??= Require<Label>();
 
-    /// <param name="language">Nothing for the current language.</param>
+    /// <param name="language">Null for the current language.</param>
     public abstract void Translate(string? language = null);
 
     public void UpdateRightToLeft()

@@ -49,7 +49,7 @@ public sealed partial class BaseAttackController : SceneComponent
     /// <summary>Base mode without a fresh request means the player's own base.</summary>
     public static void HandleBaseMode() => BaseInvasionHandler.instance?.SetCurrent(null);
 
-    /// <summary>His base as the server takes it, with his score for its rating.</summary>
+    /// <summary>The player's base as it is sent to the server, with his score as its rating.</summary>
     public static UserBaseData GetPlayerBase() =>
         BaseDataAdapter.ToBaseUserData(new PlayerBaseDataProvider(DataManager.Instance), PlayerData.Score);
 
@@ -172,7 +172,7 @@ public sealed partial class BaseAttackController : SceneComponent
 
         await _viewController.ShowFinish(isWin: rating == scoring.Milestones.Length, isDead: _timer.IsRunning, token);
 
-        // Orbs that he picked up during the finish still count, but the rating stays as it was.
+        // Orbs that the hero picked up during the finish still count, but the rating stays as it was.
         Book(rating);
         _tracking.TrackInvasionEnd();
         TimeManager.Pause(this);
@@ -182,7 +182,9 @@ public sealed partial class BaseAttackController : SceneComponent
         _viewController.ShowResult(_invasion.Current!.Stolen, scoring, GoHome);
     }
 
-    /// <summary>Pays with the outcome, since the window may be closed before the result is shown.</summary>
+    /// <summary>
+    /// Pays as soon as the outcome is known, since the window may be closed before the result is shown.
+    /// </summary>
     private void Book(int rating)
     {
         _invasion.Finish(_brainPowerCollected, rating, _invasion.Scoring.Price);

@@ -15,7 +15,7 @@ public sealed class BaseAttackTracking(
     /// <summary>By the id of the unit, or by the type of the creature.</summary>
     public IReadOnlyDictionary<string, int> DestroyedUnits => _destroyedUnits;
 
-    /// <summary>Called before the restart, so that it hears of every object that the invaded base puts up.</summary>
+    /// <summary>Called before the restart, so that every object that the invaded base spawns is tracked.</summary>
     public void TrackInvasionStart(UserBaseRankedData data)
     {
         ZKAnalytics.TrackInvasionStart(Describe(data), revengeHandler.IsRevengeRound(data));

@@ -9,7 +9,7 @@ public sealed class BaseAttackViewController(UIManager uiManager, BaseInvasionHa
     private IBaseInvasionPanel? _panel;
     private Tween? _hint;
 
-    /// <summary>Screens outlive the scene, so each new one puts away what the last has left.</summary>
+    /// <summary>Screens outlive the scene, so each new scene closes those that the previous one left open.</summary>
     public void Reset()
     {
         ClosePanel();

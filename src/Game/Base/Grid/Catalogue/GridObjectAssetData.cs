@@ -12,7 +12,9 @@ public sealed record GridObjectAssetData(
     Sprite? PreviewSprite = null,
     bool HasThumbnail = false) : IGridObjectAssetData, IPreviewObjectAssetData
 {
-    /// <summary>Other players never learn how it was turned, so what would then cover other tiles cannot be.</summary>
+    /// <summary>
+    /// The rotation is not sent to other players, so an object whose footprint would change cannot be turned.
+    /// </summary>
     public bool CanTurn { get; init; } = true;
 
     public string Name => BaseUnitUtility.GetUnitIdLocalized(Identifier);

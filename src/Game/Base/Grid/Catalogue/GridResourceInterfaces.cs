@@ -16,13 +16,13 @@ public interface IPreviewObjectAssetData : IIdentifiableData
     bool HasThumbnail { get; }
 }
 
-/// <summary>An object as it is met in play.</summary>
+/// <summary>An object as it appears in a raid.</summary>
 public interface IGridObjectAssetData : IIdentifiableData
 {
     SceneObject? ObjectPrefab { get; }
 }
 
-/// <summary>The templates of objects as they are met in play.</summary>
+/// <summary>The templates of objects as they appear in a raid.</summary>
 public interface IGridObjectPrefabProvider
 {
     IReadOnlyList<IGridObjectAssetData> ObjectAssets { get; }

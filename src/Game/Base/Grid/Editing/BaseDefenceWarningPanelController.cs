@@ -23,7 +23,7 @@ public sealed class BaseDefenceWarningPanelController : SceneComponent
 
     protected override void OnDisabled() => _subscriptions.Clear();
 
-    // Not inside the signals: the save may hear of a change after this does.
+    // Not in the signal handlers: the save may receive a change after this component does.
     protected override void OnLateUpdate()
     {
         if (!_isStale) return;

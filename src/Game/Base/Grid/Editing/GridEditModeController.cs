@@ -22,7 +22,7 @@ public sealed class GridEditModeController(Container container) : IDisposable
 
     public event Action? OnActiveModeChanged;
 
-    /// <summary>The active mode was ended by its handle. One that is replaced goes silently.</summary>
+    /// <summary>The active mode was ended by its handle. Not raised when a mode is replaced.</summary>
     public event Action? OnActiveModeDisposed;
 
     public bool ActiveEditMode<T>([NotNullWhen(true)] out IGridEditModeHandle? handle) where T : class, IGridEditMode

@@ -3,8 +3,8 @@ using R3;
 namespace Grimhold.Base;
 
 /// <summary>
-/// Takes the player from walking into the grid's editor and back: the display goes, the camera looks at the grid, and
-/// the hand that steered the hero pans and taps tiles.
+/// Takes the player from walking into the grid's editor and back: the HUD is hidden, the camera looks at the grid, and
+/// the pointer pans and taps tiles instead of steering.
 /// </summary>
 public sealed class GridModeController : SceneComponent
 {
@@ -82,7 +82,7 @@ public sealed class GridModeController : SceneComponent
             hero.Toggle(isWalking);
         }
 
-        // There is no display to bring back in a scene that is ending.
+        // There is no HUD to bring back in a scene that is ending.
         if (UI.Legacy.UIManager.instance is null) return;
 
         UI.Legacy.UIManager.canvasMain.Object.SetActive(isWalking);

@@ -27,7 +27,7 @@ public sealed class ObjectInteractionPanel : SceneComponent
     [Authored] public BaseObjectEnergyCostView energyCostView = null!;
     [Authored] public Image? _unitImage;
 
-    /// <summary>Lets a compact panel shrink and fade away from the middle of the screen.</summary>
+    /// <summary>Lets a compact panel shrink and fade with its distance from the screen's centre.</summary>
     [Authored] public bool _updateScaleRelatively;
 
     /// <summary>Its size, from the middle of the screen (0) to the edge (1).</summary>

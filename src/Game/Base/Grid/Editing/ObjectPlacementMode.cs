@@ -96,7 +96,7 @@ public sealed class ObjectPlacementMode(
         }
         else
         {
-            // Its layout may be replaced while he holds it.
+            // The layout may be replaced while the player holds the object.
             _held.SetParent(home);
             preview?.OnUnPlaced();
         }

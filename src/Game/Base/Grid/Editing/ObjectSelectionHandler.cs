@@ -70,7 +70,7 @@ public sealed class ObjectSelectionHandler(
         var handle = signal.ObjectHandle;
         handle.Dispose();
 
-        // An object that is locked again has no card, and the menu would answer by selecting nothing.
+        // An object that is locked again has no card, and the menu would respond by selecting nothing.
         _objectMenu!.OnSelectionChanged -= OnSelectionChanged;
         _objectMenu.SetSelection(SelectedId = handle.ObjectId);
         _objectMenu.OnSelectionChanged += OnSelectionChanged;

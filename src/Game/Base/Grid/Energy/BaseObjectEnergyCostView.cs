@@ -24,7 +24,8 @@ public sealed class BaseObjectEnergyCostView : SceneComponent
         _objectId = objectId;
         _subscriptions?.Dispose();
 
-        // Not by hooks: a view that is never shown runs none, and must still leave when its object goes.
+        // Not in lifecycle hooks: a view that is never shown runs none, but must still unsubscribe when it is
+        // destroyed.
         var spending = Observable.FromEvent<uint>(
             listener => _energy.OnEnergySpentChanged += listener, listener => _energy.OnEnergySpentChanged -= listener);
         _subscriptions = Observable.Merge(spending, _saveData.GetUpgradeLevel(BaseDefence.BaseStation))

@@ -39,7 +39,7 @@ public sealed class EnergyConsumptionManager(
 
     public uint GetObjectCount(string objectId) => _idToCount.GetValueOrDefault(objectId);
 
-    /// <summary>The cost of one copy, counted from 0. The last cost of the list holds for all further ones.</summary>
+    /// <summary>The cost of one copy, counted from 0. The last cost of the list applies to all further ones.</summary>
     public uint GetCost(string objectId, uint count)
     {
         var costs = Costs.GetConfigDataOrDefault(objectId).Costs;
@@ -49,7 +49,7 @@ public sealed class EnergyConsumptionManager(
     /// <summary>The cost of the next copy.</summary>
     public uint GetPurchaseCost(string objectId) => GetCost(objectId, GetObjectCount(objectId));
 
-    /// <summary>The cost of the next copy, for those who follow it.</summary>
+    /// <summary>The cost of the next copy, as an observable value.</summary>
     public ReadOnlyReactiveProperty<uint> GetSubscriptionHandle(string objectId) =>
         _idToProperty.TryGetValue(objectId, out var cost)
             ? cost

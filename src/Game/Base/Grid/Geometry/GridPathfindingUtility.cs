@@ -1,8 +1,8 @@
 namespace Grimhold.Base;
 
 /// <summary>
-/// Finds ways over a grid. The availability has one entry for each tile, by flat index; a start tile's own entry is
-/// not looked at.
+/// Finds paths on a grid. The availability has one entry for each tile, by flat index; a start tile's own entry is not
+/// looked at.
 /// </summary>
 public static class GridPathfindingUtility
 {
@@ -12,7 +12,9 @@ public static class GridPathfindingUtility
         IGrid grid, GridCoordinate start, GridCoordinate destination, ReadOnlySpan<bool> tileAvailability) =>
         Search(grid, start, destination, tileAvailability) is not null;
 
-    /// <summary>Fills the list with a shortest way, both ends included. Without a way it is left alone.</summary>
+    /// <summary>
+    /// Fills the list with a shortest path, both ends included. If there is none, the list is unchanged.
+    /// </summary>
     public static bool FindPath(
         IGrid grid, GridCoordinate start, GridCoordinate destination, ReadOnlySpan<bool> tileAvailability,
         List<GridCoordinate> pathBuffer)
@@ -25,7 +27,7 @@ public static class GridPathfindingUtility
         return true;
     }
 
-    /// <summary>Whether a way leads from any of the starts to any of the goals. It allocates nothing.</summary>
+    /// <summary>Whether a path leads from any of the starts to any of the goals. It allocates nothing.</summary>
     public static bool HasAnyPath(
         IGrid grid, ReadOnlySpan<GridCoordinate> starts, ReadOnlySpan<GridCoordinate> goals,
         ReadOnlySpan<bool> tileAvailability)

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-// The object that is measured is never moved: the pose says where it is thought to stand.
+// The object that is measured is never moved: the pose says where it is assumed to stand.
 public static partial class GridUtility
 {
     private const float LeastExtentsSquared = 0.001f;
@@ -41,7 +41,7 @@ public static partial class GridUtility
         return new GridSelectionFilter(offsets);
     }
 
-    /// <summary>The corners around all points, clockwise from the leftmost.</summary>
+    /// <summary>The convex hull of the points, clockwise from the leftmost.</summary>
     public static List<Vector2> ComputeConvexHull(List<Vector2> points)
     {
         if (points.Count < 2) return points;
@@ -50,7 +50,7 @@ public static partial class GridUtility
         return [.. HalfHull(sorted), .. HalfHull(Enumerable.Reverse(sorted))];
     }
 
-    /// <summary>The points at which a walk through them turns right, without its last one.</summary>
+    /// <summary>One half of the hull: the points at which the chain turns right, without the last one.</summary>
     private static List<Vector2> HalfHull(IEnumerable<Vector2> points)
     {
         var chain = new List<Vector2>();

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>Converts between tiles, flat indices and places in the world, on a grid of any kind.</summary>
+/// <summary>Converts between tiles, flat indices and world positions, on a grid of any kind.</summary>
 public static partial class GridUtility
 {
     /// <summary>More corners or neighbours than any tile has.</summary>
@@ -36,7 +36,7 @@ public static partial class GridUtility
             return count;
         }
 
-        /// <summary>A place of the world in the grid's own frame.</summary>
+        /// <summary>Converts a world position to the grid's local space.</summary>
         public Vector3 ToLocal(Vector3 position) => Quaternion.Inverse(grid.Rotation).Rotate(position - grid.Center);
 
         /// <summary>Tiles are numbered row by row.</summary>
@@ -60,7 +60,7 @@ public static partial class GridUtility
             return new Vector2(local.Y + grid.RowCount / 2f, grid.ColumnCount / 2f - local.X);
         }
 
-        /// <summary>The tile under a place, which may lie outside the grid.</summary>
+        /// <summary>The tile under a position, which may lie outside the grid.</summary>
         public GridCoordinate GetCoordinateForPosition(Vector3 position)
         {
             var raw = grid.GetCoordinateForPositionRaw(position);

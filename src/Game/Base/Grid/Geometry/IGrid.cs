@@ -19,7 +19,7 @@ public interface IGrid
     /// <summary>The centres of the tiles in the world, by row and column.</summary>
     Vector3[,] Cells { get; }
 
-    /// <summary>Of one tile, in metres.</summary>
+    /// <summary>The side of one tile, in metres.</summary>
     float SideLength { get; }
 
     Vector3 Center { get; }

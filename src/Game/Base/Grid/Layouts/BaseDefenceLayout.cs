@@ -5,7 +5,7 @@ public sealed class BaseDefenceLayout : SceneComponent
 {
     [Authored] public List<GridMono> grids = [];
 
-    /// <summary>The child that is put on the anchor: the way in, which stays where it is as the base grows.</summary>
+    /// <summary>The child that is put on the anchor: the entrance, which stays where it is as the base grows.</summary>
     [Authored] public Transform connectionPoint = null!;
 
     public IReadOnlyList<GridMono> Grids => grids;
@@ -14,7 +14,7 @@ public sealed class BaseDefenceLayout : SceneComponent
     public void InitReferences() => grids = FindAllBelow<GridMono>(includeInactive: true);
 }
 
-/// <summary>The place in the player's world below which his layout stands.</summary>
+/// <summary>Marks the position and the parent of the player's layout in his world.</summary>
 public sealed class BaseDefenceLayoutAnchor : SceneComponent;
 
 /// <summary>The templates of the layouts, from the smallest on.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>A grid in a layout. It takes its place from its object at the first use, and stays there.</summary>
+/// <summary>A grid in a layout. Its position is read from its object on first use and never changes.</summary>
 [HookOrder(100)]
 public sealed class GridMono : SceneComponent, IGrid, IHaveIdentity
 {

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>Offers the layout below it, which an invaded base brings along and never changes.</summary>
+/// <summary>Provides the layout among its children, which is part of an invaded base and never changes.</summary>
 public sealed class InvasionBaseLayoutProvider : SceneComponent, IBaseDefenceLayoutProvider
 {
     public event Action<BaseDefenceLayout>? OnLayoutChanged;

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>Offers the active grids of the layout that is shown, and follows it when it is replaced.</summary>
+/// <summary>Provides the active grids of the layout that is shown, and follows it when it is replaced.</summary>
 public sealed class MonoGridProvider : IGridProvider, IInitializableAfter<IBaseDefenceLayoutProvider>, IDisposable
 {
     private readonly List<GridMono> _allGrids = [];
@@ -12,7 +12,7 @@ public sealed class MonoGridProvider : IGridProvider, IInitializableAfter<IBaseD
 
     public event Action<IGrid>? OnGridDisabled;
 
-    /// <summary>New grids have come, and every listener of <see cref="OnGridEnabled"/> knows them.</summary>
+    /// <summary>New grids were added, and every listener of <see cref="OnGridEnabled"/> knows them.</summary>
     public event Action? OnGridSetUpdated;
 
     public bool InitFinished { get; private set; }

@@ -3,7 +3,7 @@ using R3;
 
 namespace Grimhold.Base;
 
-/// <summary>The card of a unit, dressed by its rarity, with its level and what it costs in energy.</summary>
+/// <summary>The card of a unit, styled by its rarity, with its level and what it costs in energy.</summary>
 public sealed class BaseObjectCardView : ObjectPreviewView
 {
     private static readonly Vector3 ParallaxOffset = new(0, 0, -25);

@@ -161,7 +161,7 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
         scroll.StopMovement();
         _scrolling?.Stop();
 
-        // The view tells of a move one frame later, hence the short wait at the end.
+        // The scroll view reports a move one frame late, hence the short wait at the end.
         _scrolling = new Sequence()
             .Append(Tween.Number(scroll.HorizontalPosition, place, ScrollSeconds, at => scroll.HorizontalPosition = at))
             .Interval(0.1f).InRealTime().EndWith(this);

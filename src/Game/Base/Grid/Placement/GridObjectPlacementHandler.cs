@@ -14,7 +14,7 @@ public sealed class GridObjectPlacementHandler(
 
     public static event Action? OnObjectPlaced;
 
-    /// <summary>An object has gone with its grid. Nobody removed it, so no signal tells of that.</summary>
+    /// <summary>An object was destroyed with its grid. It was not removed, so no signal is fired.</summary>
     public event Action<IGridObjectHandle>? OnObjectDropped;
 
     public bool InitFinished { get; private set; }
@@ -29,7 +29,7 @@ public sealed class GridObjectPlacementHandler(
         InitFinished = true;
     }
 
-    /// <summary>The first rule that refuses gives the message, and the last one asked the states.</summary>
+    /// <summary>The message comes from the first rule that refuses, the tile states from the last rule asked.</summary>
     public bool CanPlace(GridObjectPlacementRequestData request, out string? errorMessage, Span<bool> states = default)
     {
         errorMessage = null;
@@ -42,7 +42,7 @@ public sealed class GridObjectPlacementHandler(
         return true;
     }
 
-    /// <summary>Stands an instance on its tile. One that is refused is left as it is.</summary>
+    /// <summary>Places an instance on its tile. One that is refused is left as it is.</summary>
     public bool TryPlaceObject(
         GridObjectPlacementRequestData request, SceneObject instance, [NotNullWhen(true)] out IGridObjectHandle? handle)
     {
@@ -70,7 +70,7 @@ public sealed class GridObjectPlacementHandler(
         IGrid grid, GridCoordinate coordinate, [NotNullWhen(true)] out IGridObjectHandle? handle) =>
         (handle = Find(grid, coordinate)) is not null;
 
-    /// <param name="frames">Since the object on the tile was placed; -1 if there is none.</param>
+    /// <param name="frames">Frames since the object on the tile was placed; -1 if there is none.</param>
     public bool TryGetObjectLifeTime(IGrid grid, GridCoordinate coordinate, out long frames)
     {
         frames = Time.Frame - Find(grid, coordinate)?.PlacementFrame ?? -1;

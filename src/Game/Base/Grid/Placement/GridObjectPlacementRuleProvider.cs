@@ -1,9 +1,9 @@
 namespace Grimhold.Base;
 
-/// <summary>Has a say in whether an object may be placed.</summary>
+/// <summary>A rule that decides whether an object may be placed.</summary>
 public interface IGridObjectPlacementRule
 {
-    /// <summary>It is asked in every frame while an object is held, so a repeated question must not allocate.</summary>
+    /// <summary>Called every frame while an object is held, so a repeated request must not allocate.</summary>
     /// <param name="states">Receives, for as many covered tiles as it holds, whether the tile is acceptable.</param>
     bool CanPlace(GridObjectPlacementRequestData request, out string? errorMessage, Span<bool> states);
 }

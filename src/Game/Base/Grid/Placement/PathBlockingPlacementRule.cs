@@ -30,7 +30,7 @@ public sealed class PathBlockingPlacementRule : IGridObjectPlacementRule, IDispo
 
     public void Dispose() => _availabilityManager.OnGridAvailabilityStateChanged -= OnGridStateChanged;
 
-    /// <summary>The free tiles at which a raider has arrived, with the covered ones counted as taken.</summary>
+    /// <summary>The free tiles that count as a raider's goal, with the covered ones treated as taken.</summary>
     internal List<GridCoordinate> GetEndPoints(IGrid grid, ReadOnlySpan<GridCoordinate> covered)
     {
         var centre = new GridCoordinate((int)grid.RowCount / 2, (int)grid.ColumnCount / 2);

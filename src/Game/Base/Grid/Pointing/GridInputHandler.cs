@@ -32,7 +32,7 @@ public sealed class GridInputHandler(
         base.OnInitFinishedFor(source);
     }
 
-    /// <summary>Off at first. It also holds for grids that come later.</summary>
+    /// <summary>Off at first. The setting also applies to grids added later.</summary>
     public void ToggleReceivers(bool enabled)
     {
         _isReceiving = enabled;
@@ -40,7 +40,7 @@ public sealed class GridInputHandler(
         if (!enabled && _pointed is not null) OnPointerExited(_pointed);
     }
 
-    /// <summary>A mouse also points while no button is down, which the receivers do not hear of.</summary>
+    /// <summary>A mouse also points while no button is down, which the receivers do not report.</summary>
     public void Tick()
     {
         if (!_isReceiving || Input.Pointer.IsHeld) return;

@@ -1,6 +1,8 @@
 namespace Grimhold.Base;
 
-/// <summary>An invisible button that covers one tile. Its events name it, and it knows its tile.</summary>
+/// <summary>
+/// An invisible button that covers one tile. Its events carry the button itself, which knows its tile.
+/// </summary>
 public abstract class GridInputReceiver : WorldSpaceButton
 {
     public IGrid Grid { get; private set; } = null!;

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Gameplay.GridSystemAdapter.Save.Data.Base;
 
-/// <summary>The known opponents, the attacks received and planned, and the last word from the league.</summary>
+/// <summary>The known opponents, the attacks received and planned, and the latest league data.</summary>
 public sealed class BaseAttackDefenceCacheData : DataContainer
 {
     [JsonProperty("cached_for_defence_api")] private bool _cachedForDefenceApi;
@@ -29,7 +29,7 @@ public sealed class BaseAttackDefenceCacheData : DataContainer
 
     public bool CachedForDefenceApi { get => _cachedForDefenceApi; set => Set(ref _cachedForDefenceApi, value); }
 
-    /// <summary>From when on a new list of opponents is free.</summary>
+    /// <summary>The time from which a new list of opponents is free.</summary>
     public DateTime NextRefreshTimeToAttack
     {
         get => _nextRefreshTimeToAttack;

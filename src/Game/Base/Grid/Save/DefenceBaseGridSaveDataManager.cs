@@ -4,8 +4,8 @@ using R3;
 namespace Grimhold.Base;
 
 /// <summary>
-/// Puts the saved objects back on their grids, and records what the player builds and removes. Only his removal
-/// deletes a record: one that finds no place stays saved, and is tried again at the next restore.
+/// Puts the saved objects back on their grids, and records what the player builds and removes. A record is deleted only
+/// when he removes its object. One that cannot be placed stays saved, and is tried again at the next restore.
 /// </summary>
 public sealed class DefenceBaseGridSaveDataManager(
     Container container,
@@ -73,8 +73,8 @@ public sealed class DefenceBaseGridSaveDataManager(
         tData.rotation == Quaternion.Zero ? Quaternion.Identity : RegulateRotation(grid.Rotation * tData.rotation));
 
     /// <summary>
-    /// The server cuts positions towards zero, by up to a metre. Whole numbers are moved back by half of that, or an
-    /// object far from the middle would land one tile further in.
+    /// The server truncates positions towards zero, by up to a metre. Whole numbers are moved back by half of that, or
+    /// an object far from the middle would land one tile further in.
     /// </summary>
     private static GridCoordinate TileUnder(IGrid grid, Vector3 local)
     {
@@ -90,7 +90,7 @@ public sealed class DefenceBaseGridSaveDataManager(
         _saveNames.Clear();
         foreach (var grid in gridProvider.ActiveMonoGrids) _saveNames[grid] = $"{layoutIndex}_{grid.Identifier}";
 
-        // Those that have their tile come first, so that no object which has to move takes it from them.
+        // Objects whose tile still exists come first, so that a displaced object cannot take it from them.
         var displaced = dataProvider.ObjectData.ToList();
         displaced.RemoveAll(TryRestoreInPlace);
         foreach (var record in displaced) Migrate(record);
@@ -144,7 +144,7 @@ public sealed class DefenceBaseGridSaveDataManager(
         };
         if (!placement.CanPlace(request, out _)) return false;
 
-        // It wakes on its tile: a turret or a spawner takes its place from where it first stands.
+        // The copy must wake on its tile: a turret or a spawner remembers the position that it starts at.
         var instance = container.Copy(template, layoutProvider.CurrentLayout!.Object, active: false);
         instance.Transform.SetPose(grid.GetWorldPosition(tile), pose.rotation);
         instance.SetActive(true);

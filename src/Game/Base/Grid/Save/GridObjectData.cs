@@ -5,8 +5,8 @@ namespace Grimhold.Base;
 /// <summary>One placed object. Two records on the same tile of the same grid are equal, whatever they hold.</summary>
 /// <param name="GridId">The index of the layout and the grid's identifier, as in "0_A".</param>
 /// <param name="TransformData">
-/// The tile's position and the object's rotation in the grid's frame. Its scale is no scale: it holds the position of
-/// the grid in its layout.
+/// The tile's position and the object's rotation in the grid's frame. The scale field is reused for the position of the
+/// grid in its layout.
 /// </param>
 public sealed record GridObjectData(
     [property: JsonProperty("id")] string ObjectId,

@@ -47,7 +47,7 @@ public sealed class PlayerBaseDataContainer : DataContainer
         set => Set(ref _baseName, value);
     }
 
-    /// <summary>The weapon that he carries at home and on raids.</summary>
+    /// <summary>The weapon that the hero carries at home and on raids.</summary>
     public WeaponType CurrentWeapon { get => (WeaponType)_weaponType; set => Set(ref _weaponType, (int)value); }
 
     public DateTime VipMultiplyResetTime { get => _vipMultiplyResetTime; set => Set(ref _vipMultiplyResetTime, value); }

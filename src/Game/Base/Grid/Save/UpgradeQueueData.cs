@@ -20,7 +20,7 @@ public sealed class UpgradeQueueData
 
     public DateTime UpgradeStartTime { get => ToLocal(_upgradeStartTime); set => StartInstant = ToInstant(value); }
 
-    /// <summary>The same moment in the form to calculate with: an hour less is always 3,600 seconds less.</summary>
+    /// <summary>The same moment as an instant, for arithmetic that daylight saving time does not affect.</summary>
     public DateTimeOffset StartInstant { get => _upgradeStartTime; set => Set(ref _upgradeStartTime, value); }
 
     /// <summary>In seconds.</summary>
@@ -63,7 +63,7 @@ public sealed class UpgradeQueueData
         if (time == default) return default;
         if (time.Kind == DateTimeKind.Utc) return time;
 
-        // When the clocks go back an hour comes twice; the one meant is the one that we are in.
+        // When the clocks go back, one hour occurs twice; the current one is meant.
         time = DateTime.SpecifyKind(time, DateTimeKind.Unspecified);
         return new DateTimeOffset(time, Zone.GetUtcOffset(Zone.IsAmbiguousTime(time) ? UtcNow : time));
     }

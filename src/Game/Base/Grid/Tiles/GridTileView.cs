@@ -17,13 +17,13 @@ public sealed class GridTileView : SceneComponent
 
     public void SetState(TileAvailabilityState state)
     {
-        // The alpha belongs to showing and hiding.
+        // The alpha is controlled by showing and hiding.
         var color = state == TileAvailabilityState.Occupied ? occupiedColor : availableColor;
         tileRenderer.Color = color.WithAlpha(tileRenderer.Color.A);
         tileRenderer.Visible = state != TileAvailabilityState.Disabled;
     }
 
-    /// <summary>Every tile takes its own moment, so that the grid ripples in and out.</summary>
+    /// <summary>Each tile has its own timing, so that the grid ripples in and out.</summary>
     public void SetVisibility(bool state, bool animate)
     {
         _sequence?.Finish();

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Grimhold.Base;
 
-/// <summary>Gives every tile a view, and keeps its colour true.</summary>
+/// <summary>Gives every tile a view, and keeps its colour up to date.</summary>
 public sealed class GridViewHandler(
     Container container,
     SignalBus signalBus,
@@ -19,7 +19,7 @@ public sealed class GridViewHandler(
         base.OnInitFinishedFor(source);
     }
 
-    /// <summary>It also holds for grids that come later.</summary>
+    /// <summary>The setting also applies to grids added later.</summary>
     public void SetGridVisibility(bool state)
     {
         if (state == _isVisible) return;

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>Calls the player while a piece that he wears can be upgraded.</summary>
+/// <summary>Shows an indicator while a piece that the hero wears can be upgraded.</summary>
 public sealed class GearsViewBuilding : IndicatorBuilding
 {
     [Authored] public Sprite? Icon;
@@ -12,7 +12,7 @@ public sealed class GearsViewBuilding : IndicatorBuilding
     protected override bool IsWaiting() => GearsManager.Instance.HasUpgradeToDo();
 }
 
-/// <summary>Calls the player while the daily deals have something for him.</summary>
+/// <summary>Shows an indicator while the daily deals have something to collect.</summary>
 public sealed class GearShopBuilding : IndicatorBuilding
 {
     [Authored] public Sprite? ShopIcon;

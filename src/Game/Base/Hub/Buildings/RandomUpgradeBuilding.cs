@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>Calls the player while he can pay for a random upgrade.</summary>
+/// <summary>Shows an indicator while the player can pay for a random upgrade.</summary>
 public sealed class RandomUpgradeBuilding : IndicatorBuilding
 {
     [Inject] private readonly UIManager _uiManager = null!;

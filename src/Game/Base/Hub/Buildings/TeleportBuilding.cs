@@ -13,7 +13,7 @@ public sealed class TeleportBuilding : IndicatorBuilding
 
     [Authored] public Sprite? TeleportSprite;
 
-    /// <summary>A portal to the hub calls the player while a farm is full.</summary>
+    /// <summary>A portal to the hub shows an indicator while a farm is full.</summary>
     [Authored] public bool UseNotif;
 
     protected override string IndicatorId => "Teleport";
@@ -24,7 +24,7 @@ public sealed class TeleportBuilding : IndicatorBuilding
 
     public void TriggerTeleport()
     {
-        // The hero on his way out of a finished world has a restart of his own coming.
+        // A hero who is leaving a finished world already has a restart pending.
         if (GameController.isOnLoading || PlayerFinishActions.instance.isOnFinish) return;
 
         if (SavedPosition is { } place) PlayerSaveLoadPosition.instance.SaveSpecificPosition(place.Position);

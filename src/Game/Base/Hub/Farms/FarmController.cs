@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>The books of the farms. Each fills by the device's clock, also while the game is closed.</summary>
+/// <summary>The state of the farms. Each fills by the device's clock, also while the game is closed.</summary>
 public static class FarmController
 {
     private const string KeyPrefix = "ZT_FARM_COLLECT_";
@@ -12,7 +12,7 @@ public static class FarmController
 
     private static NewUpgradeController Upgrades => NewUpgradeController.Instance;
 
-    /// <summary>Units an hour.</summary>
+    /// <summary>Units per hour.</summary>
     public static double GetFarmIncome(NewUpgradeGroupConfig config) =>
         Upgrades.GetCurrentUpgrade(DataOf(config).IncomeEnum);
 

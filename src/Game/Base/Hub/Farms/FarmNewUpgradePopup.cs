@@ -12,7 +12,7 @@ public sealed class FarmNewUpgradePopup : UIScreen, IFarmNewUpgradePopup
 {
     [Authored] public NewUpgradeGroupView UpgradeGroupView = null!;
 
-    /// <summary>All that is seen. It stays hidden until there is a farm to show.</summary>
+    /// <summary>The visible content, hidden until there is a farm to show.</summary>
     [Authored] public SceneObject Menu = null!;
 
     [Authored] public Label CollectAmount = null!;
@@ -56,7 +56,7 @@ public sealed class FarmNewUpgradePopup : UIScreen, IFarmNewUpgradePopup
 
     protected override void OnOpening() => Menu.SetActive(false);
 
-    /// <summary>Without a farm there is no close button, so it must not stay.</summary>
+    /// <summary>Without a farm there is no close button, so the screen closes itself.</summary>
     protected override void OnUpdate()
     {
         if (!IsStaying) return;

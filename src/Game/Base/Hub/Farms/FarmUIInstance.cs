@@ -28,7 +28,7 @@ public sealed class FarmUIInstance : IndicatorBuilding
 
     private FarmGroupConfig Farm => NewUpgradeController.Instance.FarmConfigs[FarmIndex];
 
-    /// <param name="value">The hero has come, or has left.</param>
+    /// <param name="value">True when the hero arrives, false when he leaves.</param>
     public void SetActiveUI(bool value)
     {
         _opening.Cancel();

@@ -3,7 +3,7 @@ namespace Grimhold.Base;
 /// <summary>Shows the upgrades that have just been drawn, for a moment.</summary>
 public sealed class NewUpgradeListDisplayer : SceneComponent
 {
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<NewUpgradeListDisplayerElement> Elements = [];
 
     /// <summary>Seconds of real time before it can be hidden.</summary>

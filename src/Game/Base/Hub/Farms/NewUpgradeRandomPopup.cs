@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>The screen of the upgrades that are drawn by lot.</summary>
+/// <summary>The screen of the upgrades that are drawn at random.</summary>
 public interface INewUpgradeRandomPopup : IScreen;
 
 /// <summary>Sells one or five random levels of a farm's upgrades, for what that farm makes.</summary>
@@ -8,7 +8,7 @@ public sealed class NewUpgradeRandomPopup : UIScreen, INewUpgradeRandomPopup
 {
     [Authored] public NewUpgradeGroupView UpgradeGroupView = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<RandomUpgradeCurrencyButton> CurrencyButtons = [];
 
     [Authored] public RandomUpgradePurchaseButton SpendOneButton = null!, SpendFiveButton = null!;

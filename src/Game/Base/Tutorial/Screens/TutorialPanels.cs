@@ -48,7 +48,7 @@ public sealed class T4PlaceUnitsPanel : TutorialPanel, IT4PlaceUnitsPanel;
 
 public interface IT5AttackAgainPanel : ITutorialPanel;
 
-/// <summary>Sends him back to the war room.</summary>
+/// <summary>Sends the player back to the war room.</summary>
 public sealed class T5AttackAgainPanel : TutorialPanel, IT5AttackAgainPanel;
 
 public interface IT5PistolUpgradePanel : ITutorialPanel;

@@ -226,7 +226,7 @@ public sealed class TutorialStep3 : TutorialStepBase
         CloseHand();
     }
 
-    /// <summary>Presses an upgrade button, unless the free level is reached: the next would cost the player.</summary>
+    /// <summary>Presses an upgrade button, unless the free level is reached: the next level is not free.</summary>
     private void Give<TSignal>(string targetId) where TSignal : class, new()
     {
         if (BaseUpgradeHandler.GetLevel(targetId) < FreeLevel) _signalBus.Fire(new TSignal());

@@ -32,7 +32,7 @@ public sealed class BaseLeaderboardInfoScreen : UIScreen, IBaseLeaderboardInfoSc
     public override ScreenType ScreenType => ScreenType.Popup;
 }
 
-/// <summary>Shows what a place in the league is good for.</summary>
+/// <summary>Shows the rewards for each place in the league.</summary>
 public sealed class BaseLeaderboardRewardsScreen : UIScreen, IBaseLeaderboardRewardsScreen
 {
     public override ScreenType ScreenType => ScreenType.Popup;

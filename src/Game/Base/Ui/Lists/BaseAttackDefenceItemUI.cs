@@ -70,7 +70,7 @@ public sealed class BaseAttackItemUI : BaseAttackDefenceItemUI
     }
 }
 
-/// <summary>An attack on the player's base. The row goes when the time for revenge is over.</summary>
+/// <summary>An attack on the player's base. The row is removed when the time for revenge is over.</summary>
 public sealed class BaseDefenceItemUI : BaseAttackDefenceItemUI
 {
     [Authored] public InvasionRatingUI _rating = null!;

@@ -91,7 +91,7 @@ public sealed class BaseAttackScreen : UIScreen<BaseAttackScreenProperties>, IBa
     {
         TimeManager.Unpause(this);
 
-        // The frame would keep them for the next opening that passes none.
+        // The UI frame would reuse the properties for the next opening that passes none.
         Properties = null!;
     }
 }
@@ -101,7 +101,7 @@ public sealed class BaseAttackScreenTutorialModifier : SceneComponent
 {
     [Authored] public List<SceneObject> _disableObjects = [];
 
-    // The screen outlives the tutorial, so they have to be shown again too.
+    // The screen outlives the tutorial, so the hidden objects have to be shown again too.
     protected override void OnEnabled()
     {
         foreach (var hidden in _disableObjects) hidden.SetActive(BaseTutorialSave.IsInGameTutorialComplete());

@@ -40,7 +40,7 @@ public sealed class BaseInvasionPanel : UIScreen<BaseInvasionProperties>, IBaseI
 
     public void UpdateRating(int value) => _rating.SetRating(value, Properties.RatingMilestones[^1]);
 
-    /// <summary>The full bar and the broken tube say it.</summary>
+    /// <summary>Only plays a sound: the full bar and the broken tube already show the win.</summary>
     public void ShowWin() => Sound.Play(SoundKeys.WorldWon);
 
     protected override void OnOpening()

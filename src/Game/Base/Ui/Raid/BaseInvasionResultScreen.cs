@@ -8,7 +8,7 @@ public sealed class BaseInvasionResultScreenProperties(
 {
     public UserBaseRankedData InvasionBaseData => invasionBaseData;
 
-    /// <summary>Less the bet if the first milestone was missed.</summary>
+    /// <summary>The amount collected, minus the bet if the first milestone was missed.</summary>
     public int BrainCollected => brainCollected;
 
     public int[] RatingMilestones => ratingMilestones;

@@ -1,9 +1,9 @@
 namespace Grimhold.Base;
 
-/// <summary>The screen that tells all about one unit.</summary>
+/// <summary>The screen with the details of one unit.</summary>
 public interface IBaseUnitUpgradeInfoScreen : IScreen;
 
-/// <summary>The unit that it tells about.</summary>
+/// <summary>The unit to show.</summary>
 public sealed class BaseUnitUpgradeInfoScreenProperties(UnitBaseConfig data) : ScreenPropertiesBase
 {
     public UnitBaseConfig Data => data;
@@ -17,7 +17,7 @@ public sealed class BaseUnitUpgradeInfoScreen
     [Authored] public Label _descriptionLabel = null!;
     [Authored] public UnitInfoUI _info = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<UpgradeStatUI> _stats = [];
 
     [Authored] public BaseUpgradeButton _upgradeButton = null!;

@@ -3,10 +3,10 @@ namespace Grimhold.Base;
 /// <summary>The stats and weapons with which the hero goes on raids.</summary>
 public sealed class UpgradePlayerUI : SceneComponent
 {
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<BasePlayerUpgradeUI> _stats = [];
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<BaseWeaponUpgradeUI> _weapons = [];
 
     public Rect GetFirstWeaponUpgradeRect => _weapons[0].UpgradeButtonRect;

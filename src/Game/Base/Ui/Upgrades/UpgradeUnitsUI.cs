@@ -5,7 +5,7 @@ namespace Grimhold.Base;
 /// <summary>The tab of the units, in groups that stand in the order of their first unit in the table.</summary>
 public sealed class UpgradeUnitsUI : SceneComponent
 {
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<UnitsCategoryUI> _categories = [];
 
     public UnitsCategoryUI GetFirstCategory => _categories[0];
@@ -24,7 +24,7 @@ public sealed class UnitsCategoryUI : SceneComponent
 {
     [Authored] public Label _titleLabel = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<UnitUpgradesUI> _units = [];
 
     public UnitUpgradesUI GetFirstUpgrade => _units[0];

@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>The base's level, its brain power, and the way to its next multiplier.</summary>
+/// <summary>The base's level, its brain power, and the progress to its next multiplier.</summary>
 public sealed class BaseInfoUI : SceneComponent
 {
     public const string BrainOrbTag = "<sprite name=\"BrainOrb\">";

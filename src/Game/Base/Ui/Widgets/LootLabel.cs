@@ -20,6 +20,6 @@ public sealed class LootLabel : SceneComponent
             : $"<sprite name=\"{lootType}\">{(_formatPrice ? amount.ReturnWithUnit(2) : amount)}";
     }
 
-    /// <summary>The language may be another when it is next shown.</summary>
+    /// <summary>The language may have changed by the time the label is shown again.</summary>
     protected override void OnDisabled() => _shown = null;
 }

@@ -71,7 +71,7 @@ public sealed class ProgressTimerView : SceneComponent
         _shownSeconds = seconds;
         Span<char> time = stackalloc char[32];
 
-        // Not interpolated, which boxes the numbers until the method has been optimised.
+        // Avoids string interpolation, which boxes the numbers until the method has been optimised.
         var length = 0;
         foreach (var part in (ReadOnlySpan<long>)[seconds / 3600, seconds / 60 % 60, seconds % 60])
         {

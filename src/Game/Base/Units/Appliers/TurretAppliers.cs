@@ -1,6 +1,6 @@
 namespace Grimhold.Base;
 
-/// <summary>Sets the health of a turret or a creature. With 0 the living one keeps what it has.</summary>
+/// <summary>Sets the health of a turret or a creature. A value of 0 leaves its current health unchanged.</summary>
 public sealed class UnitHealthApplier : SceneComponent
 {
     public void ApplyHealth(int health)
@@ -23,10 +23,10 @@ public sealed class TurretDamageApplier : SceneComponent
     }
 }
 
-/// <summary>Sets the rhythm of a turret's fire, and loads it.</summary>
+/// <summary>Sets a turret's fire rate, clip size and reload time, and reloads it.</summary>
 public sealed class TurretClipApplier : SceneComponent
 {
-    /// <param name="rpm">Shots a minute. Without any, the turret keeps the rate of its template.</param>
+    /// <param name="rpm">Shots per minute. With 0, the turret keeps the rate of its template.</param>
     public void ApplyClip(int rpm, int clipSize, float reloadTime)
     {
         var settings = Require<TurretSettings>();

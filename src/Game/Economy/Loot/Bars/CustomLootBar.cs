@@ -1,6 +1,6 @@
 namespace Grimhold.Economy;
 
-/// <summary>Keeps a text on a screen true to the player's balance of one kind.</summary>
+/// <summary>Keeps a text on a screen in sync with the player's balance of one kind.</summary>
 public sealed class CustomLootBar : SceneComponent
 {
     [Authored] public LootType lootType;
@@ -44,7 +44,7 @@ public sealed class CustomLootBarUI : SceneComponent
 {
     [Authored] public Label amountText = null!;
 
-    /// <summary>Stands before every amount but 0.</summary>
+    /// <summary>The prefix of every amount except 0.</summary>
     [Authored] public string prefixString = "";
 
     [Authored] public string zeroText = "<sprite=0>0";

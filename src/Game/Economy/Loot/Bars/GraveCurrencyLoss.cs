@@ -29,14 +29,14 @@ public sealed class GraveCurrencyLoss : SceneComponent
     [Authored] public float moveUpDelay = 0.35f;
     [Authored] public float vfxStart = 0.5f;
 
-    /// <summary>The least that the whole lasts.</summary>
+    /// <summary>The minimum duration of the whole animation.</summary>
     [Authored] public float startDelay = 1;
 
     private Sequence? _seq;
 
     public void DestroyCurrencyBar(BigInteger lostAmount)
     {
-        // First, since its end resets the label.
+        // Finish the running sequence first, since its end resets the label.
         _seq?.Finish();
         ResetState();
         _lostText.Text = $"-{lostAmount}";

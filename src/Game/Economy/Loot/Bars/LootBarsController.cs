@@ -14,7 +14,7 @@ public sealed class LootBarsController : UIScreen, ILootInventoryPanel
     private readonly HashSet<LootType> _currentWorldLoots = [];
     private readonly Queue<LootBar> _inactiveLootBars = [];
 
-    /// <summary>The shown bars, the one that changed last first.</summary>
+    /// <summary>The visible bars, most recently changed first.</summary>
     private readonly List<LootBar> _activeOrderedLootBars = [];
 
     private readonly Dictionary<LootType, LootBar> _activeLootBarPerLootType = [];

@@ -28,7 +28,7 @@ public sealed class LootPurchaseButton : WalletPurchaseButton
             _wallets = DataManager.Instance.Get<LootDataContainer>();
             _wallets.OnLootValueChanged += OnLootValueChanged;
 
-            // Not in OnGone, which a button that was never shown does not get.
+            // Not in OnGone, which is not called for a button that was never shown.
             LifeToken.Register(() => _wallets.OnLootValueChanged -= OnLootValueChanged);
         }
 

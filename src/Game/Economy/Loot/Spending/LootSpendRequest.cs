@@ -6,7 +6,7 @@ public readonly record struct LootSpendRequest(
     string DataID, LootType LootType, BigInteger Amount, bool UseResupply, AnalyticsPlacement Placement,
     EventContext? EventContext);
 
-/// <summary>The answer to a request.</summary>
+/// <summary>The result of a request.</summary>
 /// <param name="Result">True when the amount was taken.</param>
 public readonly record struct LootSpendResult(
     string DataID, LootType LootType, BigInteger Amount, bool Result, AnalyticsPlacement Placement,

@@ -18,7 +18,9 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
         return Answer(request, isSpent);
     }
 
-    /// <summary>The same, for a thing that the player may come by while he is getting more.</summary>
+    /// <summary>
+    /// Like <see cref="RequestSpend"/>, for an item that the player may obtain while he is getting more loot.
+    /// </summary>
     public async Task<bool> SpendIfStillWanted(LootSpendRequest request, Func<bool> isWanted)
     {
         if (HasEnough(request) || !request.UseResupply) return TryToSpend(request).Result;

@@ -2,7 +2,7 @@ using R3;
 
 namespace Grimhold.Economy;
 
-/// <summary>Grants its rewards for nothing.</summary>
+/// <summary>Grants its rewards for free.</summary>
 public sealed class FreePurchaseButton : PurchaseButton
 {
     public override ReadOnlyReactiveProperty<bool> IsPurchasableReactive { get; } = AlwaysPurchasable;

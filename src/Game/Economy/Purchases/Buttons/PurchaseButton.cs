@@ -61,7 +61,7 @@ public abstract class PurchaseButton : Element
     /// <summary>When off, a click reports a failure and takes nothing.</summary>
     public bool IsEnabled { get; set; } = true;
 
-    /// <summary>What the owner wants. A running purchase locks the button whatever this says.</summary>
+    /// <summary>The value set by the owner. A running purchase locks the button regardless.</summary>
     public bool IsInteractable
     {
         get => _isInteractable;

@@ -53,7 +53,7 @@ public sealed class PurchaseButtonRewardedVideo : PurchaseButton
         SetAdsPlacement(data.AdsPlacementType);
     }
 
-    // From waking and not from enabling: a button that hides while no video is ready must hear of the next one.
+    // Subscribes on wake, not on enable: a button that hides while no video is ready must learn of the next one.
     protected override void OnWake()
     {
         _videoChanges = _zkAdsManager.RewardedAvailable.Subscribe(_ => UpdateState());

@@ -94,7 +94,7 @@ public sealed class ShardedPurchaseButton : PurchaseButton
     {
         RefreshButtonText();
 
-        // Also when the answer stays the same, for owners that show how much is missing.
+        // Notifies even if the value is unchanged, for owners that show how much is missing.
         _canPurchaseReactive.OnNext(CanPurchase);
     }
 }

@@ -1,20 +1,20 @@
 namespace Grimhold.Economy;
 
 /// <summary>
-/// Gives every card of a hand its place before the first is dealt, in centred rows that shrink when there are many.
+/// Lays out all reward cards before the first is dealt, in centred rows that shrink when there are many.
 /// </summary>
 public sealed class CardSpread : Element
 {
     /// <summary>A card with the gap around it, in units.</summary>
     [Authored] public Vector2 Cell = new(330, 440);
 
-    /// <summary>The most that the hand may cover, in units.</summary>
+    /// <summary>The largest area that the cards may cover, in units.</summary>
     [Authored] public Vector2 Area = new(1020, 1100);
 
-    /// <summary>A hand of one or two cards is enlarged, up to this scale.</summary>
+    /// <summary>One or two cards are enlarged, up to this scale.</summary>
     [Authored] public float LargestScale = 1.35f;
 
-    /// <summary>Takes the height of the hand, plus <see cref="FrameMargin"/> above and below.</summary>
+    /// <summary>Takes the height of the cards, plus <see cref="FrameMargin"/> above and below.</summary>
     [Authored] public Rect Frame = null!;
 
     [Authored] public float FrameMargin = 110;
@@ -23,7 +23,7 @@ public sealed class CardSpread : Element
     {
         if (cards.Count == 0) return;
 
-        // Of the counts of columns that leave the cards at their full size, the one with the fewest rows wins.
+        // Takes the row count that gives the largest cards, up to full size; of equal ones, the fewest rows.
         var rows = Enumerable.Range(1, cards.Count).MaxBy(rows => MathF.Min(1, ScaleFor(cards.Count, rows)));
         var columns = Columns(cards.Count, rows);
         for (var i = 0; i < cards.Count; i++)

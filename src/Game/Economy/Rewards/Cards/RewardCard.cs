@@ -22,7 +22,7 @@ public class RewardCard : Element
 
     private Sequence? _flashSeq;
 
-    /// <summary>Of <see cref="RevealSound"/>, so that a hand of cards can climb a scale.</summary>
+    /// <summary>The pitch of <see cref="RevealSound"/>, so that successive cards can play a rising scale.</summary>
     public float RevealPitch { get; set; } = 1;
 
     /// <param name="bundled">Rewards that come with the main one. The plain card does not show them.</param>

@@ -6,7 +6,7 @@ public interface IRewardCardsView : IScreen;
 public sealed class RewardCardsViewProperties(List<(RewardData main, RewardData[]? bundled)> rewards, bool showDimmer)
     : ScreenPropertiesBase
 {
-    /// <summary>Raised once, when the view has gone.</summary>
+    /// <summary>Raised once, when the view has closed.</summary>
     public new ObservableEvent OnClosed = new();
 
     public List<(RewardData main, RewardData[]? bundled)> Rewards => rewards;
@@ -134,7 +134,7 @@ public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewa
 
     private void OnRevealed()
     {
-        // A scene load finishes the sequence without its calls.
+        // A scene load finishes the sequence without running its callbacks.
         foreach (var card in _cards) card.Object.SetActive(true);
 
         CanClaim = true;
@@ -172,6 +172,6 @@ public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewa
         return hide;
     }
 
-    /// <summary>The view outlives scenes, so a scene load must finish its motion and not stop it halfway.</summary>
+    /// <summary>The view outlives scenes, so a scene load must finish its animation and not stop it halfway.</summary>
     private Sequence NewSequence() => new Sequence().InRealTime().AsTransition().EndWith(Object);
 }

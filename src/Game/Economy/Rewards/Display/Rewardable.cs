@@ -42,7 +42,7 @@ public sealed class RewardsSprites(
     public Sprite? RewardCardSprite = rewardCardSprite;
     public RewardCard? RewardCardPrefab = rewardCardPrefab;
 
-    /// <summary>Sets all pictures but the flying one.</summary>
+    /// <summary>Sets all sprites except that of the flying icon.</summary>
     public void SetSprite(Sprite? sprite) => ShopSprite = SharedSprite = RewardCardSprite = sprite;
 }
 

@@ -22,7 +22,9 @@ public sealed class RewardableContainer : DataAsset
         _byIdentifier.TryAdd(rewardable.RewardIdentifier, rewardable);
     }
 
-    /// <summary>Describes the things of a kind that nobody has added, from the text of their identifier.</summary>
+    /// <summary>
+    /// Sets a factory that builds a rewardable from its identifier, for those of a type that were not added.
+    /// </summary>
     public void SetFallback(RewardType type, Func<string, IRewardable> describe) => _fallbacks[type] = describe;
 
     public IRewardable? GetByIdentifier(RewardIdentifier identifier) =>

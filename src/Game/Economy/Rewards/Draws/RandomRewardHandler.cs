@@ -21,7 +21,7 @@ public sealed class RandomRewardHandler : IInitializableAfterData
     public RewardData? GetConcreteReward(RewardData? reward) =>
         reward is RandomReward random ? GetRewardFor(random) : reward;
 
-    /// <summary>If any is random, the draws come last and like rewards are merged.</summary>
+    /// <summary>If any is random, the draws come last and equal rewards are merged.</summary>
     public List<RewardData> GetConcreteRewards(IEnumerable<RewardData> rewards)
     {
         List<RewardData> all = [.. rewards];

@@ -34,7 +34,7 @@ public sealed class DynamicLootReward : RewardData
     [JsonProperty("resource_id", DefaultValueHandling = DefaultValueHandling.Ignore)]
     public ResourceType ResourceType;
 
-    /// <summary>Counts only while <see cref="ResourceType"/> is none.</summary>
+    /// <summary>Used only while <see cref="ResourceType"/> is none.</summary>
     [JsonProperty("loot_type", DefaultValueHandling = DefaultValueHandling.Ignore)]
     public LootType LootType;
 
@@ -43,7 +43,7 @@ public sealed class DynamicLootReward : RewardData
     /// <summary>Factor on the amount of the pack.</summary>
     [JsonProperty("multiplier")] public double Multiplier = 1;
 
-    /// <summary>The resources of the other packs of its bundle, to which it would rather not fall back.</summary>
+    /// <summary>The resources of the other packs in its bundle, which it avoids as a fallback.</summary>
     private ResourceType[] excludeIfInefficient = [];
 
     private bool _isMisnamed;

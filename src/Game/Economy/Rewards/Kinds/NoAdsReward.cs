@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Economy;
 
-/// <summary>Removes forced ads for as many days as its amount, or for good when that is 0 or it is VIP.</summary>
+/// <summary>Removes forced ads for as many days as its amount, or permanently when that is 0 or it is VIP.</summary>
 public sealed class NoAdsReward : RewardData
 {
     private const int GemsInsteadOfVip = 4200;

@@ -17,7 +17,7 @@ public sealed class RewardsShelfView : Element
     /// <summary>Shown at the start, unless somebody has filled the shelf by then.</summary>
     [Authored] public RewardData[] rewardsToDisplay = [];
 
-    /// <summary>Whether those can be claimed.</summary>
+    /// <summary>Whether <see cref="rewardsToDisplay"/> can be claimed.</summary>
     [Authored] public bool isClaimable;
 
     [Authored] public AnalyticsPlacement analyticsPlacement;

@@ -40,7 +40,7 @@ public sealed class DailyCDTimer : SceneComponent
         Refresh();
     }
 
-    /// <summary>Asks the stored deadline, since before the first refresh no time seems to be left.</summary>
+    /// <summary>Checks the stored deadline, since before the first refresh no time seems to be left.</summary>
     public void CheckComplete()
     {
         if (TimeLeft() == TimeSpan.Zero) OnComplete();

@@ -5,13 +5,13 @@ public sealed class ActionArea : SceneComponent
 {
     [Authored] public readonly WiredEvent onEnter = new();
 
-    /// <summary>The whole area goes when it has filled.</summary>
+    /// <summary>Hides the whole area when it has filled.</summary>
     [Authored] public bool hideOnComplete = true;
 
-    /// <summary>Otherwise only the filling goes.</summary>
+    /// <summary>If the area stays when it has filled, this hides its fill.</summary>
     [Authored] public bool hideFillOnComplete;
 
-    /// <summary>It fills while he stands in it.</summary>
+    /// <summary>It fills while the hero stands in it.</summary>
     [Authored] public bool useFiller = true;
 
     [Authored] public readonly WiredEvent onFillComplete = new();
@@ -20,7 +20,7 @@ public sealed class ActionArea : SceneComponent
     [Authored] public SceneObject colliderObj = null!;
     [Authored] public Animator anims = null!;
 
-    /// <summary>A hidden area ignores him.</summary>
+    /// <summary>A hidden area ignores the hero.</summary>
     public bool isHidden { get; private set; } = true;
 
     public void SetHidden(bool value)

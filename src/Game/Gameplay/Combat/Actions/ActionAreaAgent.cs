@@ -17,7 +17,7 @@ public sealed class ActionAreaAgent : SceneComponent
         if (_entered.Remove(area)) area.OnExit();
     }
 
-    /// <summary>For his death: no area goes on filling under the fallen body.</summary>
+    /// <summary>Called at the hero's death, so that no area keeps filling under his body.</summary>
     public void LeaveAll()
     {
         while (_entered is [.., var area]) OnExit(area);
@@ -25,7 +25,7 @@ public sealed class ActionAreaAgent : SceneComponent
 
     protected override void OnTriggerEnter(Collider other)
     {
-        // On his way back from death he glides over everything.
+        // A dead hero who glides to his respawn point triggers nothing.
         if (PlayerHealth.instance is { isDead: true }) return;
 
         if (AreaOf(other) is { } area) OnEnter(area);

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The filling of an action area. It starts empty each time it is shown.</summary>
+/// <summary>The fill of an action area. It starts empty each time it is shown.</summary>
 public sealed class AreaFiller : SceneComponent
 {
     [Authored] public SpriteRenderer Filling = null!;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What all kinds of bullets share: their life, their sounds and what a hit does.</summary>
+/// <summary>The base of all bullets: their lifetime, their sounds and what a hit does.</summary>
 public abstract class Bullet : SceneComponent
 {
     /// <summary>The most colliders that one search finds.</summary>
@@ -13,7 +13,7 @@ public abstract class Bullet : SceneComponent
 
     public BulletData bulletData { get; private set; } = BulletData.Empty;
 
-    /// <summary>What its next hit is worth. It decays while a bullet pierces or jumps.</summary>
+    /// <summary>The damage of its next hit. It decays while a bullet pierces or jumps.</summary>
     public BigInteger damage { get; private set; }
 
     public Vector3 startPos { get; private set; }
@@ -74,7 +74,7 @@ public abstract class Bullet : SceneComponent
             SharedEffects.Play(fire, hitPos);
     }
 
-    /// <summary>The hero's death clears the air. True when that has ended this bullet.</summary>
+    /// <summary>The hero's death removes all bullets. Returns true if that has ended this one.</summary>
     public bool CheckPlayerDeath()
     {
         if (PlayerHealth.instance is not { isDead: true }) return false;
@@ -131,8 +131,8 @@ public abstract class Bullet : SceneComponent
         Found.AsSpan(0, Physics.Overlap(center, radius, Found, layers));
 
     /// <summary>
-    /// Once a flight: the aimed enemy, if it stands between the shooter and his muzzle. The hero walks through
-    /// enemies, and no search along the way finds one that is this near.
+    /// Once per flight: the aimed enemy, if it stands between the shooter and his muzzle. The hero walks through
+    /// enemies, and no sweep along the path finds one that is this near.
     /// </summary>
     protected Collider? TakePointBlankTarget(uint layers)
     {
@@ -150,7 +150,7 @@ public abstract class Bullet : SceneComponent
     protected static bool IsLivingFoe(EnemyHitable receiver) =>
         IsFoe(receiver.Object) && !receiver.isDead && receiver.enemie is not { isDead: true };
 
-    /// <summary>Takes a share off its damage, but leaves at least 1.</summary>
+    /// <summary>Reduces its damage by a share, but leaves at least 1.</summary>
     protected void Weaken(float share) => damage = BigInteger.Max(damage.MulByDouble(1 - share), 1);
 
     /// <summary>Damages what the shooter aimed at, if that is a prop.</summary>

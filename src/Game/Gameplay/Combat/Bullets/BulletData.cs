@@ -14,13 +14,13 @@ public sealed record BulletData
     /// <summary>Key of the effect at the point of a hit.</summary>
     public string? impactParticle { get; init; }
 
-    /// <summary>Key of the effect that joins it while the fire drink works.</summary>
+    /// <summary>Key of the effect attached to it while the fire drink is active.</summary>
     public string? firePowerUpParticle { get; init; }
 
     /// <summary>Metres a second.</summary>
     public float speed { get; init; }
 
-    /// <summary>Seconds of game time after which a bullet that has met nothing ends.</summary>
+    /// <summary>Seconds of game time after which a bullet that has hit nothing ends.</summary>
     public float lifeTime { get; init; }
 
     public BulletSound? shootAudioSource { get; init; }
@@ -28,7 +28,7 @@ public sealed record BulletData
     public BulletSound? impactAudioSource { get; init; }
 }
 
-/// <summary>A sound of a bullet. Its pitch wavers, so that a stream of shots doesn't drone.</summary>
+/// <summary>A sound of a bullet. Its pitch varies, so that a stream of shots doesn't drone.</summary>
 /// <param name="Key">The clip.</param>
 /// <param name="Volume">From 0 to 1.</param>
 public sealed record BulletSound(string Key, float Volume)
@@ -36,7 +36,7 @@ public sealed record BulletSound(string Key, float Volume)
     private const float LowestPitch = 0.65f;
     private const float HighestPitch = 0.75f;
 
-    /// <summary>The pitch at which a clip sounds as it was made.</summary>
+    /// <summary>The pitch value that plays a clip at its normal pitch.</summary>
     private const float NaturalPitch = 0.7f;
 
     public void Play() => Sound.Play(Key, Volume, Rng.Looks.Float(LowestPitch, HighestPitch) / NaturalPitch);

@@ -9,7 +9,7 @@ public sealed class BulletsController : SceneService<BulletsController>
 
     /// <param name="shotsCount">How many hits it makes before it ends.</param>
     /// <param name="enemyHitable">What the shooter aims at.</param>
-    /// <param name="damageDefinition">Given by enemies alone: what the hero was hurt by.</param>
+    /// <param name="damageDefinition">Set by enemies only: what the hero was hurt by.</param>
     public void SpawnNewBullet(
         BulletType bulletType,
         BigInteger damage,
@@ -45,7 +45,7 @@ public sealed class BulletsController : SceneService<BulletsController>
         return BulletData.Empty;
     }
 
-    /// <summary>Switches the templates off, so that a copy sleeps until it is fired.</summary>
+    /// <summary>Switches the templates off, so that a copy stays inactive until it is fired.</summary>
     public void DisableAllBullets()
     {
         foreach (var row in bulletDatas) row.bullet?.Object.SetActive(false);

@@ -1,11 +1,11 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Keeps spent bullets by type and hands out the one that has rested longest.</summary>
+/// <summary>Keeps spent bullets by type and hands out the one that has been idle longest.</summary>
 public sealed class BulletsPool : SceneService<BulletsPool>
 {
     private readonly Dictionary<BulletType, Queue<Bullet>> bulletsPoolDatas = [];
 
-    /// <summary>An inactive bullet that is ready to be fired; none for a type that the table lacks.</summary>
+    /// <summary>An inactive bullet that is ready to be fired; null for a type that the table lacks.</summary>
     public Bullet? GetBullet(
         BulletType bulletType, BigInteger damage, bool fevered, int shotsCount, Transform shooterTransform)
     {

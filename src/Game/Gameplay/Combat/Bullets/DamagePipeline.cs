@@ -1,9 +1,9 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What a bullet does to an enemy. Each step cuts to a whole number: order counts.</summary>
+/// <summary>Computes a bullet's damage to an enemy. Each step truncates to a whole number, so order matters.</summary>
 public static class DamagePipeline
 {
-    /// <summary>At two digits the share of a fast weapon would be cut to nothing.</summary>
+    /// <summary>With two decimals the share of a fast weapon would be truncated to 0.</summary>
     private const int LifeStealDigits = 4;
 
     /// <summary>The damage of one bullet of the weapon in the hero's hands, if he holds one.</summary>
@@ -30,7 +30,7 @@ public static class DamagePipeline
         return damage;
     }
 
-    /// <summary>A hat heals by the time that a shot takes, so that all weapons heal alike.</summary>
+    /// <summary>A hat heals in proportion to the time between shots, so that all weapons heal alike.</summary>
     public static void StealLife()
     {
         if (HatsController.instance.currSkinData is not { lifeSteal: > 0 } hat || HeldLevel is not { } level) return;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Lets the whole picture flash when a signal asks for it.</summary>
+/// <summary>Flashes the whole screen when a signal asks for it.</summary>
 public sealed class CameraFlasher : SceneComponent
 {
     [Authored] public Group overlay = null!;

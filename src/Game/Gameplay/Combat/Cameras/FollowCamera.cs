@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>The view that trails the hero, from the angle and distance that his room asks for.</summary>
 public sealed class FollowCamera : SceneService<FollowCamera>
 {
-    /// <summary>Its view at the start. Later it holds where each change began.</summary>
+    /// <summary>Its initial view. Later it holds the view at which each transition began.</summary>
     [Authored] public FollowCameraSettings followCameraSettings = new();
 
     private ViewPoint _viewPoint = null!;
@@ -22,7 +22,7 @@ public sealed class FollowCamera : SceneService<FollowCamera>
 
     private FollowCameraSettings lastFollowCameraSettings => followCameraSettings;
 
-    /// <summary>A change always begins where the camera is, also in the middle of another.</summary>
+    /// <summary>A transition always starts from the camera's current view, even during another one.</summary>
     public void SetFollowCameraSettings(FollowCameraSettings roomFollowCameraSettings)
     {
         lastFollowCameraSettings.angle = targetFollowOffset;

@@ -7,13 +7,13 @@ public sealed class FollowCameraSettings
 {
     private const float UsualDistance = 30;
 
-    /// <summary>Degrees down, around and about the line of sight.</summary>
+    /// <summary>Pitch, yaw and roll, in degrees.</summary>
     [Authored] public Vector3 angle = new(57, 0, 0);
 
     /// <summary>Metres from the hero; the usual distance shows eleven metres across.</summary>
     [Authored] public float distance = UsualDistance;
 
-    /// <summary>The same where the rooms hold the newer, armed enemies.</summary>
+    /// <summary>The distance used where the rooms hold the newer, armed enemies.</summary>
     [Authored] public float armedEnemiesDistance = UsualDistance;
 
     /// <summary>Seconds that the camera takes to get here; 0 cuts.</summary>

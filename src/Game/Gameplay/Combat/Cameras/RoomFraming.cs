@@ -3,22 +3,22 @@ namespace Grimhold.Gameplay;
 /// <summary>Shifts the view that trails the hero towards the inside of his room, where the fight is.</summary>
 public sealed class RoomFraming : SceneComponent
 {
-    /// <summary>Seconds in which the view makes up two thirds of a shift.</summary>
+    /// <summary>Seconds in which the view covers two thirds of a shift.</summary>
     private const float Easing = 0.4f;
 
     /// <summary>Metres by which the middle of a zone stays inside the free floor, so that all of it is seen.</summary>
     private const float ZoneMargin = 1.3f;
 
-    /// <summary>He stands a little below the middle of the picture, since the worlds lead upwards.</summary>
+    /// <summary>The hero stands a little below the centre of the screen, since the worlds lead upwards.</summary>
     private static readonly Vector3 LookAhead = new(0, 0, 2);
 
     /// <summary>
-    /// The floor around the middle of the picture that the heads-up display leaves free, per metre of the camera's
+    /// The floor around the centre of the screen that the heads-up display leaves free, per metre of the camera's
     /// distance.
     /// </summary>
     private static readonly Bounds Shown = new(new(-0.165f, 0, -0.25f), new(0.165f, 0, 0.195f));
 
-    /// <summary>How far from him the middle of the picture may lie, in the same unit.</summary>
+    /// <summary>How far from the hero the centre of the screen may lie, in the same unit.</summary>
     private static readonly Bounds Leash = new(new(-0.09f, 0, -0.135f), new(0.09f, 0, 0.16f));
 
     [Authored] public ViewPoint View = null!;
@@ -37,13 +37,13 @@ public sealed class RoomFraming : SceneComponent
         if (Hero.currentRoom.IfAlive() is not { } room) return;
         if (room != _room) Enter(room);
 
-        // In a passage or on a ferry he belongs to a room that he is not in yet.
+        // In a passage or on a ferry the hero belongs to a room that he is not in yet.
         var hero = Hero.Transform.Position.Flat();
         var shift = room.area.Contains(hero) ? ShiftIn(room.area, hero) : LookAhead / 2;
 
         View.AimOffset = _hasFramed ? Vector3.Lerp(shift, View.AimOffset, MathF.Exp(-Time.Delta / Easing)) : shift;
 
-        // While the world loads he is still being put in his place, and the first picture must not begin with a pan.
+        // While the world loads the hero is still being positioned, and the first frame must not begin with a pan.
         _hasFramed = GameController.instance.loaded;
     }
 
@@ -68,7 +68,7 @@ public sealed class RoomFraming : SceneComponent
         return Vector3.Clamp(shift, Leash.Min * distance, Leash.Max * distance);
     }
 
-    /// <summary>Moves the middle of the picture to within some metres of each unpaid zone of the room.</summary>
+    /// <summary>Moves the centre of the view to within some metres of each unpaid zone of the room.</summary>
     private float FitZones(float x, Bounds area, float reach)
     {
         var (west, east) = (float.MaxValue, float.MinValue);

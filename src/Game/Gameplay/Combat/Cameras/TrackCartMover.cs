@@ -8,10 +8,10 @@ public sealed class TrackCartMover : SceneComponent
     [Authored] public PathCurve path = null!;
     [Authored] public bool isActiveOnStart;
 
-    /// <summary>The share of the ride that it makes in a second.</summary>
+    /// <summary>The share of the ride that it covers per second.</summary>
     [Authored] public float speed = 0.4f;
 
-    /// <summary>The share of the path over the share of the ride.</summary>
+    /// <summary>Maps progress in time to progress along the path.</summary>
     [Authored] public Curve curve = Curve.EaseInOut();
 
     public bool isActive { get; private set; }

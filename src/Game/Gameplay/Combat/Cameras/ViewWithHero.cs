@@ -1,23 +1,26 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>
-/// Steps its view point back until both a sight and the hero are in the picture, so that he is never steered blind.
+/// Pulls its view point back until both a point of interest and the hero are on screen, so that the player always sees
+/// whom he steers.
 /// </summary>
 public sealed class ViewWithHero : SceneComponent
 {
-    /// <summary>The furthest it goes for his sake, as a multiple of the view point's own distance.</summary>
+    /// <summary>The furthest it pulls back for the hero, as a multiple of the view point's own distance.</summary>
     private const float WidestZoom = 2.8f;
 
-    /// <summary>It never comes closer than the view that follows him.</summary>
+    /// <summary>It never comes closer than the view that follows the hero.</summary>
     private const float ClosestZoom = 1.18f;
 
-    /// <summary>The floor that stays in view around him: more towards the viewer, where the thumb is.</summary>
+    /// <summary>The floor that stays in view around the hero: more towards the viewer, where the thumb is.</summary>
     private static readonly Bounds Elbowroom = new(new(-2, 0, -3.5f), new(2, 0, 2));
 
     /// <summary>The metres of floor, across and along, that a view point shows from its own distance.</summary>
     private static readonly Vector2 UsualView = new(9.3f, 15);
 
-    /// <summary>Moves all down the picture, from under the heads-up display; metres at its own distance.</summary>
+    /// <summary>
+    /// Shifts the scene down the screen, clear of the HUD; in metres at the view point's own distance.
+    /// </summary>
     private static readonly Vector3 Headroom = new(0, 0, 1.2f);
 
     /// <summary>What must be seen, in metres from what the view point follows.</summary>
@@ -39,7 +42,7 @@ public sealed class ViewWithHero : SceneComponent
 
     protected override void OnEnabled()
     {
-        // Decided once: a view that dropped him halfway would jump.
+        // Decided once: a view that dropped the hero halfway would jump.
         _isHeroNear = PlayerController.instance.IsAlive() && ZoomFor(Both) <= WidestZoom;
         Aim();
     }

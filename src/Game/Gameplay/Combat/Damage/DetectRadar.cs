@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Sight: five times a second it lists what can be shot from here. Choosing is left to its readers.</summary>
+/// <summary>Lists what can be shot from here, five times a second. Its users choose the target.</summary>
 public sealed class DetectRadar : SceneComponent
 {
     private const float RefreshInterval = 0.2f;
@@ -22,7 +22,7 @@ public sealed class DetectRadar : SceneComponent
     /// <summary>The transforms of the colliders in sight.</summary>
     public readonly List<Transform> visibleTargets = [];
 
-    /// <summary>Their receivers, entry by entry.</summary>
+    /// <summary>The hit receiver of each visible target, at the same index.</summary>
     public readonly List<EnemyHitable> enemyHitables = [];
 
     private Collider[]? _targetColliders;

@@ -6,7 +6,7 @@ public sealed class EnemyTarget : SceneComponent
     /// <summary>Enemies prefer the target with the higher value.</summary>
     [Authored] public int importance;
 
-    /// <summary>The hero's own: his armour softens each hit.</summary>
+    /// <summary>This is the hero's target: his armour reduces each hit.</summary>
     [Authored] public bool isPlayer;
 
     /// <summary>Only turrets choose it, enemies never.</summary>
@@ -20,7 +20,7 @@ public sealed class EnemyTarget : SceneComponent
 
     [Authored] public int customDamage;
 
-    /// <summary>Its object stays in sight when it is deactivated.</summary>
+    /// <summary>Its object stays visible when it is deactivated.</summary>
     [Authored] public bool alwaysActive;
 
     /// <summary>Where the damage numbers appear.</summary>
@@ -53,7 +53,9 @@ public sealed class EnemyTarget : SceneComponent
         if (useHpDropUI && damage > 0) DamageDropController.instance.DropNew(place, damage, isEnemy, fevered);
     }
 
-    /// <summary>What is left of a hit on the hero. The order counts, since each step cuts to a whole number.</summary>
+    /// <summary>
+    /// What is left of a hit on the hero. The order matters, since each step truncates to a whole number.
+    /// </summary>
     public static BigInteger ApplyPlayerEffects(BigInteger damage)
     {
         if (PlayerHealth.instance.IsReviveProtectionActive || PlayerHealth.instance.IsDown) return 0;

@@ -7,7 +7,7 @@ public sealed class Health : SceneComponent
     [Authored] public BigInt totalHealth = new();
     [Authored] public BigInt currHealth = new();
 
-    /// <summary>Quiet seconds after a hit before health comes back; with 0 it never does.</summary>
+    /// <summary>Seconds without a hit before health regenerates; with 0 it never does.</summary>
     [Authored] public float restoreHPDelay;
 
     /// <summary>Seconds from empty to full; with 0 it is full at once.</summary>
@@ -16,14 +16,14 @@ public sealed class Health : SceneComponent
     /// <summary>Keeps an enemy's health from growing with world and prestige.</summary>
     [Authored] public bool useDefaultHealthAlways;
 
-    /// <summary>Fills it at its start, for owners that never reset it themselves.</summary>
+    /// <summary>Restores full health at the start, for owners that never reset it themselves.</summary>
     [Authored] public bool resetHealthOnEnable;
 
     [Authored] public readonly WiredEvent onDie = new();
     [Authored] public Material? deadMaterial;
     [Authored] public Material? normalMaterial;
 
-    /// <summary>What wears the two materials; unless set, the first body below.</summary>
+    /// <summary>The renderer that gets the two materials; by default the first body among the children.</summary>
     [Authored] public Renderer? renderer;
 
     [Authored] public List<Renderer> additionalMeshRenderers = [];
@@ -115,7 +115,7 @@ public sealed class Health : SceneComponent
 
     private static BigInteger ScaledForEnemy(BigInteger amount)
     {
-        // Summed in single precision: the balance tables count on where that cuts.
+        // Summed in single precision: the balance tables depend on its rounding.
         var difficulty = WorldsController.instance.targetWorldComplexitySettings.mobHPMul
             + PrestigeController.instance.currPrestiegeData.mobHPMulAdd;
         var catchUp = HeroStats.UsesUpgrades

@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>The bar over a head. A pale layer trails behind the health, to show the size of a hit.</summary>
 public sealed class HealthBar : SceneComponent
 {
-    /// <summary>All that is seen of the bar: a child, shown and hidden as a whole.</summary>
+    /// <summary>The visible part of the bar: a child, shown and hidden as a whole.</summary>
     [Authored] public SceneObject bodyObj = null!;
 
     [Authored] public Renderer lastFillMeshRend = null!;
@@ -15,10 +15,10 @@ public sealed class HealthBar : SceneComponent
     /// <summary>Seconds that the trailing layer waits after a change.</summary>
     [Authored] public float lastFillNormilizeWaitTime = 0.25f;
 
-    /// <summary>Seconds that the bar takes to go.</summary>
+    /// <summary>Seconds that the bar takes to disappear.</summary>
     [Authored] public float hideTime = 0.3f;
 
-    /// <summary>Its size while it goes.</summary>
+    /// <summary>Its scale while it disappears.</summary>
     [Authored] public Curve hideCurve = Curve.Smooth((0, 1), (0.3f, 1.1f), (1, 0));
 
     private float _lastFillDiff;

@@ -1,24 +1,26 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The hero: he runs where he is steered, and faces his target or else his way.</summary>
+/// <summary>
+/// The hero: he runs where he is steered, and faces his target or, without one, his direction of travel.
+/// </summary>
 public sealed class PlayerController : SceneService<PlayerController>
 {
     /// <summary>Running speed in metres a second.</summary>
     [Authored] public float walkSpeed;
 
-    /// <summary>How fast he brakes when he is let go, in metres a second squared.</summary>
+    /// <summary>How fast he brakes when the input is released, in metres per second squared.</summary>
     [Authored] public float walkStopSpeed;
 
-    /// <summary>The share of a turn that he makes up in a second, without a target.</summary>
+    /// <summary>The share of the remaining angle that he turns per second, without a target.</summary>
     [Authored] public float rotSpeed;
 
-    /// <summary>The same with a target.</summary>
+    /// <summary>The turn rate with a target.</summary>
     [Authored] public float aimingRotSpeed;
 
     /// <summary>Shown while he is slowed.</summary>
     [Authored] public SceneObject? slowEffectObject;
 
-    /// <summary>The body that is seen. It alone turns.</summary>
+    /// <summary>The visible body, which is the only part that turns.</summary>
     [Authored] public Transform rotateTransform = null!;
 
     /// <summary>Follows his right hand: weapons are its children.</summary>
@@ -29,7 +31,9 @@ public sealed class PlayerController : SceneService<PlayerController>
     [Authored] public PlayerBodyColorController ColorController = null!;
     [Authored] public PlayerShooter playerShooter = null!;
 
-    /// <summary>Held by hand until the world stands, so that he does not fall before there is a floor.</summary>
+    /// <summary>
+    /// Exempt from physics until the world is built, so that he does not fall before there is a floor.
+    /// </summary>
     [Authored] public Body rBody = null!;
 
     public bool isControllEnabled = true;
@@ -48,7 +52,7 @@ public sealed class PlayerController : SceneService<PlayerController>
     /// <summary>Joystick or keys drive him in this frame.</summary>
     public bool isWalking { get; private set; }
 
-    /// <summary>Where he was last steered, at most 1 long.</summary>
+    /// <summary>The last steering direction, with a length of at most 1.</summary>
     public Vector3 walkDir { get; private set; }
 
     public float currMoveSpeed { get; private set; }

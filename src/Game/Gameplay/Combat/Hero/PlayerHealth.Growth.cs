@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-// What adds to his health: the bonuses that make up the total, and regeneration.
+// What adds to the hero's health: the bonuses that make up the total, and regeneration.
 public sealed partial class PlayerHealth
 {
     private ShopUpgrade? _shopUpgrade;
@@ -115,7 +115,7 @@ public sealed partial class PlayerHealth
         ShowRegeneration(_regenProgress > 0 ? _regenProgress / restoreHPSpeed : 0);
     }
 
-    /// <summary>The part that is not a whole point yet lets the bar rise smoothly.</summary>
+    /// <summary>The fraction of a point that is still pending lets the bar rise smoothly.</summary>
     private void ShowRegeneration(double pendingShare)
     {
         // Right after a hit the bar is left alone, or its trailing layer would be gone before it is seen.

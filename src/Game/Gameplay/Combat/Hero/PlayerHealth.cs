@@ -14,7 +14,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
 
     [Authored] public HealthBar healthBar = null!;
 
-    /// <summary>Where no upgrades count: quiet seconds before health comes back.</summary>
+    /// <summary>Where no upgrades count: seconds without a hit before health regenerates.</summary>
     [Authored] public float restoreHPDelay;
 
     /// <summary>Where no upgrades count: seconds from empty to full.</summary>
@@ -33,7 +33,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
     /// <summary>The template of the effect for a health pickup.</summary>
     [Authored] public SceneObject hpVfx = null!;
 
-    /// <summary>Real seconds without harm after a bought continue.</summary>
+    /// <summary>Real seconds of invulnerability after a bought continue.</summary>
     [Authored] public float invincibilityDurationAfterRogueliteRevive = 8;
 
     [Inject] private readonly SignalBus _signalBus = null!;
@@ -57,12 +57,12 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
     /// <summary>What is left of his health, from 0 to 1.</summary>
     public float Share => isFullHP ? 1 : currHealth.Percent(totalHealth);
 
-    /// <summary>While it is, every hit on him does nothing.</summary>
+    /// <summary>While this is true, hits on the hero do nothing.</summary>
     public bool IsReviveProtectionActive => _protectors.Exists(Lives.IsAlive);
 
     public static bool ShouldRespawnOnGameMode(GameMode gameMode) => HeroStats.HasLife(gameMode);
 
-    /// <summary>A hit, after his armour.</summary>
+    /// <summary>Applies a hit whose damage has already been reduced by armour.</summary>
     public void OnGetHit(BigInteger damage)
     {
         if (!Harms(damage)) return;
@@ -94,7 +94,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
         else healthBar.SetNewHealth(Share);
 
 
-        // On the way out the count already names the next world, which he is to enter whole.
+        // On the way out the level number already names the next world, which he must enter at full health.
         if (hasChanged && !PlayerFinishActions.instance.isOnFinish)
             _healthData?.RegisterHealth(GameModeController.currentGameMode, currHealth);
     }
@@ -149,7 +149,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
         else Unprotect(owner);
     }
 
-    /// <summary>For the rest of the scene.</summary>
+    /// <summary>Makes the hero invulnerable for the rest of the scene.</summary>
     public void MakeImmortal() => Protect(Immortality);
 
     /// <summary>In a run with perks the player is asked first whether to go on.</summary>
@@ -157,7 +157,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
     {
         if (IsDown) return;
 
-        // First, since losing a perk that adds health would otherwise heal him.
+        // Set first, since losing a perk that adds health would otherwise heal him.
         _isDeathPending = true;
         if (HeroStats.Run is not null)
         {

@@ -68,7 +68,7 @@ public sealed class PlayerSaveLoadPosition : SceneService<PlayerSaveLoadPosition
             PutAt(points.GetMainRespawnPoint());
     }
 
-    /// <summary>Moves him to the nearest place where one can walk.</summary>
+    /// <summary>Moves him to the nearest walkable position.</summary>
     public void FixPosition()
     {
         if (!NavSurface.TryNearest(Transform.Position, RescueReach, out var free)) return;
@@ -119,7 +119,7 @@ public sealed class PlayerSaveLoadPosition : SceneService<PlayerSaveLoadPosition
         {
             yield return Wait.Seconds(saveInterval);
 
-            // The dead glide through walls and closed rooms.
+            // A dead hero glides through walls and closed rooms, so his position is not saved.
             var isAshore = Get<FerryChecker>() is not { isOnFerry: true };
             if (isAshore && !IsVisiting && !PlayerHealth.instance.isDead) SavePosition();
         }

@@ -1,14 +1,14 @@
 namespace Grimhold.Gameplay;
 
-// Whom he shoots at: whoever taunts him, otherwise the nearest, and he stays with one who is close.
+// Target choice: an enemy that taunts the hero, otherwise the nearest. He keeps a target that is close.
 public sealed partial class PlayerShooter
 {
-    /// <summary>From this priority on a taunt holds his aim; below it, it only catches his eye.</summary>
+    /// <summary>From this priority on a taunt locks his aim; a weaker one only draws it once, when it begins.</summary>
     public const int BindingTaunt = 2;
 
     private static readonly Vector3 TauntIndicatorPlace = new(0, 1.1f, 0);
 
-    /// <summary>Within so many metres he stays with his target, and any enemy catches his eye.</summary>
+    /// <summary>Within this many metres he keeps his target; beyond it he may switch to a nearer one.</summary>
     [Authored] public float changeAimDistanceFromCurrentTarget;
 
     /// <summary>He leaves a distant target only for one within so many metres.</summary>

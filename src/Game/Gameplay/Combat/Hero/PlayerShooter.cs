@@ -7,7 +7,7 @@ public sealed partial class PlayerShooter : SceneService<PlayerShooter>
     private const float HandFollowsWithinDegrees = 25;
     private const float HelperCadence = 1.5f;
 
-    /// <summary>How often in a second he could raise his weapon.</summary>
+    /// <summary>The speed of raising the weapon: 1 takes one second.</summary>
     [Authored] public float aimingTime;
 
     [Authored] public DetectRadar playerEnemiesRadar = null!;
@@ -21,7 +21,7 @@ public sealed partial class PlayerShooter : SceneService<PlayerShooter>
     /// <summary>How fast that point rises and sinks, in metres a second.</summary>
     [Authored] public float handAimingSpeed;
 
-    /// <summary>Shakes the picture at each shot while the fire drink works.</summary>
+    /// <summary>Shakes the camera at each shot while the fire drink is active.</summary>
     [Authored] internal CameraImpulse? _impulseSource;
 
     private PlayerAnimsController playerAnimsController = null!;

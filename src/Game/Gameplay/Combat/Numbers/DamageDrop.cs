@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>One floating damage number.</summary>
 public sealed class DamageDrop : FloatingNumber<DamageDropController>
 {
-    /// <summary>Amounts below this are written in full, which takes no new memory.</summary>
+    /// <summary>Amounts below this are written in full, which does not allocate.</summary>
     private const int FirstShortened = 1000;
 
     public void SetData(BigInteger damageAmount, Color textColor, float scale)

@@ -14,7 +14,7 @@ public sealed class DamageDropController : FloatingNumberController<DamageDropCo
     /// <summary>For damage that he deals in a fever.</summary>
     [Authored] public Color feverDamageColor;
 
-    /// <summary>Factor on the size of a fevered number.</summary>
+    /// <summary>Factor on the size of a number during a fever.</summary>
     [Authored] public float feverScale = 1;
 
     /// <summary>For damage that enemies deal.</summary>
@@ -23,7 +23,7 @@ public sealed class DamageDropController : FloatingNumberController<DamageDropCo
     [Authored] public bool showEnemiesDamage = true;
     [Authored] public bool showPlayerDamage = true;
 
-    /// <summary>While so many numbers are in the air, his further hits show none.</summary>
+    /// <summary>While so many numbers are in the air, the hero's further hits show none.</summary>
     [Authored] public int mostAtOnce = int.MaxValue;
 
     /// <summary>Seconds after a number in which further hits at about the same place show none.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The hub of an enemy: its numbers, its state, and the events that its other parts share.</summary>
+/// <summary>The main component of an enemy: its stats, its state, and the events that its other parts share.</summary>
 public sealed partial class Enemie : SceneComponent
 {
     private const float StandingSpeed = 0.1f;
@@ -69,7 +69,7 @@ public sealed partial class Enemie : SceneComponent
     /// <summary>What its hits are reported as.</summary>
     public DamageDefinition DamageDefinition => field ??= new(enemieData.enemieType.ToString(), enemieData.isRanged);
 
-    /// <summary>Its row in the tables of a roguelite run, or none outside of one.</summary>
+    /// <summary>Its row in the tables of a roguelite run, or null outside a run.</summary>
     public EnemyRogueliteConfig? RogueliteRow => HeroStats.Run?.GetEnemyRogueliteData(enemieData.enemieType);
 
     public void Init()
@@ -84,7 +84,7 @@ public sealed partial class Enemie : SceneComponent
         inited = true;
     }
 
-    /// <summary>Begins a life of an enemy from the pool. The search for walkable floor starts at the place.</summary>
+    /// <summary>Activates a pooled enemy on the walkable floor nearest to a position.</summary>
     public void WakeAt(Vector3 place)
     {
         Transform.Position = place;
@@ -232,7 +232,7 @@ public sealed partial class Enemie : SceneComponent
 
     private void FixPosition()
     {
-        // One who arrives on a deck stays there, however near the shore is.
+        // An enemy that spawns on a deck stays there, however near the shore is.
         if (Get<FerryChecker>()?.Check() == true) return;
         if (NavSurface.TryNearest(Transform.Position, SnapReach, out var nearest)) navMeshAgent.Warp(nearest);
     }

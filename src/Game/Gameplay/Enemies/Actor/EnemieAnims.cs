@@ -16,7 +16,7 @@ public sealed class EnemieAnims : SceneComponent
     /// <summary>Other parts play the attacks, so the usual one is left out.</summary>
     [Authored] public bool useCustomAttackAnims;
 
-    /// <summary>Without one, the first below it is taken.</summary>
+    /// <summary>Defaults to the first animator among the children.</summary>
     [Authored] public Animator anims = null!;
 
     private Enemie enemie = null!;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Takes an enemy out of the way of radar and bullets while it arrives and after its death.</summary>
+/// <summary>Takes an enemy off the layer that radar and bullets search while it arrives and after its death.</summary>
 public sealed class EnemyLayer : SceneComponent
 {
     [Authored] public SceneObject[] layeredObjects = [];

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Dresses all of an enemy in another material.</summary>
+/// <summary>Swaps the material of all of an enemy's renderers.</summary>
 public sealed class EnemyVisual : SceneComponent
 {
     private List<Renderer>? _renderers;

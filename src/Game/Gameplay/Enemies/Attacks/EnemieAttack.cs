@@ -1,9 +1,9 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Strikes again and again while the target is in reach. For a shooter it only beats the time.</summary>
+/// <summary>Strikes again and again while the target is in reach. For a shooter it only provides the timing.</summary>
 public sealed class EnemieAttack : SceneComponent
 {
-    /// <summary>No blow falls: the damage comes from an <see cref="EnemieShooter"/>.</summary>
+    /// <summary>No melee blow is dealt: the damage comes from an <see cref="EnemieShooter"/>.</summary>
     [Authored] public bool isRanged;
 
     /// <summary>Degrees of the cone in front of it in which a blow lands.</summary>

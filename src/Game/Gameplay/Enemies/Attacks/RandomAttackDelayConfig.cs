@@ -1,6 +1,6 @@
 namespace Gameplay.RandomAttackDelay.Config;
 
-/// <summary>Keeps a crowd from striking in step.</summary>
+/// <summary>Keeps a crowd from attacking in sync.</summary>
 public sealed class RandomAttackDelayConfig
 {
     public bool IsEnabled;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The shape and the force of an announced strike.</summary>
+/// <summary>The shape and the damage of a telegraphed strike.</summary>
 public sealed class AttackIndicatorData
 {
     /// <summary>Metres to the outer edge.</summary>
@@ -12,7 +12,7 @@ public sealed class AttackIndicatorData
     /// <summary>The safe middle as a share of the radius.</summary>
     public float cutaway;
 
-    /// <summary>Seconds from the announcement to the strike.</summary>
+    /// <summary>Seconds from the warning to the strike.</summary>
     public float fillTime = 1;
 
     /// <summary>Set by the boss at each attack.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Places announced strikes on the ground, and keeps the spent ones for the next.</summary>
+/// <summary>Places telegraphed strikes on the ground, and pools the spent ones.</summary>
 public sealed class AttackIndicatorSpawner : SceneService<AttackIndicatorSpawner>
 {
     [Authored] public AttackIndicator attackIndicatorObj = null!;
@@ -26,7 +26,7 @@ public sealed class AttackIndicatorSpawner : SceneService<AttackIndicatorSpawner
         });
     }
 
-    /// <param name="parent">Counts for a new one only; without it, that goes below the spawner.</param>
+    /// <param name="parent">Used only for a new indicator; defaults to the spawner.</param>
     public AttackIndicator GetAttackIndicator(SceneObject? parent, Vector3 position, Quaternion rotation)
     {
         AttackIndicator? indicator = null;

@@ -43,10 +43,10 @@ public abstract class BossAttackBehaviour : SceneComponent
 
     protected Vector3 TargetPosition => enemieRaging.enemyTarget!.Transform.Position;
 
-    /// <summary>A series of strikes ends with his death: none may follow the hero to his pad.</summary>
+    /// <summary>A series of strikes ends when the hero dies: none may follow him to his respawn point.</summary>
     protected bool HasLivingTarget => enemieRaging.HasLivingTarget;
 
-    /// <summary>Holds the attack beyond its time.</summary>
+    /// <summary>While true, the attack goes on past its duration.</summary>
     protected virtual bool IsBusy => false;
 
     public virtual void DoAttack(BigInteger damage)
@@ -69,7 +69,7 @@ public abstract class BossAttackBehaviour : SceneComponent
 
     protected Wait Lasting(float seconds) => Wait.Seconds(seconds / attackSpeed);
 
-    /// <summary>Announces a strike on the ground, which plays the effect when it falls.</summary>
+    /// <summary>Telegraphs a strike on the ground, which plays the effect when it falls.</summary>
     protected void Mark(Vector3 position, Quaternion rotation, Effect? effect)
     {
         var area = attackIndicatorData;

@@ -15,7 +15,7 @@ public sealed class BossAttackBehaviour_JumpToTargetAttack : BossAttackBehaviour
     /// <summary>Metres short of the target at which it lands.</summary>
     [Authored] public float jumpDistFromTarget;
 
-    /// <summary>The share of the way over the share of the time.</summary>
+    /// <summary>Maps progress in time to progress along the jump.</summary>
     [Authored] public Curve jumpForwardCurve = Curve.Linear();
 
     [Authored] public Effect? effectParticleSystem;
@@ -31,7 +31,7 @@ public sealed class BossAttackBehaviour_JumpToTargetAttack : BossAttackBehaviour
 
     public void SpawnIndicator() => Mark(TargetPosition, Quaternion.Identity, effectParticleSystem);
 
-    // Each jump begins its own.
+    // Each jump starts its own animation.
     protected override void BeginAnimation() { }
 
     private IEnumerator<Wait> Jumps()

@@ -10,10 +10,10 @@ public sealed partial class BossBehaviour_SpinAndSummon : SceneComponent
     private const float ArmingSeconds = 2;
     private const double HealingPerStep = 0.01;
 
-    /// <summary>The least seconds between two decisions to spin.</summary>
+    /// <summary>The minimum seconds between two decisions to spin.</summary>
     [Authored] public float _playerCheckInterval = 0.25f;
 
-    /// <summary>Metres around its start.</summary>
+    /// <summary>The arena's radius around the boss's start, in metres.</summary>
     [Authored] public float _arenaRadius = 15;
 
     /// <summary>Metres within which the hero provokes a normal spin.</summary>
@@ -105,7 +105,7 @@ public sealed partial class BossBehaviour_SpinAndSummon : SceneComponent
         }
     }
 
-    /// <summary>Spends a frame on resting or going home, or else turns to the hero and returns true.</summary>
+    /// <summary>Returns false while it rests or walks home; otherwise it turns to the hero and returns true.</summary>
     private bool IsReadyToAttack()
     {
         if (!_enemie.navMeshAgent.Enabled || _enemie.IsAttacking) return false;

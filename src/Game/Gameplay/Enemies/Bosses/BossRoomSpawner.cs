@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Brings a world's boss into its room, and remembers for good that it was killed.</summary>
+/// <summary>Brings a world's boss into its room, and remembers permanently that it was killed.</summary>
 public sealed class BossRoomSpawner : SceneComponent
 {
     /// <summary>With the world's name, the key of the killed flag in the preferences. Keep it unique.</summary>

@@ -17,7 +17,7 @@ public sealed class WhirlwindDamage : SceneComponent
 
     [Authored] public BigInt _damage = new();
 
-    /// <summary>Seconds between two looks for the hero.</summary>
+    /// <summary>Seconds between two checks of the hero's distance.</summary>
     [Authored] public float _playerCheckInterval = 0.5f;
 
     /// <summary>The share of its speed that it loses while it spins.</summary>

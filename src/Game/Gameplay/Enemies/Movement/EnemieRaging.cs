@@ -11,7 +11,7 @@ public sealed class EnemieRaging : SceneComponent
     /// <summary>The layers that block its view.</summary>
     [Authored] public uint obstacleLayer = Layers.Mask(Layers.Wall);
 
-    /// <summary>Seconds between two looks around.</summary>
+    /// <summary>Seconds between two searches for a target.</summary>
     [Authored] public float rageUpdateDelay = 0.3f;
 
     /// <summary>It sees at any distance and never calms down.</summary>

@@ -17,7 +17,9 @@ public sealed class EnemieTargetFollower : SceneComponent
 
     public bool isFollowing { get; private set; }
 
-    /// <summary>It rides on a deck, where there are no ways: it stands, turns and strikes at what comes near.</summary>
+    /// <summary>
+    /// It rides on a deck, where there are no paths: it stands, turns and strikes at what comes near.
+    /// </summary>
     private bool IsAdrift => ferryChecker is { isOnFerry: true } && !enemie.navMeshAgent.IsOnSurface;
 
     protected override void OnWake()
@@ -64,7 +66,7 @@ public sealed class EnemieTargetFollower : SceneComponent
         var agent = enemie.navMeshAgent;
         var place = target.Transform.Position;
 
-        // The way may end beside the target. Without any way the distance is infinite.
+        // The path may end beside the target. Without a path the distance is infinite.
         var distance = IsAdrift
             ? Vector3.Distance(Transform.Position, place)
             : agent.RemainingDistance + Vector3.Distance(agent.Destination, place);

@@ -1,13 +1,13 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The lengths of ways.</summary>
+/// <summary>Measures navigation paths.</summary>
 public static class ExtensionMethods
 {
-    /// <summary>Metres that an agent has still to go, or -1 while it knows no way.</summary>
+    /// <summary>Metres that an agent has still to go, or -1 while it has no path.</summary>
     public static float GetPathRemainingDistance(this NavAgent navMeshAgent) =>
         navMeshAgent.RemainingDistance is var metres && float.IsFinite(metres) ? metres : -1;
 
-    /// <summary>Metres along the corners of a way.</summary>
+    /// <summary>Metres along the corners of a path.</summary>
     public static float GetPathRemainingDistance(this List<Vector3> navMeshPath)
     {
         var metres = 0f;

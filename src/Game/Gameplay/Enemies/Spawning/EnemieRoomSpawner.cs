@@ -143,7 +143,7 @@ public sealed class EnemieRoomSpawner : SceneComponent
             enemySpawnDatas = config.GetEnemySpawnDatas(worldNumber, roomNumber);
         }
 
-        // Building a template takes long enough to be felt in a fight.
+        // Building a template takes long enough to cause a stutter in a fight.
         foreach (var entry in enemySpawnDatas) EnemiesController.instance.GetEnemieByType(entry.enemieType);
     }
 
@@ -204,7 +204,7 @@ public sealed class EnemieRoomSpawner : SceneComponent
         return free < pointsNeeded && currEnemiesCount + enemiesToRespawnCount < batch;
     }
 
-    /// <summary>A batch that outnumbers both the points and the enemies would never come together.</summary>
+    /// <summary>A batch that outnumbers both the points and the enemies would never fill up.</summary>
     private void LimitBatch()
     {
         var largest = Math.Max(1, Math.Max(enemieSpawners.Count, enemySpawnDatas.Sum(entry => entry.maxCount)));

@@ -18,7 +18,7 @@ public sealed class EnemieSpawner : SceneComponent
     /// <summary>An inactive point is never chosen.</summary>
     [Authored] public bool isActive = true;
 
-    /// <summary>Somebody arrives here, or has been promised the place.</summary>
+    /// <summary>An enemy is spawning here, or has reserved the point.</summary>
     public bool isOnSpawn { get; set; }
 
     public bool IsFree => isActive && !isOnSpawn;
@@ -26,7 +26,7 @@ public sealed class EnemieSpawner : SceneComponent
     public SpawnSettings Settings => field ??= FindBelow<SpawnSettings>(includeInactive: true)
         ?? throw new InvalidOperationException($"{this} has no settings.");
 
-    /// <summary>The first free point from a random place in the list on.</summary>
+    /// <summary>The first free point starting at a random index.</summary>
     public static EnemieSpawner? PickFree(List<EnemieSpawner> points, out int freeCount)
     {
         EnemieSpawner? chosen = null;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Keeps dead enemies for their next life, by type.</summary>
+/// <summary>Keeps dead enemies for reuse, by type.</summary>
 public sealed class EnemiesPool : SceneService<EnemiesPool>
 {
     private readonly List<EnemiePoolData> enemiePoolDatas = [];

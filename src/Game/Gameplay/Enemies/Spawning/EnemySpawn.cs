@@ -75,7 +75,7 @@ public sealed class EnemySpawn : SceneComponent
         Require<EnemyLayer>().SetEnemyLayer();
     }
 
-    // One that is killed on its way in must not keep the point busy for good.
+    // One that is killed on its way in must not keep the point busy forever.
     protected override void OnDisabled()
     {
         if (_arrival is not null) LeavePoint();

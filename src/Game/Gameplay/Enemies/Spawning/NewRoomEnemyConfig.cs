@@ -2,7 +2,9 @@ using Newtonsoft.Json;
 
 namespace Gameplay.NewRoomEnemyConfig.Config;
 
-/// <summary>Replaces the enemies of single rooms from afar. It also carries the switch of the new hub.</summary>
+/// <summary>
+/// Remote configuration that replaces the enemies of single rooms. It also carries the switch of the new hub.
+/// </summary>
 public sealed class NewRoomEnemyConfig : DeserializedConfiguration<NewRoomEnemyConfigDeserialized>
 {
     public bool IsEnabled;
@@ -14,7 +16,7 @@ public sealed class NewRoomEnemyConfig : DeserializedConfiguration<NewRoomEnemyC
     public bool IsNewUIWithoutEventIteration =>
         IsNewUIEnabled && !ConfigManager.Instance.Get<MissionsRewardUIUpdateConfig>().IsEnabled;
 
-    /// <summary>Of two rows for one room the first holds.</summary>
+    /// <summary>If two rows name the same room, the first is used.</summary>
     public void InitializeConfig()
     {
         _enemySpawnDatas.Clear();
@@ -51,7 +53,7 @@ public sealed class NewRoomEnemyConfigHandler(ConfigManager configs) : IInitiali
     public void OnAllInitFinished() => configs.Get<NewRoomEnemyConfig>().InitializeConfig();
 }
 
-/// <summary>Binds the handler, unless somebody has.</summary>
+/// <summary>Binds the handler, unless it is bound already.</summary>
 public static class NewRoomEnemyConfigInstaller
 {
     public static void Install(Container container) => container.BindService<NewRoomEnemyConfigHandler>().UnlessBound();

@@ -3,10 +3,10 @@ namespace Grimhold.Gameplay;
 /// <summary>How an enemy arrives at a spawn point.</summary>
 public sealed class SpawnSettings : SceneComponent
 {
-    /// <summary>The way in: it ends where the enemy takes up its own life.</summary>
+    /// <summary>The entry path, at whose end the enemy's own behaviour takes over.</summary>
     [Authored] public PathCurve bezierCurve = null!;
 
-    /// <summary>The share of the way over the share of the time.</summary>
+    /// <summary>Maps progress in time to progress along the path.</summary>
     [Authored] public Curve spawnCurve = Curve.Linear();
 
     /// <summary>Seconds of the arrival.</summary>

@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The hub of a hostile turret: whether it is awake, and its death, which a world remembers.</summary>
+/// <summary>
+/// The main component of a hostile turret: whether it is awake, and its death, which a world remembers.
+/// </summary>
 public sealed class Turret : SceneComponent, IWorldProgress
 {
     /// <summary>Names it within its world. It must differ from the keys of the world's bosses.</summary>
@@ -42,7 +44,7 @@ public sealed class Turret : SceneComponent, IWorldProgress
 
     public static CoreGameplayDataContainer SaveData => DataManager.Instance.Get<CoreGameplayDataContainer>();
 
-    /// <summary>The turrets of a base are whole again at every visit.</summary>
+    /// <summary>The turrets of a base are restored at every visit.</summary>
     public void LoadKilled()
     {
         if (GameModeController.isInBaseMode) return;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Plays the kick of a turret's shot.</summary>
+/// <summary>Plays the recoil of a turret's shot.</summary>
 public sealed class TurretAnims : SceneComponent
 {
     private const float ShotFade = 0.1f;

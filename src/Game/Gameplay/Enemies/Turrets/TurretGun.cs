@@ -7,7 +7,7 @@ public abstract class TurretGun : SceneComponent
 
     public bool isAimed { get; protected set; }
 
-    /// <summary>Seconds gathered towards the next shot.</summary>
+    /// <summary>Seconds accumulated towards the next shot.</summary>
     public float shootD { get; protected set; }
 
     protected TurretRaging turretRaging => field ??= Require<TurretRaging>();
@@ -16,13 +16,13 @@ public abstract class TurretGun : SceneComponent
 
     protected TurretSettings turretSettings => turretRaging.turret.turretSettings;
 
-    /// <summary>Counts one frame, and returns whether a shot falls in it.</summary>
+    /// <summary>Counts one frame, and returns whether a shot is due in it.</summary>
     protected bool TakeShot(bool canShoot)
     {
         var interval = turretSettings.attackSpeed;
         shootD = turretRaging.isRaged ? shootD + Time.Delta : 0;
 
-        // Shots that it could not fire are not saved up, or they would all fall at once when it is aimed again.
+        // Shots that it could not fire are not saved up, or they would all be fired at once when it is aimed again.
         if (!canShoot) shootD = MathF.Min(shootD, interval);
         if (!canShoot || shootD < interval || Time.Delta == 0) return false;
 

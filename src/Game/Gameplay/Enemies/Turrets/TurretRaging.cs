@@ -6,7 +6,7 @@ public sealed class TurretRaging : SceneComponent
     /// <summary>The layers that block its view.</summary>
     [Authored] public uint obstacleLayer = Layers.Mask(Layers.Wall);
 
-    /// <summary>Seconds between two looks around.</summary>
+    /// <summary>Seconds between two searches for a target.</summary>
     [Authored] public float rageUpdateDelay = 0.2f;
 
     private float rageUpdateTimer;

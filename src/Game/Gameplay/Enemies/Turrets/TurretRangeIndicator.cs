@@ -21,7 +21,7 @@ public sealed class TurretRangeIndicator : SceneComponent
 
     public enum AgentType { Turret, EnemyUnit }
 
-    /// <summary>Builds the ring anew, with the radius that holds now.</summary>
+    /// <summary>Rebuilds the ring with the current radius.</summary>
     public void GenerateMesh()
     {
         ResetMesh();

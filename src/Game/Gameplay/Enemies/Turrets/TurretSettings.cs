@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The numbers of one turret. In a base, its upgrades overwrite some of them.</summary>
+/// <summary>The stats of one turret. In a base, its upgrades overwrite some of them.</summary>
 public sealed class TurretSettings : SceneComponent
 {
     /// <summary>Metres within which it wakes and stays awake; also the length of a beam.</summary>

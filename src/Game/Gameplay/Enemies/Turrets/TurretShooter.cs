@@ -6,7 +6,7 @@ public sealed class TurretShooter : TurretGun
     private const float NotReloading = -1;
     private const float ReloadAlmostOver = 0.01f;
 
-    /// <summary>Off, a shot only raises <see cref="onShoot"/>, whose listener does the harm.</summary>
+    /// <summary>When off, a shot only raises <see cref="onShoot"/>, whose listener deals the damage.</summary>
     [Authored] public bool throwsBullets = true;
 
     [Authored] public readonly WiredEvent onShoot = new();

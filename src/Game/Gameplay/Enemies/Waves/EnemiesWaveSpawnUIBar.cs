@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>Fills over the time that the waves of a fight take, past a marker for each wave.</summary>
 public sealed class EnemiesWaveSpawnUIBar : SceneComponent
 {
-    /// <summary>All that is seen of the bar: a child, shown and hidden as a whole.</summary>
+    /// <summary>The visible part of the bar: a child, shown and hidden as a whole.</summary>
     [Authored] public SceneObject body = null!;
 
     /// <summary>The strip along which the markers stand.</summary>
@@ -25,7 +25,7 @@ public sealed class EnemiesWaveSpawnUIBar : SceneComponent
 
     [Authored] public readonly WiredEvent<bool> onShown = new();
 
-    /// <summary>Raised with the marker that the filling has just reached.</summary>
+    /// <summary>Raised with the marker that the fill has just reached.</summary>
     [Authored] public readonly WiredEvent<SceneObject> onMilestone = new();
 
     public readonly List<EnemiesWaveSpawnUIBarData> enemiesWaveSpawnUIBarDatas = [];
@@ -39,7 +39,7 @@ public sealed class EnemiesWaveSpawnUIBar : SceneComponent
 
     public float currTime { get; private set; }
 
-    /// <summary>How many markers the filling has passed.</summary>
+    /// <summary>How many markers the fill has passed.</summary>
     public int MileStone { get; private set; }
 
     private int Axis => (int)pointsOrientation;

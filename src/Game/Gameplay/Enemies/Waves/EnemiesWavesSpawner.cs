@@ -118,13 +118,13 @@ public sealed class EnemiesWavesSpawner : SceneComponent
         onFinishSpawnWaves.Invoke();
     }
 
-    /// <summary>The spawn points along one way in.</summary>
+    /// <summary>The spawn points along one entry path.</summary>
     public sealed class EnemiesWavesPath
     {
         public List<EnemieSpawner> enemieSpawners = [];
     }
 
-    /// <summary>Which paths a wave may use, and how many of them it does.</summary>
+    /// <summary>Which paths a wave may use, and how many of them it uses.</summary>
     public sealed class WaveSettings
     {
         public int[] pathesIds = [];

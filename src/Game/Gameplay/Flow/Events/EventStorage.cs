@@ -15,7 +15,7 @@ public sealed class EventStorage
 
     private readonly string _keyPlayerPref;
 
-    // Replaced on every change, so that a listener may leave while it is told, and telling allocates nothing.
+    // Replaced on every change, so that a listener may leave during a call, and raising the event allocates nothing.
     private Action<GameEvent, float>[] _callbacks = [];
 
     public EventStorage(GameEvent gameEvent, GameEventType gameEventType, string keyName, float defaultValue = 0)
@@ -29,7 +29,7 @@ public sealed class EventStorage
     /// <summary>The total, or the record, of all time.</summary>
     public float value { get; private set; }
 
-    /// <summary>The same since the program was launched.</summary>
+    /// <summary>The total, or the record, since the program was launched.</summary>
     public float sessionValue { get; private set; }
 
     public void Register(Action<GameEvent, float> callback)
@@ -71,7 +71,7 @@ public sealed class EventStorage
         }
     }
 
-    // Senders cut huge amounts to the largest float; two of those must not add up to infinity.
+    // Senders clamp huge amounts to the largest float; two of those must not add up to infinity.
     private static float Sum(float a, float b) => MathF.Min(a + b, float.MaxValue);
 
     private void Tell(Action<GameEvent, float> callback, float sent)

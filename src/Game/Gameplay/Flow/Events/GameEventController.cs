@@ -34,7 +34,7 @@ public sealed class GameEventController
 
     public void SendEvent(GameEvent gameEvent, float value) => Find(gameEvent, "Received")?.UpdateValue(value);
 
-    /// <summary>The same for an amount; one beyond the range of a float counts as the largest float.</summary>
+    /// <summary>Sends a big amount; one beyond the range of a float counts as the largest float.</summary>
     public void SendAmount(GameEvent gameEvent, BigInteger amount) =>
         SendEvent(gameEvent, MathF.Min((float)amount, float.MaxValue));
 
@@ -51,7 +51,7 @@ public sealed class GameEventController
         return null;
     }
 
-    // The totals on players' machines stand under these names: mostly the event's own, without its underscores.
+    // Existing saves store the totals under these names: mostly the event's own, without its underscores.
     private static string KeyName(GameEvent gameEvent) => gameEvent switch
     {
         GameEvent.EnemyKillOnFever => "EnemyKillFever",

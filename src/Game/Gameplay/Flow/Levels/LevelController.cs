@@ -4,7 +4,7 @@ namespace Grimhold.Gameplay;
 
 /// <summary>
 /// The player's place in the chain of story worlds. It has the world built when the scene starts, moves on when the
-/// world is finished, and after the last one begins the chain again. Every mode counts on the story's numbers.
+/// world is finished, and after the last one begins the chain again. Every mode relies on the story's level numbers.
 /// </summary>
 public sealed class LevelController : SceneService<LevelController>
 {
@@ -12,7 +12,7 @@ public sealed class LevelController : SceneService<LevelController>
 
     private const string LegacySaveKey = "lastTotalLvlForEvent";
 
-    /// <summary>Raised when the world is finished, while the numbers still name it.</summary>
+    /// <summary>Raised when the world is finished, before the level numbers advance.</summary>
     [Authored] public readonly WiredEvent onLevelFinished = new();
 
     static LevelController() =>
@@ -56,7 +56,7 @@ public sealed class LevelController : SceneService<LevelController>
     public void FinishLvl()
     {
         var isLastWorld = worldNum >= worldsCount;
-        // The first request of a frame stands for all, and the end of a round belongs in the cloud too.
+        // Only a frame's first save request counts, and the end of a round must be saved to the cloud too.
         DataManager.Instance.SaveNextFrame(localOnly: !isLastWorld);
 
         DataManager.Instance.Get<PiggyRaceDataContainer>().TrackingWorldsCompleted++;
@@ -138,7 +138,7 @@ public sealed class LevelController : SceneService<LevelController>
         totalLvl = worldNum + worldsCount * (PrestigeController.instance.currPrestiegeLvl - 1);
     }
 
-    // Every round starts poor and weak. Gems, gear keys and what was bought with money stay.
+    // Every round starts without loot and upgrades. Gems, gear keys and what was bought with money stay.
     private void BeginChainAgain()
     {
         worldNum = 1;

@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The hero's way out of a finished world: prestige if it is due, the count, his exit, the restart.</summary>
+/// <summary>
+/// The hero's way out of a finished world: prestige if it is due, the level count, his exit, the restart.
+/// </summary>
 public sealed class PlayerFinishActions : SceneService<PlayerFinishActions>
 {
     private const string FloatingState = "Falling";
@@ -44,7 +46,7 @@ public sealed class PlayerFinishActions : SceneService<PlayerFinishActions>
         {
             await ScreenOwner.Turn(linked.Token);
 
-            // The count has moved on already, perhaps round to the first world.
+            // The level number has advanced already, and may have wrapped to the first world.
             var levels = LevelController.instance;
             var finished = levels.worldNum > 1 ? levels.worldNum - 1 : levels.worldsCount;
             var stats = DataManager.Instance.Get<RogueliteData>().GetRunStatsAndReset() with { WorldNum = finished };

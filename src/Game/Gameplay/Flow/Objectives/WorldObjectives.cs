@@ -60,7 +60,7 @@ public sealed class WorldObjectives : SceneComponent
 
     private IEnumerator<Wait> Show(RoomObjective objective)
     {
-        // Behind the loading panel the look would be wasted, and a room that builds itself up is watched first.
+        // Behind the loading panel the camera move would be wasted, and a room's build-up animation comes first.
         yield return Wait.Until(() => objective.Object.IsActive && !GameController.isOnLoading);
         yield return Wait.While(static () => RoomDropController.instance.IsBuilding);
 

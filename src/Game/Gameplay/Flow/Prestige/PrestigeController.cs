@@ -10,7 +10,7 @@ public sealed class PrestigeController : SceneComponent
 
     private static PrestigeController? _instance;
 
-    /// <summary>One row for each round, in order. The last row holds for all later rounds.</summary>
+    /// <summary>One row for each round, in order. The last row applies to all later rounds.</summary>
     [Authored] public PrestiegeData[] prestiegeDatas = [new()];
 
     /// <summary>The damage from which the weapon table works out its prestige damage.</summary>

@@ -8,13 +8,13 @@ public sealed class AudioSettingsController : SceneService<AudioSettingsControll
     /// <summary>The key of the track for worlds 3, 6, 9 and so on.</summary>
     [Authored] public string level1MusicRef = "";
 
-    /// <summary>The same for worlds 1, 4, 7.</summary>
+    /// <summary>The key of the track for worlds 1, 4, 7.</summary>
     [Authored] public string level2MusicRef = "";
 
-    /// <summary>The same for worlds 2, 5, 8, and for the base.</summary>
+    /// <summary>The key of the track for worlds 2, 5, 8, and for the base.</summary>
     [Authored] public string level3MusicRef = "";
 
-    /// <summary>The same for all missions.</summary>
+    /// <summary>The key of the track for all missions.</summary>
     [Authored] public string missionsMusicRef = "";
 
     public bool isMusicEnabled => SaveData.IsMusicEnabled;

@@ -1,6 +1,6 @@
 namespace Gameplay.Core.Quality;
 
-/// <summary>The picture quality with which a new player starts.</summary>
+/// <summary>The graphics quality with which a new player starts.</summary>
 public sealed class QualitySettingsConfiguration
 {
     /// <summary>"HIGH", "MEDIUM" or "LOW", or the number of one. Anything else means medium.</summary>

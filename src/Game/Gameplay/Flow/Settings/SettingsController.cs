@@ -47,7 +47,7 @@ public sealed class SettingsController : SceneService<SettingsController>
         PlayerController.instance.Transform.Position = world.respawnPointsController.GetMainRespawnPoint();
     }
 
-    /// <summary>Asks the player whether he means it, and then begins the world again.</summary>
+    /// <summary>Asks for confirmation, and then restarts the world.</summary>
     public void ResetLevel() => ActionPopupController.instance.EnablePopup(
         LocaHelper.GetText("settings_level_restart").ToUpperInvariant(), LocaHelper.GetText("level_restart_message"),
         PerformLevelReset, null, over: true, losesProgress: true);

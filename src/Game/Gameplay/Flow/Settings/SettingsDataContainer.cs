@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Legacy.Settings;
 
-/// <summary>The settings that travel with the saved game: music and picture quality.</summary>
+/// <summary>The settings that are stored in the saved game: music and graphics quality.</summary>
 public sealed class SettingsDataContainer : DataContainer
 {
     [JsonProperty("is_music_enabled")] private bool _isMusicEnabled = true;

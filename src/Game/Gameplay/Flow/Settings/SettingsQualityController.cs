@@ -3,7 +3,7 @@ using Legacy.Settings;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>Picture quality as it is saved. The numbers are those of <see cref="QualityLevel"/>.</summary>
+/// <summary>Graphics quality as it is saved. The numbers are those of <see cref="QualityLevel"/>.</summary>
 public enum QualityType
 {
     HIGH = 0,
@@ -11,7 +11,7 @@ public enum QualityType
     LOW = 2,
 }
 
-/// <summary>Applies the saved picture quality, and steps through the levels at the player's wish.</summary>
+/// <summary>Applies the saved graphics quality, and steps through the levels when the player asks.</summary>
 public sealed class SettingsQualityController : SceneService<SettingsQualityController>
 {
     /// <summary>Real seconds between two switches.</summary>

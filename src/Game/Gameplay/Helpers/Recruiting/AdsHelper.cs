@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>A place at which the hero recruits a helper, while its world has put it out.</summary>
+/// <summary>A spot at which the hero recruits a helper. It works only while its world has activated it.</summary>
 public sealed class AdsHelper : SceneComponent
 {
     /// <summary>Metres that the hero must be away before it shows up.</summary>
@@ -17,7 +17,7 @@ public sealed class AdsHelper : SceneComponent
 
     public bool isActivated { get; private set; }
 
-    /// <summary>It is not out, and its room is open and has built itself up.</summary>
+    /// <summary>It is not active yet, and its room is open and has finished its build-up.</summary>
     public bool IsAvailable => !isActivated && roomOwner.IsOpen && Object.Parent!.IsActive;
 
     public void Activate()

@@ -10,7 +10,7 @@ public sealed class HelperReel : SceneComponent
     /// <summary>Seconds of the spin.</summary>
     [Authored] public float scrollTime = 1.6f;
 
-    /// <summary>The share of the way over the share of the time.</summary>
+    /// <summary>Maps progress in time to progress of the spin.</summary>
     [Authored] public Curve scrollCurve = Curve.Linear();
 
     /// <summary>What moves, with the pictures below it.</summary>

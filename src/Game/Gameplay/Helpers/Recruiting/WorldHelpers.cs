@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Puts out one of a world's recruit spots, near the hero, some time after the last was used.</summary>
+/// <summary>Activates one of a world's recruit spots, near the hero, some time after the last was used.</summary>
 public sealed class WorldHelpers : SceneComponent, IWorldProgress
 {
     /// <summary>Seconds without a spot before the next one comes.</summary>

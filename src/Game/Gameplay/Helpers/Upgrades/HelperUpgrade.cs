@@ -17,7 +17,7 @@ public sealed class HelperUpgrade : SceneComponent
     /// <summary>Raised with the new level after each purchase.</summary>
     public static event Action<int>? OnHelperUpgrade;
 
-    /// <summary>Its button has to be drawn again.</summary>
+    /// <summary>Raised when its button needs a refresh.</summary>
     public event Action? OnUiUpdateRequested;
 
     public int currentPrice => (int)Math.Min(Math.Round(startPrice * Math.Pow(priceMul, level - 1)), int.MaxValue);

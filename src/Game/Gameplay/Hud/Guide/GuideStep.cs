@@ -1,11 +1,11 @@
 namespace Grimhold.Ui;
 
-/// <summary>What brings the player on in his world.</summary>
+/// <summary>The kinds of goal that advance the player in a world.</summary>
 public enum WorldGoal
 {
     None,
 
-    /// <summary>He carries too little for any zone.</summary>
+    /// <summary>The hero carries too little for any zone.</summary>
     Collect,
 
     OpenRoom,
@@ -13,7 +13,7 @@ public enum WorldGoal
     /// <summary>Pay a zone that is not a room's own.</summary>
     Deliver,
 
-    /// <summary>Turn what he carries into what a zone asks for.</summary>
+    /// <summary>Turn what the hero carries into what a zone asks for.</summary>
     Exchange,
 
     /// <summary>A key item lies on the floor.</summary>
@@ -25,10 +25,10 @@ public enum WorldGoal
     /// <summary>Outlast waves of enemies.</summary>
     HoldOut,
 
-    /// <summary>He is in gas without oxygen.</summary>
+    /// <summary>The hero is in gas without oxygen.</summary>
     Air,
 
-    /// <summary>He is in the cold, and no fire burns near him.</summary>
+    /// <summary>The hero is in the cold, and no fire burns near him.</summary>
     Fire,
 
     Boss,

@@ -7,7 +7,7 @@ public sealed partial class StepFinder
 {
     private readonly List<(LootDropArea Zone, WorldGoal Goal)> _offered = new(16);
 
-    /// <summary>How many pieces he has still to find, beyond those that he has delivered or carries.</summary>
+    /// <summary>How many pieces the hero has still to find, beyond those that he has delivered or carries.</summary>
     private static int Lacking(LootDropArea.ReqLootData wanted) => Math.Max(0, Owed(wanted) - Carried(wanted.lootType));
 
     private static int Owed(LootDropArea.ReqLootData wanted) =>

@@ -25,7 +25,7 @@ public sealed partial class StepFinder
         Sources = new LootSources(world, Routes);
     }
 
-    /// <summary>They start where the hero stood at the last look.</summary>
+    /// <summary>The routes from where the hero stood at the last update.</summary>
     public RoomRoutes Routes { get; }
 
     public LootSources Sources { get; }

@@ -8,7 +8,7 @@ public sealed class WorldGuide : SceneComponent
     /// <summary>The pictures on the indicator, where it does not show a loot.</summary>
     [Authored] public Sprite ZoneIcon = null!, ExitIcon = null!, ButtonIcon = null!, FightIcon = null!;
 
-    /// <summary>Raised after each look at the world.</summary>
+    /// <summary>Raised after each update of the guide.</summary>
     [Authored] public readonly WiredEvent<WorldGuide> OnLooked = new();
 
     private UIIndicator _wayArrow = null!;
@@ -17,7 +17,7 @@ public sealed class WorldGuide : SceneComponent
 
     public World? World { get; private set; }
 
-    /// <summary>What it found at its last look; null before the first.</summary>
+    /// <summary>The result of its last update; null before the first.</summary>
     public StepFinder? Finder { get; private set; }
 
     protected override void OnStarted()

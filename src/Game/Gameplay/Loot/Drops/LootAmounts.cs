@@ -29,7 +29,7 @@ internal static class LootAmounts
         (WorldsController.instance.currentWorld?.worldGlobalSettings.worldComplexitySettings.lootDropDiv ?? 1)
         + PrestigeController.instance.currPrestiegeData.lootDropDivAdd;
 
-    /// <summary>Each factor is applied by itself and cut off, so the order matters.</summary>
+    /// <summary>Each factor is applied by itself and truncated, so the order matters.</summary>
     /// <param name="worldDivisor">Null for loot that the world does not scale.</param>
     public static BigInteger Of(
         LootType type, bool isQuestLoot, BigInteger amount, in LootBonuses bonuses, float? worldDivisor)

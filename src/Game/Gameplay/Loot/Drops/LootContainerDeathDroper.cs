@@ -20,7 +20,7 @@ public sealed class LootContainerDeathDroper : SceneService<LootContainerDeathDr
     /// <summary>Kinds that are never lost.</summary>
     [Authored] public LootType[] lootTypesExceptions = [];
 
-    /// <summary>How many drops lie in the world at most. One more takes the oldest away for good.</summary>
+    /// <summary>How many drops lie in the world at most. One more destroys the oldest.</summary>
     [Authored] public int deathDropsMaxCount = 1;
 
     /// <summary>The share of each balance that is lost, from 0 to 1.</summary>

@@ -1,6 +1,8 @@
 namespace Legacy.Loot;
 
-/// <summary>The way of something that is collected. All of it moves with the collector, who cannot outrun it.</summary>
+/// <summary>
+/// The flight path of a collected object. The whole path moves with the collector, who cannot outrun it.
+/// </summary>
 internal readonly struct CollectPath(Vector3 start, Transform target)
 {
     private readonly Vector3 _offset = (start - target.Position).Flat();

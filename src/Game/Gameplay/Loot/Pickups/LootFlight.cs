@@ -7,7 +7,7 @@ public sealed class LootFlight : SceneComponent
     private const float ShowOffPhaseTime = 0.75f;
     private const float ShowOffDepth = 15;
 
-    /// <summary>Keeps a sum of frame times that falls a rounding error short from costing a frame.</summary>
+    /// <summary>Keeps rounding errors in the summed frame times from adding a frame to the flight.</summary>
     private const float Tolerance = 1e-4f;
 
     private static readonly Vector2 ShowOffScreenShare = new(0.5f, 0.75f);

@@ -4,7 +4,7 @@ namespace Legacy.Loot;
 public readonly record struct DropToDropAreaData(
     float dropTime, Vector3 spawnPos, Transform destPos, Action<BigInteger> onDropEnd);
 
-/// <summary>Switched on, it lets a pickup sway. That is only drawn, so lying loot needs no update.</summary>
+/// <summary>While enabled, the pickup sways. The renderer does that, so loot on the floor needs no update.</summary>
 public sealed class IdleSway : SceneComponent;
 
 /// <summary>
@@ -184,7 +184,7 @@ public sealed class LootView : SceneComponent
 
     internal void OnReachedCollector()
     {
-        // Whoever hears of it may take this very pickup from the pool again.
+        // A listener may take this very pickup from the pool again, so its values are copied first.
         var (type, carried, isCounted) = (lootType, amount, !lootSettings.isQuestLoot);
 
         if (isFromSaved) LootLoader.instance.RemoveLootWithID(savedID);

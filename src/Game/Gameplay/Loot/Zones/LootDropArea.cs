@@ -13,7 +13,7 @@ public sealed class LootDropArea : SceneComponent
 
     [Authored] public bool hideOnComplete = true;
 
-    /// <summary>Empties it once it is complete. What it opened then remembers that itself.</summary>
+    /// <summary>Empties it once it is complete. What it opened saves its own state.</summary>
     [Authored] public bool resetOnComplete = true;
 
     /// <summary>Shows it again after it was emptied.</summary>
@@ -32,7 +32,7 @@ public sealed class LootDropArea : SceneComponent
     /// <summary>Raised whenever it is loaded or reset unpaid.</summary>
     [Authored] public readonly WiredEvent onNotComplete = new();
 
-    /// <summary>Raised when it has been paid, and whenever it is loaded so.</summary>
+    /// <summary>Raised when it has been paid, and whenever it is loaded as paid.</summary>
     [Authored] public readonly WiredEvent onComplete = new();
 
     /// <summary>The room to report as opened; negative for none.</summary>
@@ -223,7 +223,7 @@ public sealed class LootDropArea : SceneComponent
         StopListening();
         Wallets.OnLootValueChanged += OnLootValueChanged;
 
-        // A zone of a closed room is loaded without ever waking, and so ends without a hook.
+        // A zone of a closed room is loaded without ever waking, so no hook runs when it is destroyed.
         _listening = LifeToken.Register(StopListening);
     }
 

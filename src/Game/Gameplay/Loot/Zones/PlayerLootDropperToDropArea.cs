@@ -58,7 +58,7 @@ public sealed class PlayerLootDropperToDropArea : SceneService<PlayerLootDropper
         if (ZoneOf(other) is { } zone && !PlayerHealth.instance.isDead) OnZoneEnter(zone);
     }
 
-    // He may have come back to life in a zone, or one of two that overlap was left or has vanished under him.
+    // The hero may have revived in a zone, or one of two that overlap was left or has vanished under him.
     protected override void OnTriggerStay(Collider other)
     {
         if (currentLootDropArea is not { Object.IsActive: true }) OnTriggerEnter(other);

@@ -3,10 +3,10 @@ namespace Grimhold.Gameplay;
 /// <summary>Shows what a zone asks for: a counter for each requirement, and a floor that fills up.</summary>
 public sealed class ReqLootVisual : SceneComponent
 {
-    /// <summary>Shares of the whole floor in a second.</summary>
+    /// <summary>The fill speed, in shares of the whole floor per second.</summary>
     private const float FillSpeed = 2.5f;
 
-    /// <summary>Requirements beyond their number are not shown.</summary>
+    /// <summary>Requirements beyond the number of counters are not shown.</summary>
     [Authored] public DropAreaLootVisual[] dropAreaLootVisuals = [];
 
     [Authored] public SpriteRenderer filling = null!;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Lets the grave break out of the floor, and vanish again. Times are real seconds.</summary>
+/// <summary>Animates the grave breaking out of the floor, and vanishing again. Times are real seconds.</summary>
 public sealed class GraveAnimator : SceneComponent
 {
     /// <summary>Metres from their places at which stone, hands and chests begin.</summary>
@@ -20,7 +20,7 @@ public sealed class GraveAnimator : SceneComponent
     [Authored] public Effect _claimVfx = null!;
     [Authored] public SceneObject _cracks = null!;
 
-    /// <summary>When stone, chunks, hands and chests come.</summary>
+    /// <summary>The times at which stone, chunks, hands and chests appear.</summary>
     [Authored] public float initialTime = 0.2f, vfxInsertTime = 0.2f, handInsertTime = 0.5f, lootInsertTime = 0.9f;
 
     private Sequence? _sequence;

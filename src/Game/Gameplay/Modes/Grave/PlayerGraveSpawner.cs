@@ -8,7 +8,9 @@ namespace Grimhold.Gameplay;
 /// </summary>
 public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
 {
-    /// <summary>Real seconds after the loot is taken back: without harm, and until the grave is gone.</summary>
+    /// <summary>
+    /// Real seconds after the loot is taken back: how long the hero is invulnerable, and until the grave is gone.
+    /// </summary>
     private const float ProtectionSeconds = 3, VanishSeconds = 1;
 
     private const float PauseAfterTooltip = 0.5f;

@@ -1,11 +1,13 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>A heart on the floor. It heals the hero who walks over it, or pays a few coins if he is whole.</summary>
+/// <summary>
+/// A heart on the floor. It heals the hero who walks over it, or pays a few coins if his health is full.
+/// </summary>
 public sealed class HealthDrop : SceneComponent
 {
     private const float Reach = 1.2f;
 
-    /// <summary>Of the world's smallest pack of coins.</summary>
+    /// <summary>The coins paid, as a share of the world's smallest pack.</summary>
     private const double CoinShare = 0.05;
 
     private const int CoinPieces = 10;
@@ -56,7 +58,7 @@ public sealed class HealthDrop : SceneComponent
         var worth = smallest.Value.MulByDouble(CoinShare);
         if (worth <= 0) return;
 
-        // As many pieces always fly; of a small sum, some carry nothing.
+        // The same number of pieces always flies; with a small sum, some carry nothing.
         var full = (int)BigInteger.Min(worth, CoinPieces);
         DropCoins(full, worth);
         DropCoins(CoinPieces - full, 0);

@@ -22,7 +22,7 @@ public sealed class LimitedLivesSystemConfiguration
     /// <summary>Names of game modes. Others are ignored.</summary>
     public string[]? EnabledGameModes = [nameof(GameMode.Story)];
 
-    /// <summary>For each kill while the hero is hurt, from 0 to 1.</summary>
+    /// <summary>The chance per kill while the hero is hurt, from 0 to 1.</summary>
     public float HealthDropChance = 0.06f;
 
     public float HealthDropChanceWhenFullHp = 0.03f;

@@ -12,7 +12,7 @@ public sealed class LimitedLivesSystemController(ITimeProvider clock, INotificat
     private readonly LifeReminders _reminders = new(clock, notifications);
     private readonly CompositeDisposable _subscriptions = [];
 
-    /// <summary>The modes that were short of lives at the last look.</summary>
+    /// <summary>The modes that were short of lives at the last check.</summary>
     private readonly HashSet<GameMode> _refilling = [];
 
     private GameMode[] _modes = [];

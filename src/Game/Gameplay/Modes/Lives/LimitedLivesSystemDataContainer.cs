@@ -35,7 +35,7 @@ public sealed class LimitedLivesSystemDataContainer : DataContainer
         if (IsDataExist(mode)) Change(mode, -count, placement);
     }
 
-    /// <summary>The window first, since those who hear of the new count read it.</summary>
+    /// <summary>The window first, since listeners of the new count read it.</summary>
     public void AddLifeAsRefill(
         GameMode mode, EventDurationSaveData window, AnalyticsPlacement placement, uint count = 1)
     {

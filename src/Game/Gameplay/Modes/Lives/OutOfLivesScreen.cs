@@ -5,7 +5,9 @@ namespace Grimhold.Gameplay;
 
 public interface IOutOfLivesScreen : IScreen;
 
-/// <summary>Sells lives to a player who has none. It cannot be closed, and goes when a life is back.</summary>
+/// <summary>
+/// Sells lives to a player who has none. The player cannot close it; it closes itself when a life is back.
+/// </summary>
 public sealed class OutOfLivesScreen : UIScreen, IOutOfLivesScreen
 {
     /// <summary>The full refill.</summary>

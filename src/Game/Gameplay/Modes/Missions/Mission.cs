@@ -64,7 +64,7 @@ public sealed class Mission : SceneComponent
         SetActiveCanPlay(false);
         timer.ResetTimer();
 
-        // A clock that is set forth and back again must not end one cooldown after another.
+        // A clock that is set forward and back again must not end one cooldown after another.
         if (StoredInstant.Read(CooledDownKey) is { } last && last > StoredInstant.Now)
             StoredInstant.WriteUtc(timer.keyName, last);
 

@@ -2,7 +2,7 @@ using Gameplay.PowerUpDrinks.Data.Save;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>Where and from when there are drinks.</summary>
+/// <summary>In which modes and from which level drinks are available.</summary>
 public static class PowerUpDrinksController
 {
     public static bool IsEnabled => Config.IsEnabled && HeroStats.IsInStoryWorld;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The hero drinks. One of that kind that is still running begins afresh.</summary>
+/// <summary>The hero drinks. If that kind is still active, its time restarts.</summary>
 public readonly record struct PowerUpDrinkEnableSignal(PowerUpDrinkType PowerUpDrink);
 
 /// <summary>A drink has worn off.</summary>

@@ -1,8 +1,8 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>
-/// Runs the drinks in game time, and holds the factors that play reads. A drink outlasts a restart of the world, but
-/// not a change to a mode without drinks.
+/// Runs the drinks in game time, and holds the factors that gameplay reads. A drink outlasts a restart of the world,
+/// but not a change to a mode without drinks.
 /// </summary>
 public sealed class PowerUpDrinksStatsHandler(SignalBus signalBus) : IInitializableAfterData, ITickable, IDisposable
 {

@@ -6,7 +6,7 @@ public sealed class PowerUpDrinksVisualHandler : SceneComponent
     /// <summary>One for each drink, in the order of <see cref="PowerUpDrinkType"/>.</summary>
     [Authored] public SceneObject[] _visuals = [];
 
-    /// <summary>While it is, shots burn and shake the camera.</summary>
+    /// <summary>While this is true, shots burn and shake the camera.</summary>
     public static bool IsFireDrinkActive => PowerUpDrinksStatsHandler.IsFireActive;
 
     protected override void OnStarted() => Enabled = PowerUpDrinksController.IsEnabled;

@@ -47,7 +47,7 @@ public sealed class RogueliteConfig : DeserializedConfiguration<RogueliteConfigD
 
     private static RogueliteData Run => DataManager.Instance.Get<RogueliteData>();
 
-    /// <summary>Builds the tables, once. Of two rows for one perk or enemy the later holds.</summary>
+    /// <summary>Builds the tables, once. Of two rows for one perk or enemy the later is used.</summary>
     [System.Diagnostics.CodeAnalysis.MemberNotNull(nameof(_buffs), nameof(_enemyConfigs))]
     public void InitializeConfig()
     {
@@ -64,7 +64,9 @@ public sealed class RogueliteConfig : DeserializedConfiguration<RogueliteConfigD
 
     public int GetBuffMaxLevel(RogueliteBuffType buffType) => (FindBuff(buffType)?.BuffValues.Count ?? 0) - 1;
 
-    /// <summary>A perk's value as float, or as int with halves to even. High levels read the last entry.</summary>
+    /// <summary>
+    /// A perk's value as float, or as int with halves rounded to even. High levels read the last entry.
+    /// </summary>
     public bool TryGetBuffValue<T>(RogueliteBuffType buffType, int level, out T value) where T : struct, INumber<T>
     {
         value = default;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Lets the hero light up when the game goes on after he has been given a perk.</summary>
+/// <summary>Plays an effect on the hero when the game resumes after he has been given a perk.</summary>
 public sealed class RogueliteEffectController : SceneComponent
 {
     private const float Pause = 0.25f, Seconds = 0.5f;

@@ -9,7 +9,7 @@ public sealed class RogueliteProgressBar : Element
     [Authored] public Image _fillImage = null!;
     [Authored] public Label _expText = null!;
 
-    /// <summary>Plays at the end of the filling.</summary>
+    /// <summary>Plays at the end of the fill.</summary>
     [Authored] public Effect _expGrowVFX = null!;
 
     /// <summary>Plays on the perk at the end of the bar.</summary>

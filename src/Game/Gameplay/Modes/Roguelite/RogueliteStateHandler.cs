@@ -1,8 +1,8 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>
-/// Drives a run through a world: opens the choice of perks, takes up what the last session left unsettled, and ends
-/// the run with the world.
+/// Drives a run through a world: opens the choice of perks, resumes what the last session left unfinished, and ends the
+/// run with the world.
 /// </summary>
 public sealed class RogueliteStateHandler(UIManager uiManager) : IInitializableAfterAll, IDisposable
 {
@@ -31,7 +31,7 @@ public sealed class RogueliteStateHandler(UIManager uiManager) : IInitializableA
 
     private static void OnLevelComplete() => Data.ResetPlayer();
 
-    /// <summary>Closing the game on the death screen is no way around it.</summary>
+    /// <summary>Closing the game on the death screen must not avoid the loss of perks.</summary>
     private static void CheckForReviveBuffs()
     {
         if (Data.HasBuffRewards) PlayerHealth.instance.Die(isInitialization: false);

@@ -6,7 +6,9 @@ public sealed class GenericLootDropper : SceneComponent
     [Authored] public Transform lootDropTransform = null!;
 }
 
-/// <summary>Wobbles and spills coins when it is hit. Shot down, it leaves a wreck and silences a spawn point.</summary>
+/// <summary>
+/// Wobbles and spills coins when it is hit. When destroyed, it leaves a wreck and disables a spawn point.
+/// </summary>
 public sealed class Barricade : SceneComponent
 {
     private const float DeathDropDelay = 0.5f;

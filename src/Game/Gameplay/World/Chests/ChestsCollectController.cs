@@ -2,9 +2,7 @@ using Gameplay.Core.Chests;
 
 namespace Grimhold.Gameplay;
 
-/// <summary>
-/// The menu of a chest: all of it for gems or a video, or a part for nothing. The first chest is free.
-/// </summary>
+/// <summary>The menu of a chest: all of it for gems or a video, or a part for free. The first chest is free.</summary>
 public sealed class ChestsCollectController : SceneService<ChestsCollectController>
 {
     private const float FreeButtonDelay = 1;
@@ -14,7 +12,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
     private static readonly PurchaseOption Free = new(PurchaseType.Free);
     private static readonly PurchaseOption Video = new(PurchaseType.RewardedVideo);
 
-    /// <summary>The shares of the coins that the free way gives, and that a VIP gets.</summary>
+    /// <summary>The shares of the coins that the free option gives, and that a VIP gets.</summary>
     [Authored] public float freeCollectPerc = 0.33f, noAdsVIPCollectPerc = 0.65f;
 
     [Authored] public int gemsCollectPrice = 20;
@@ -29,7 +27,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
     private Chest targetChest = null!;
     private bool _isListening;
 
-    /// <summary>The last chest was taken whole.</summary>
+    /// <summary>The last chest was collected in full.</summary>
     public bool fullCollect { get; private set; }
 
     public int fullCount { get; private set; }
@@ -44,7 +42,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
 
     public BigInteger freeRewardValue => freeCount * freeAmount;
 
-    /// <summary>A way has been chosen for the current chest.</summary>
+    /// <summary>An option has been chosen for the current chest.</summary>
     public bool isCollected { get; private set; }
 
     private static CoreGameChestDataContainer Saved => DataManager.Instance.Get<CoreGameChestDataContainer>();
@@ -177,7 +175,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
         Collect(GameEvent.OpenChest_Free, isWhole ? null : "Free", isWhole: isWhole);
     }
 
-    /// <summary>The first way that is taken counts.</summary>
+    /// <summary>Only the first option that is chosen counts.</summary>
     /// <param name="method">The name under which it is reported, if it is.</param>
     private void Collect(GameEvent way, string? method, int price = 0, bool isWhole = true, float linger = 0)
     {

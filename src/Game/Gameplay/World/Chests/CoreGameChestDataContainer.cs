@@ -48,6 +48,6 @@ public sealed class CoreGameChestDataContainer : DataContainer
     /// <summary>The timer runs all the time and is not worth a save of its own.</summary>
     public void SetWorldTimer(string worldId, float timer) => _worldChestTimers[worldId] = timer;
 
-    /// <summary>Has the timers written with the next save, for when the player leaves.</summary>
+    /// <summary>Marks the timers for the next save; called when the player leaves.</summary>
     public void KeepTimers() => SetDirty();
 }

@@ -47,7 +47,7 @@ public sealed class WorldChests : SceneComponent, IWorldProgress
         CatchUp();
         deltaTimeController.onAfterLostFocus += CatchUp;
 
-        // The focus changes ahead of the save that its loss brings about.
+        // The focus changes before the save that losing it triggers.
         _focus = App.HasFocus.Skip(1).Subscribe(_ => Saved.KeepTimers());
     }
 

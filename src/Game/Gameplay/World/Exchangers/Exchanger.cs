@@ -8,7 +8,7 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     /// <summary>A shorter interval between two drops counts as this one, in seconds.</summary>
     private const float ShortestInterval = 1 / 60f;
 
-    /// <summary>Keeps a sum of frame times that falls a rounding error short from costing a frame.</summary>
+    /// <summary>Keeps rounding errors in the summed frame times from adding a frame.</summary>
     private const float Tolerance = 1e-4f;
 
     [Authored] public LootType sourceLootType;
@@ -24,10 +24,10 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     [Authored] public Image sourceImage = null!, resultImage = null!;
     [Authored] public Label sourceText = null!, resultText = null!;
 
-    /// <summary>The ways into the machine, out of it, and from there to the player.</summary>
+    /// <summary>The paths into the machine, out of it, and from there to the player.</summary>
     [Authored] public PathCurve dropCurve = null!, resultCurve = null!, playerCollectCurve = null!;
 
-    /// <summary>Seconds that each of the three ways takes.</summary>
+    /// <summary>Seconds that each of the three paths takes.</summary>
     [Authored] public float dropTime, resultTime, playerCollectTime;
 
     /// <summary>Seconds between two pickups that fly in.</summary>
@@ -50,7 +50,7 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     /// <summary>The key of the saved count, unique within a world.</summary>
     [Authored] public string limitKey = "";
 
-    /// <summary>It stops for good after <see cref="limitAmount"/> batches.</summary>
+    /// <summary>It stops permanently after <see cref="limitAmount"/> batches.</summary>
     [Authored] public bool hasLimit;
 
     [Authored] public int limitAmount;
@@ -82,7 +82,7 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
 
     private static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
 
-    /// <summary>Remembered, since a restart settles the last batch after the world is gone.</summary>
+    /// <summary>Cached, since a restart settles the last batch after the world is gone.</summary>
     private string WorldId => field ??= this.WorldName;
 
     private int SavedCount => GameModeController.SaveData.GetExchangerLimit(WorldId, limitKey);
@@ -105,7 +105,7 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         hasPlayer = true;
         if (isOnLimit || isDroping) return;
 
-        // A batch may have been cut short, because he spent its rest elsewhere.
+        // A batch may have been cut short, because the player spent its rest elsewhere.
         (isDroping, neededAmount) = (true, souceValuel - dropedAmount % souceValuel);
         var multiplier = MathF.Max(1, BaseMultiplierUtil.GetBaseCurrentMultiplier());
         _interval = MathF.Max(dropDelay / multiplier, ShortestInterval);
@@ -166,7 +166,7 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         {
             timer -= _interval;
 
-            // A batch that is under way is finished behind the player's back, but no new one is begun.
+            // A batch that is under way is finished even after the player has left, but no new one is begun.
             var isWanted = hasPlayer || neededAmount < souceValuel;
             var canPay = isWanted && Carried.EnoughtLoot(sourceLootType, neededAmount);
             if (canPay) Drop(Math.Min(preferDropAmount, neededAmount));

@@ -23,7 +23,7 @@ public sealed class LineExchanger : SceneComponent, IWorldProgress
     /// <summary>Metres a second.</summary>
     [Authored] public float lineSpeed = 1;
 
-    /// <summary>It stops for good after <see cref="limitAmount"/> products.</summary>
+    /// <summary>It stops permanently after <see cref="limitAmount"/> products.</summary>
     [Authored] public bool hasLimit;
 
     [Authored] public int limitAmount;

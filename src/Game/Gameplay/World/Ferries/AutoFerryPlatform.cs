@@ -81,7 +81,7 @@ public sealed class AutoFerryPlatform : SceneComponent
 
         public PathCurve moveCurve = null!;
 
-        /// <summary>From the share of the time to the share of the path.</summary>
+        /// <summary>Maps progress in time to progress along the path.</summary>
         public Curve evaluateCurve = Curve.Linear();
 
         /// <summary>Enemies arrive while the share of the time lies within all of them.</summary>

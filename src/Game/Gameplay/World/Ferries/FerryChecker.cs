@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Looks below an actor a few times a second, and makes him a child of the deck that he stands on.</summary>
+/// <summary>
+/// Checks the floor below an actor a few times a second, and makes him a child of the deck that he stands on.
+/// </summary>
 public sealed class FerryChecker : SceneComponent
 {
     private const float RayHeight = 5;
@@ -27,14 +29,14 @@ public sealed class FerryChecker : SceneComponent
 
     public AutoFerryPlatform? autoFerryPlatform { get; private set; }
 
-    /// <summary>The collider that he stands on.</summary>
+    /// <summary>The collider that the actor stands on.</summary>
     public Collider? Deck { get; private set; }
 
     private bool IsPlayer => checkerType == CheckerType.Player;
 
     private static bool HasWorldDecks => WorldsController.instance?.currentWorld is { hasDecks: true };
 
-    /// <summary>Looks at once, and returns whether he is on board.</summary>
+    /// <summary>Checks at once, and returns whether the actor is on board.</summary>
     public bool Check()
     {
         if (!HasWorldDecks) return false;
@@ -45,7 +47,7 @@ public sealed class FerryChecker : SceneComponent
         return isOnFerry;
     }
 
-    /// <summary>Takes him off the deck, where he is.</summary>
+    /// <summary>Detaches the actor from the deck without moving him.</summary>
     public void Leave()
     {
         if (!isOnFerry) return;

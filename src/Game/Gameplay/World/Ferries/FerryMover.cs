@@ -11,7 +11,7 @@ public sealed class FerryMover : SceneComponent
     /// <summary>Seconds of each crossing with the player on board.</summary>
     [Authored] public float abMoveTime, baMoveTime;
 
-    /// <summary>From the share of the time to the share of the path.</summary>
+    /// <summary>Maps progress in time to progress along the path.</summary>
     [Authored] public Curve abEvaluateCurve = Curve.EaseInOut(), baEvaluateCurve = Curve.EaseInOut();
 
     [Authored] public PathCurve abMoveCurve = null!, baMoveCurve = null!;

@@ -1,9 +1,11 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Lets a helper, who finds no way onto a deck, pop on board beside the hero and ashore after him.</summary>
+/// <summary>
+/// Teleports a helper on board beside the hero and ashore after him, since it finds no path onto a deck.
+/// </summary>
 public sealed class FerryPassenger : SceneComponent
 {
-    /// <summary>The share of a deck's half width at which he stands.</summary>
+    /// <summary>The share of a deck's half width at which the helper stands.</summary>
     private const float Spread = 0.65f;
 
     private FerryChecker _own = null!;
@@ -24,7 +26,7 @@ public sealed class FerryPassenger : SceneComponent
         }
         else
         {
-            // On a deck that he has walked onto by himself he finds his own way off.
+            // A helper that has walked onto a deck by itself also finds its own path off.
             var agent = Require<NavAgent>();
             if (agent.IsOnSurface || !agent.Warp(_hero.Transform.Position)) return;
 

@@ -37,7 +37,7 @@ public sealed class GrowingLootObject : SceneComponent
     private Routine? _picking;
     private bool hasPlayer;
 
-    /// <summary>Its save id. It holds its place among its siblings, so new objects go last in their room.</summary>
+    /// <summary>Its save id. It contains the object's sibling index, so new objects go last in their room.</summary>
     public string key { get; private set; } = "";
 
     public int currCount { get; private set; }

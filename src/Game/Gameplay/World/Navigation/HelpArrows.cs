@@ -14,7 +14,9 @@ public sealed class HelpArrows : SceneComponent
 {
     [Authored] public HelpArrow[] helpArrows = [];
 
-    /// <summary>Keeps <see cref="helpArrows"/> as authored, instead of taking all active ones below.</summary>
+    /// <summary>
+    /// Keeps <see cref="helpArrows"/> as authored, instead of taking all active ones among its children.
+    /// </summary>
     [Authored] public bool customData;
 
     public void SetActiveArrows(bool value)

@@ -32,7 +32,7 @@ public abstract class ValueByPlayerDistance : SceneComponent
     protected abstract void Write(float value);
 }
 
-/// <summary>Sets a number of its object's own material by the hero's distance.</summary>
+/// <summary>Sets a float property of its object's own material by the hero's distance.</summary>
 public sealed class MaterialValueByPlayerDistance : ValueByPlayerDistance
 {
     [Authored] public string propertyName = nameof(MaterialValues.Opacity);

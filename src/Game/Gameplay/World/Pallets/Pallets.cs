@@ -6,12 +6,12 @@ public sealed class Pallets : SceneComponent
     /// <summary>Seconds, for everybody but a VIP.</summary>
     [Authored] public float respawnTimeAds;
 
-    /// <summary>Seconds for a VIP. A new pallet starts with so many gone by.</summary>
+    /// <summary>Seconds for a VIP. A new pallet starts with this many already elapsed.</summary>
     [Authored] public float respawnTimeFree;
 
     [Authored] public DeltaTimeController deltaTimeController = null!;
 
-    /// <summary>Left empty, it is filled with those below.</summary>
+    /// <summary>Left empty, it is filled with the pallets among its children.</summary>
     [Authored] public List<Pallet> pallets = [];
 
     public void InitPallets()

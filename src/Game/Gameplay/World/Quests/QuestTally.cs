@@ -1,8 +1,8 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>
-/// Keeps a quest level with goals that remember themselves, such as bosses and zones. Since they report again at each
-/// load, no step is lost or counted twice when the game ends between a deed and the quest's save.
+/// Keeps a quest in sync with goals that save their own state, such as bosses and zones. They report again at each
+/// load, so no step is lost or counted twice if the game ends before the quest is saved.
 /// </summary>
 public sealed class QuestTally : SceneComponent
 {

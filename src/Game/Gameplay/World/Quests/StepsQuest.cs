@@ -36,7 +36,7 @@ public sealed class StepsQuest : SceneComponent, IWorldProgress
     {
         if (isComplete || Saved.IsStepQuestComplete(SaveKey)) return;
 
-        // A step may come in while the world loads, before this quest has read how far it is.
+        // A step may come in while the world loads, before this quest has loaded its progress.
         currStep = Math.Min(Saved.GetQuestStep(StepKey) + 1, stepQuestDatas.Length);
         isComplete = currStep == stepQuestDatas.Length;
         if (isComplete)

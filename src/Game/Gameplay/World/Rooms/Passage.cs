@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The straight way from a door of one room to the door of the next; places are in the world.</summary>
+/// <summary>The straight path from a door of one room to the door of the next, in world coordinates.</summary>
 public sealed record Passage(Room To, Vector3 Door, Vector3 FarEnd)
 {
     /// <summary>Metres beside its middle line within which one can walk straight through.</summary>

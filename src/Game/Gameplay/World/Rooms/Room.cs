@@ -28,7 +28,7 @@ public sealed class Room : SceneComponent
     /// <summary>The floor that it covers in the world.</summary>
     [Authored] public Bounds area;
 
-    /// <summary>The ways to its neighbours, open or not.</summary>
+    /// <summary>The passages to its neighbours, open or not.</summary>
     [Authored] public Passage[] passages = [];
 
     /// <summary>The entrance, from which the build-up spreads.</summary>
@@ -43,7 +43,7 @@ public sealed class Room : SceneComponent
     [Authored] public List<Transform> sortedObjectsToDrop = [];
 
     /// <summary>
-    /// Raised when the room stands: at the start if it is open, otherwise at the end of its build-up.
+    /// Raised when the room is complete: at the start if it is open, otherwise at the end of its build-up.
     /// </summary>
     [Authored] public readonly WiredEvent onRoomSpawned = new();
 

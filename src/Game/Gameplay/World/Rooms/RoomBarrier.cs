@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What is seen to close the way to a room. It makes way when that room opens.</summary>
+/// <summary>The visible barrier in front of a room. It clears when that room opens.</summary>
 public sealed class RoomBarrier : SceneComponent
 {
     /// <summary>The room behind it.</summary>

@@ -6,7 +6,8 @@ public sealed class RoomBehindBoss : SceneComponent
     [Authored] public Room room = null!;
     [Authored] public BossRoomSpawner boss = null!;
 
-    // The kill and the room are saved apart. A game that ended between the two must not leave the way shut for good.
+    // The kill and the room are saved separately. A game that ended between the two must not leave the way shut
+    // forever.
     protected override void OnStarted()
     {
         if (boss.IsKilled()) room.OpenRoom();

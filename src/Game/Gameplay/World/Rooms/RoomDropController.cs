@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>Builds a room up part by part: the first rise from below, the others fall and wobble.</summary>
 public sealed class RoomDropController : SceneService<RoomDropController>
 {
-    /// <summary>Only every so many landings are heard, or they would blur into one noise.</summary>
+    /// <summary>Only one landing in this many makes a sound, or they would blur into one noise.</summary>
     private const int PartsPerThud = 5;
 
     /// <summary>How far below or above its place a part starts, in metres.</summary>

@@ -49,5 +49,5 @@ public sealed class RoomRoutes(Room[] rooms)
 }
 
 /// <summary>A walk to a goal.</summary>
-/// <param name="First">The way out of the room in which it starts; null if the goal lies in that room.</param>
+/// <param name="First">The passage out of the room in which it starts; null if the goal lies in that room.</param>
 public readonly record struct Route(float Metres, Passage? First);

@@ -13,7 +13,9 @@ public sealed class AchievementData : TaskAsset
     /// <summary>At least one.</summary>
     [JsonProperty] public List<AchievementReward> rewards = [];
 
-    /// <summary>Each step past the list multiplies the target by this, and then adds the addition.</summary>
+    /// <summary>
+    /// Each step past the list multiplies the target by this, and then adds <see cref="EndlessAddition"/>.
+    /// </summary>
     [JsonProperty("endlessMultiply")] public float EndlessMultiply = 1;
 
     [JsonProperty("endlessAddition")] public float EndlessAddition;

@@ -7,7 +7,7 @@ internal static class LegacyMissionKeys
 {
     private const string Prefix = "MissionController_";
 
-    /// <summary>The two bits above these tell the kind of a date.</summary>
+    /// <summary>The two bits above these hold the date's DateTimeKind.</summary>
     private const long TickBits = (1L << 62) - 1;
 
     public static void MoveInto(MissionsAchievementsDataContainer save)

@@ -3,7 +3,7 @@ namespace Grimhold.Meta;
 /// <summary>Shows its object with the unlocked wheel, or only in a game without the wheel.</summary>
 public sealed class LuckyWheelABSwitcher : SceneComponent
 {
-    /// <summary>Set for an object that belongs to the wheel, clear for one that the wheel replaces.</summary>
+    /// <summary>True for an object that belongs to the wheel, false for one that the wheel replaces.</summary>
     [Authored] public bool _isEnabledDuringAB;
 
     [Inject] private readonly SignalBus _signalBus = null!;

@@ -11,14 +11,14 @@ public sealed class LuckyWheelDataContainer : DataContainer
     [JsonProperty("free_spin_restore_time")]
     public DateTime FreeSpinRestoreTime { get; private set => Set(ref field, value); }
 
-    /// <summary>Bought in this period, for money or for gems.</summary>
+    /// <summary>Premium spins bought in this period, for money or for gems.</summary>
     [JsonProperty("premium_spins_count")]
     public int PremiumSpinsCount { get; private set => Set(ref field, value); }
 
     [JsonProperty("is_introduced")]
     public bool IsIntroduced { get; private set => Set(ref field, value); }
 
-    /// <summary>Spins for a video, ever.</summary>
+    /// <summary>The total number of spins taken for a video.</summary>
     [JsonProperty("rv_spins_used")]
     public int RvSpinsUsed { get; private set => Set(ref field, value); }
 

@@ -38,7 +38,7 @@ public static class LuckyWheelSignals
 
     public sealed record LuckyWheelSpinPurchasedSignal(LuckyWheelSpinType SpinType, int Amount);
 
-    /// <summary>Asks a wheel to turn to a segment. It answers with <see cref="LuckyWheelSpinEndedSignal"/>.</summary>
+    /// <summary>Asks a wheel to turn to a segment. It responds with <see cref="LuckyWheelSpinEndedSignal"/>.</summary>
     public sealed record LuckyWheelSpinStartSignal(LuckyWheelType WheelType, int SegmentIndex);
 
     public sealed record LuckyWheelSpinEndedSignal;
@@ -48,7 +48,7 @@ public static class LuckyWheelSignals
     /// <summary>The prize has been collected, or the purchase has failed.</summary>
     public sealed record LuckyWheelEndFlowSignal;
 
-    /// <summary>Tells the story level at the start of each world.</summary>
+    /// <summary>Reports the story level at the start of each world.</summary>
     public sealed record LuckyWheelUnlockLevelUpdatedSignal(int Level);
 
     public sealed record LuckyWheelWidgetToggleVisibilitySignal(bool IsVisible);

@@ -14,7 +14,7 @@ public sealed class PiggyRaceConfig : DeserializedConfiguration<PiggyRaceConfigD
     /// <summary>Hours from joining to the finish.</summary>
     public float DurationHours = 52;
 
-    /// <summary>The least hours between two races, and the most that chance adds to them.</summary>
+    /// <summary>The minimum hours between two races, and the largest random addition to them.</summary>
     public float AnticipationHours = 46, AnticipationHoursRandom = 12;
 
     /// <summary>Bots start with a random score below this.</summary>
@@ -23,7 +23,7 @@ public sealed class PiggyRaceConfig : DeserializedConfiguration<PiggyRaceConfigD
     /// <summary>The most points that a level's bonus gives to a bot of the first tenth, and of the second.</summary>
     public float Top10PercentPlayerPrecisionHitPerLevel = 5, Top20PercentPlayerPrecisionHitPerLevel = 3;
 
-    /// <summary>The least places in the queue before a race, and the most that chance adds to them.</summary>
+    /// <summary>The minimum length of the queue before a race, and the largest random addition to it.</summary>
     public int QueueAmount = 2456, QueueAmountRandom = 805;
 
     /// <summary>The price of skipping the whole queue; a part of it costs its share.</summary>

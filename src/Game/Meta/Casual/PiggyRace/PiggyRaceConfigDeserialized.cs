@@ -34,7 +34,7 @@ public sealed class PiggyRaceReward
     [JsonProperty("is_contain_main_prize")] public bool IsContainMainPrize;
 }
 
-/// <summary>A stretch of the race. The last one repeats for ever.</summary>
+/// <summary>One tier of the race. The last one repeats for ever.</summary>
 public sealed class PiggyRaceTierConfig
 {
     [JsonProperty("id")] public int Id;

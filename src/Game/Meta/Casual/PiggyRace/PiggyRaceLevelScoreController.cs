@@ -1,7 +1,7 @@
 namespace Grimhold.Meta;
 
 /// <summary>Scores the quests and the finish of its world in the piggy race.</summary>
-/// <remarks>It listens only to objects of its own world, which go together with it.</remarks>
+/// <remarks>It listens only to objects of its own world, which are destroyed with it.</remarks>
 public sealed class PiggyRaceLevelScoreController : SceneComponent
 {
     [Authored] public LootDropArea[] _questScore = [];

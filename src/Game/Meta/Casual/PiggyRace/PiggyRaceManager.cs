@@ -215,7 +215,7 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
 
     public DateTime GetNextStartTime() => GetJoinedEndTime().AddHours(Data.AnticipationDuration);
 
-    /// <summary>It is drawn at the first call, and then kept.</summary>
+    /// <summary>The length of the queue, drawn at random at the first call and then kept.</summary>
     public int GetTotalQueuePositions() => Data.TotalQueuePositions >= 1
         ? Data.TotalQueuePositions
         : Data.TotalQueuePositions = Config.GetQueueAmountRandom();

@@ -18,7 +18,7 @@ public enum PiggyRaceScoreType
     Quest,
 }
 
-/// <summary>The signals of the piggy race, which every scene can fire and hear.</summary>
+/// <summary>The signals of the piggy race, which every scene can fire and subscribe to.</summary>
 public static class PiggyRaceSignals
 {
     public static void Install(Container container)

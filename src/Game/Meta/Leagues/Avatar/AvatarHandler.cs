@@ -1,6 +1,6 @@
 namespace Grimhold.Meta;
 
-/// <summary>The switch of the player's portrait.</summary>
+/// <summary>The feature switch of the player's portrait.</summary>
 public static class AvatarController
 {
     /// <summary>Portraits came with the piggy race, and share its switch.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Meta;
 
-/// <summary>Chooses the face of the profile button: the player's portrait, or the picture of his base.</summary>
+/// <summary>Chooses what the profile button shows: the player's portrait, or the picture of his base.</summary>
 public sealed class AvatarProfileButton : SceneComponent
 {
     [Authored] public SceneObject? _multiplier;

@@ -37,7 +37,7 @@ public static class AvatarUtils
         else if (fallback is not null) await SaveAvatarTexture(await Background.Run(() => Paint(fallback)), token);
     }
 
-    /// <summary>A file that is no usable picture changes nothing.</summary>
+    /// <summary>A file that is not a usable image changes nothing.</summary>
     public static async Task LoadPickedAvatar(string path, CancellationToken token)
     {
         var picked = await Background.Run(() => PictureFile.Read(path));

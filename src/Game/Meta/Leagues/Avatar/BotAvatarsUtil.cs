@@ -2,7 +2,7 @@ using Grimhold.Protocol;
 
 namespace Grimhold.Meta;
 
-/// <summary>The built-in portraits, which all players but the local one wear. An id is the name of a sprite.</summary>
+/// <summary>The built-in portraits, which all players but the local one use. An id is the name of a sprite.</summary>
 public static class BotAvatarsUtil
 {
     public const int AvatarsAmount = 128;

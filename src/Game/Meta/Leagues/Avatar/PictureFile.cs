@@ -14,7 +14,7 @@ internal static class PictureFile
     private const long MostPixels = 50_000_000;
 
     /// <summary>
-    /// The picture, upright and scaled down to fit; null if the file is missing, huge or no whole picture.
+    /// The picture, upright and scaled down to fit; null if the file is missing, too large or not a complete image.
     /// </summary>
     public static SKImage? Read(string path)
     {

@@ -17,7 +17,7 @@ public sealed class LeaguesBackendManager(NakamaServer server) : IDisposable
         new LeaguesSyncOperation(server, IsOnline, _lifetime.Token)
             .Execute(new(requestData), response => onSuccess(response.Data), _ => onFail(), _ => onFail());
 
-    /// <param name="getRequestData">Asked before each try, so that stars earned in between are sent too.</param>
+    /// <param name="getRequestData">Called before each attempt, so that stars earned in between are sent too.</param>
     public void SyncRepeatedly(
         Func<ChampionsLeagueRequestData> getRequestData, Action<ChampionsLeagueData?> onSuccess) =>
         new LeaguesSyncOperation(server, IsOnline, _lifetime.Token).ExecuteRepeatedly(

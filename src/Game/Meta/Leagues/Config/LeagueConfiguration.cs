@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Meta.Leagues.Configuration;
 
-/// <summary>When the leagues are on, which tiers there are, and how many stars each deed is worth.</summary>
+/// <summary>When the leagues are on, which tiers there are, and how many stars each action is worth.</summary>
 public sealed class LeagueConfiguration : DeserializedConfiguration<LeagueConfigurationDeserialized>
 {
     public static readonly string[] LeagueNames =

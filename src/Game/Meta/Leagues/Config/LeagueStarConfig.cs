@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 namespace Grimhold.Meta;
 
 /// <summary>
-/// The stars for each deed. Lists go by level or world, and their last entry serves all further ones.
+/// The stars for each action. Lists go by level or world, and their last entry serves all further ones.
 /// </summary>
 public sealed class LeagueStarConfig
 {

@@ -15,6 +15,6 @@ public sealed class LeagueTierSkinsDatabase(List<LeagueTierSkin> list)
 
     private readonly DataDictionary<LeagueTierSkin> skins = new(list);
 
-    /// <summary>A league without a skin wears the first. Null only if there is none at all.</summary>
+    /// <summary>A league without a skin uses the first. Null only if there is none at all.</summary>
     public LeagueTierSkin? GetLeagueTierSkinDataOrDefault(string leagueID) => skins.FirstOrDefault(leagueID);
 }

@@ -14,7 +14,7 @@ public enum ClaimError
 }
 
 /// <summary>
-/// One gift on this device: its rewards, and its claim on the server. It is injected before it claims.
+/// One gift on this device: its rewards, and its claim on the server. It must be injected before it claims.
 /// </summary>
 public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
 {
@@ -26,7 +26,7 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
     private readonly Gift _gift;
     private ClaimGiftsOperation? _claimOperation;
 
-    /// <summary>An earlier claim got no response. If the gift is claimed by now, it was that one that did it.</summary>
+    /// <summary>An earlier claim got no response. If the gift is claimed by now, that claim went through.</summary>
     private bool _hasUnansweredClaim;
 
     public NakamaGiftWrapper(Gift gift) => _gift = gift;
@@ -48,7 +48,7 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
 
     public List<RewardData> RewardDefinitions => field ??= BuildRewardDefinitions();
 
-    /// <summary>The gift is saved in the form in which it travels.</summary>
+    /// <summary>The gift is saved in the form in which the server sends it.</summary>
     [JsonProperty("nakama_gift")]
     private JObject Saved => JObject.Parse(Wire.Write(_gift));
 

@@ -110,7 +110,7 @@ public sealed class NakamaGiftingManager(
             return;
         }
 
-        // On disk before the server hears of it: after a claim the server offers the gift no more.
+        // Saved before the claim is sent: after a claim the server no longer offers the gift.
         var isSaved = await dataManager.SaveTogether(() => Data.RegisterClaim(gift));
         if (isSaved && !token.IsCancellationRequested) gift.TryClaim();
     }

@@ -40,7 +40,7 @@ public sealed class UserProfileData(string displayName, string pictureId, string
 
     public void ChangeFrame(string id) => FrameId = id;
 
-    /// <summary>Two players may look alike, so an equal copy is somebody else.</summary>
+    /// <summary>Compares by reference, since two players may have the same name and portrait.</summary>
     public bool IsSame(UserProfileData? other) => ReferenceEquals(this, other);
 
     public override string ToString() => DisplayName ?? "";

@@ -95,7 +95,7 @@ public sealed class LeaderboardServerController(
     /// <summary>Gives every member a portrait of his own, as far as there are enough.</summary>
     private void ValidateAvatars()
     {
-        // All keep theirs before anybody draws, or a newcomer could take a face from a member further down.
+        // Existing portraits are reserved before any is drawn, or a newcomer could take that of a member further down.
         var pool = new List<string>(BotAvatarsUtil.AvailableAvatarIds);
         foreach (var member in data.Members.Where(member => !pool.Remove(member.AvatarId)).ToList())
         {

@@ -10,7 +10,7 @@ public sealed class PlayerView : Element
 
     [Authored] public AvatarPanel _avatarPanel = null!;
 
-    /// <summary>All that is seen of the row. It is hidden in the gap that a climbing row leaves.</summary>
+    /// <summary>The visible part of the row. It is hidden in the gap that a climbing row leaves.</summary>
     [Authored] public Rect parentRect = null!;
 
     /// <summary>Behind the place, in the colours of <see cref="_medalColors"/> for the first places.</summary>

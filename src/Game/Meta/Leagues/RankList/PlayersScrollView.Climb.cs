@@ -9,7 +9,7 @@ public sealed partial class PlayersScrollView
     private const float StepAsideSeconds = 0.15f;
     private const float LiftedScale = 1.04f;
 
-    /// <summary>A long way is taken faster than <see cref="dragAnimationSpeed"/>, so that it ends in time.</summary>
+    /// <summary>A long climb runs faster than <see cref="dragAnimationSpeed"/>, so that it ends in time.</summary>
     private const float LongestClimbSeconds = 3;
 
     /// <summary>Covers the list during the climb.</summary>

@@ -4,7 +4,7 @@ namespace Grimhold.Meta;
 
 /// <summary>
 /// The podium. In the last league it shows the leaders of the list; below it, the champions of the last league with
-/// borrowed faces. A player who is among the first of his own list stands on it in any league.
+/// substitute portraits. A player who is among the first of his own list stands on it in any league.
 /// </summary>
 public sealed class TopPanel : Element
 {

@@ -24,7 +24,7 @@ public sealed class LeagueItemToggler : SceneComponent
     [Inject] private readonly RewardManager _rewardManager = null!;
     [Inject] private readonly LeagueManager _leagueManager = null!;
 
-    /// <summary>Null until it listens.</summary>
+    /// <summary>Null until it has subscribed.</summary>
     private LeagueDataContainer? _data;
 
     private bool IsOwned => rewardData!.IsAlreadyRewarded();

@@ -3,7 +3,7 @@ namespace Grimhold.Meta;
 /// <summary>The tab with the ladder of all leagues and their rewards.</summary>
 public sealed class LeaguePage : SceneComponent
 {
-    /// <summary>Holds a pattern for the percentage.</summary>
+    /// <summary>Holds a format string for the percentage.</summary>
     [Authored] public Label _topText = null!;
 
     [Authored] public Button _infoButton = null!;

@@ -59,12 +59,12 @@ public sealed class LeagueInfoPanel : UIScreen, ILeagueInfoPanel
     public override ScreenType ScreenType => ScreenType.Popup;
 }
 
-/// <summary>Celebrates a promotion. Its closing brings the league's rewards.</summary>
+/// <summary>Celebrates a promotion. Closing it grants the league's rewards.</summary>
 public sealed class PlayerRankUpPanel : UIScreen, IPlayerRankUpPanel
 {
     [Authored] public Image _rankImage = null!;
 
-    /// <summary>Both hold a pattern with one value.</summary>
+    /// <summary>Both hold a format string with one value.</summary>
     [Authored] public Label _rankUpText = null!, _leagueText = null!;
 
     [Inject] private readonly LeagueManager _leagueManager = null!;

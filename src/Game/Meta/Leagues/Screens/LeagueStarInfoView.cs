@@ -8,7 +8,7 @@ public sealed class LeagueStarInfoView : SceneComponent
     private const string FirstRewardHat = "30";
     private const int BestInvasionRating = 3;
 
-    /// <summary>Holds a pattern for the number of kills.</summary>
+    /// <summary>Holds a format string for the number of kills.</summary>
     [Authored] public Label _killMobCountText = null!;
 
     [Authored] public Label _killMobStarText = null!, _finishLevelsText = null!, _upgradeText = null!, _hatText = null!;

@@ -22,7 +22,7 @@ public sealed class LeagueTransitionPlayer : SceneComponent
     }
 }
 
-/// <summary>The name of a league, in a label that holds a pattern for it.</summary>
+/// <summary>The name of a league, in a label that holds a format string for it.</summary>
 public sealed class LeagueNameView : SceneComponent
 {
     [Authored] public Label _leagueName = null!;
@@ -37,7 +37,7 @@ public sealed class PrestigeStarsInfoView : SceneComponent
 
     [Authored] public Label _starAmount = null!;
 
-    /// <summary>Holds a pattern with one value.</summary>
+    /// <summary>Holds a format string with one value.</summary>
     [Authored] public Label _starInfo = null!;
 
     public void SetStarInfo(float multiplier) => Show($"{multiplier:0.##}").Forget();

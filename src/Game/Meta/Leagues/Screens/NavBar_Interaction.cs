@@ -13,7 +13,7 @@ public sealed class NavBar_Interaction : SceneComponent
 {
     [Authored] public List<Button> buttons = [];
 
-    /// <summary>From the top down.</summary>
+    /// <summary>The gradients run from top to bottom.</summary>
     [Authored] public Gradient activeGradient = new(), inactiveGradient = new();
 
     [Authored] public float activeWidth = 550, inactiveWidth = 300;

@@ -10,7 +10,7 @@ namespace Grimhold.Meta;
 public sealed class LeagueScoreHandler(LeagueStateHandler stateHandler, SignalBus signalBus, DataManager dataManager)
     : IInitializableAfterData, IDisposable
 {
-    /// <summary>Null while it does not listen.</summary>
+    /// <summary>Null while it is not subscribed.</summary>
     private IDisposable? _signals;
 
     private static LeagueConfiguration Config => ConfigManager.Instance.Get<LeagueConfiguration>();
@@ -60,7 +60,7 @@ public sealed class LeagueScoreHandler(LeagueStateHandler stateHandler, SignalBu
 
     private void OnKillCountComplete() => AddScore(Config.KillEnemyRankIncrease, StarUpgradeType.KillMob);
 
-    // The numbers still name the world that has just been finished.
+    // The level numbers still name the world that has just been finished.
     private void OnLevelComplete()
     {
         if (LevelController.instance.totalLvl > 1)
@@ -110,7 +110,7 @@ public sealed class LeagueScoreHandler(LeagueStateHandler stateHandler, SignalBu
         }
     }
 
-    // The race screen tells of the finish each time that it is opened.
+    // The race screen reports the finish each time that it is opened.
     private void OnPiggyFinished(int position)
     {
         if (Config.IsActive && State.TryRewardRace(dataManager.Get<PiggyRaceDataContainer>().JoinedStartTime))

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Meta.Leagues.Data;
 
-/// <summary>What is counted on the way to the next stars.</summary>
+/// <summary>The counters that accumulate towards the next stars.</summary>
 public sealed class LeagueStateDataContainer : DataContainer
 {
     [JsonProperty("killed_enemy")] private int _killedEnemy;

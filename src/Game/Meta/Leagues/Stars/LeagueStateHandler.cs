@@ -1,8 +1,8 @@
 namespace Grimhold.Meta;
 
 /// <summary>
-/// The entry of every star gain. It also remembers what the player last saw of his league, so that the screens can show
-/// him what has changed since.
+/// The entry point of every star gain. It also remembers what the player last saw of his league, so that the screens
+/// can show him what has changed since.
 /// </summary>
 public sealed class LeagueStateHandler(LeagueManager leagueManager, UIManager uiManager)
     : IInitializableAfterData, IDisposable

@@ -1,9 +1,9 @@
 namespace Grimhold.Meta;
 
-/// <summary>Dresses the leagues button in the colours and the emblem of the player's league.</summary>
+/// <summary>Gives the leagues button the colours and the emblem of the player's league.</summary>
 public sealed class LeagueWidgetColorChanger : SceneComponent
 {
-    /// <summary>A white picture, which is tinted.</summary>
+    /// <summary>A white sprite, which is tinted.</summary>
     [Authored] public Image _uiGradient = null!;
 
     [Authored] public Image _emblem = null!;

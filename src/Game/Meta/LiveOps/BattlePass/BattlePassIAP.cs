@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Meta;
 
-/// <summary>A product of the store, and the lines of the battle pass that it unlocks for good.</summary>
+/// <summary>A product of the store, and the lines of the battle pass that it unlocks permanently.</summary>
 public sealed class BattlePassIAP : DataAsset
 {
     [JsonProperty] public string productId = "";

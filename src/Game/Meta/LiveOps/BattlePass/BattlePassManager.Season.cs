@@ -1,6 +1,6 @@
 namespace Grimhold.Meta;
 
-// Seasons follow the device's local calendar. Which one it is, is decided once in each scene.
+// Seasons follow the device's local calendar. The current season is determined once in each scene.
 public sealed partial class BattlePassManager
 {
     private const int SeasonDays = 14;

@@ -5,7 +5,9 @@ namespace Grimhold.Meta;
 /// <summary>Pays the rewards of the battle pass and the player level.</summary>
 public static class TrackRewards
 {
-    /// <summary>Ask before a reward is marked as claimed: its chest or its kind of shards may not exist.</summary>
+    /// <summary>
+    /// Call this before a reward is marked as claimed: its chest or its kind of shards may not exist.
+    /// </summary>
     public static bool CanGrant(BattlePassUtils.RewardType type) => type.ShardKind() switch
     {
         GearTypeEnum.Generic => GearsManager.Instance.Config.GearConfigurations.Count > 0,

@@ -25,11 +25,11 @@ public sealed class DailyRewardData
 
     private Dictionary<Type, int>? _shownShards;
 
-    /// <summary>Deals random shards in order to show them. The next payment of this entry is exactly these.</summary>
+    /// <summary>Draws random shards for display. The next payment of this entry grants exactly these.</summary>
     public Dictionary<Type, int> DrawShards(int kinds) =>
         _shownShards = GearsManager.Instance.GetRandomShards(kinds, Quantity, collectAuto: false);
 
-    /// <summary>Returns the shards that were shown, or deals them now if none were.</summary>
+    /// <summary>Returns the shards that were shown, or draws them now if none were.</summary>
     internal Dictionary<Type, int> TakeShards(int kinds)
     {
         var shards = _shownShards ?? DrawShards(kinds);

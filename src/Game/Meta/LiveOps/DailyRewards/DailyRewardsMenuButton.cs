@@ -1,6 +1,6 @@
 namespace DailyRewards;
 
-/// <summary>The short way to the login rewards, which are a page of the tasks.</summary>
+/// <summary>The shortcut to the login rewards, which are a page of the tasks.</summary>
 public sealed class DailyRewardsMenuButton : SceneComponent
 {
     [Inject] private readonly UIManager _uiManager = null!;

@@ -14,7 +14,7 @@ public sealed class DailyRewardsSlot : SceneComponent
     [Authored] public Sprite BackgroundColorCollected = null!;
     [Authored] public Label DayText = null!;
 
-    /// <summary>The tick.</summary>
+    /// <summary>The check mark.</summary>
     [Authored] public SceneObject UnlockedImage = null!;
 
     /// <summary>Marks today.</summary>

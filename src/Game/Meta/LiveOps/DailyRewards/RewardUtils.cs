@@ -2,13 +2,13 @@ using static Grimhold.Progression.GearsGlobalConfig;
 
 namespace DailyRewards;
 
-/// <summary>Pays and pictures the rewards of logins, milestones and daily chests.</summary>
+/// <summary>Grants the rewards of logins, milestones and daily chests, and provides their icons.</summary>
 public static class RewardUtils
 {
-    /// <summary>Over how many kinds of gear random shards are dealt.</summary>
+    /// <summary>The number of gear kinds over which random shards are spread.</summary>
     public const int ShardKindsOfChests = 1, ShardKindsOfLogins = 3;
 
-    /// <summary>False for an empty entry, and for gear things while their feature is off.</summary>
+    /// <summary>False for an empty entry, and for gear rewards while their feature is off.</summary>
     public static bool IsPaid(DailyRewardData entry) => entry.Quantity >= 1 && entry.Type switch
     {
         RewardType.GEMS or RewardType.COINS => true,
@@ -47,7 +47,7 @@ public static class RewardUtils
             .TryOpen<IChestOpeningView>()?.Show(chests, null);
     }
 
-    /// <summary>Adds loot to the wallet, and lets its icons fly to their bar.</summary>
+    /// <summary>Adds loot to the wallet, and flies its icons to their bar.</summary>
     public static void DropLoot(LootType type, int quantity, AnalyticsPlacement placement)
     {
         PlayerLootCollector.instance.lootContainer.AddLoot(type, quantity, placement);

@@ -13,7 +13,7 @@ public sealed record InfiniteOfferOrder(
 
 /// <summary>
 /// Hands out the steps of infinite offers. A step's rewards and its place in the queue go into one save. A step that is
-/// bought in the store is noted beforehand, so it is handed out even if the screen or the program has gone by then.
+/// bought in the store is recorded beforehand, so it is handed out even if the screen or the program has gone by then.
 /// </summary>
 public sealed class InfiniteOfferCashier(DataManager dataManager, RewardManager rewardManager, PurchasePayer payer)
     : IInitializable, IDisposable

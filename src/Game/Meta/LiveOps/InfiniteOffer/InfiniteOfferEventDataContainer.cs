@@ -8,7 +8,7 @@ public sealed class InfiniteOfferEventDataContainer : DataContainer
 {
     [JsonProperty("event_data")] private Dictionary<string, InfiniteOfferEventData> _eventData = [];
 
-    /// <summary>The step for which each store product was last asked, until it has been paid.</summary>
+    /// <summary>The step for which each store product was last requested, until it has been paid.</summary>
     [JsonProperty("pending_orders")] private Dictionary<string, InfiniteOfferOrder> _pendingOrders = [];
 
     public event Action<string>? OnEventFinished;

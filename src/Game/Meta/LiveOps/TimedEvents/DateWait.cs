@@ -6,8 +6,8 @@ internal static class DateWait
     private static readonly TimeSpan ShortestStep = TimeSpan.FromMinutes(12);
 
     /// <summary>
-    /// Ends once the date has strictly passed. It is approached in shrinking steps, so that a change of time zone is
-    /// noticed. Steps are measured on the clock itself, which unlike frame time runs on while the game is suspended.
+    /// Completes once the date has strictly passed. It is approached in shrinking steps, so that a change of time zone
+    /// is noticed. Steps are measured on the clock itself, which unlike frame time runs on while the game is suspended.
     /// </summary>
     /// <param name="calendar">Returns the present moment in the same zone as the date.</param>
     public static async Task WaitForDate(

@@ -80,10 +80,10 @@ public abstract class EventScheduler<TEvent>(ITimeProvider clock) : IInitializab
 
     protected abstract bool IsCandidate(TEvent data);
 
-    /// <summary>Of an active event; null if it has no end.</summary>
+    /// <summary>The end of an active event; null if it has none.</summary>
     protected abstract DateTime? EndOf(TEvent data);
 
-    /// <summary>Of an inactive event; null if no date can start it.</summary>
+    /// <summary>The next start of an inactive event; null if no date can start it.</summary>
     protected abstract DateTime? NextStartOf(TEvent data);
 
     protected virtual void ActivateEvent(TEvent data)

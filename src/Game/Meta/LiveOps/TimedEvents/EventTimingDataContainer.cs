@@ -45,7 +45,9 @@ public sealed class EventTimingDataContainer : DataContainer
     public void FinishEvent(string eventId, TimeIntervalData interval, uint cooldownSeconds) =>
         FinishEvent(eventId, interval, TimeSpan.FromSeconds(cooldownSeconds));
 
-    /// <summary>Uses up the occurrence in which the run began, so that one over New Year spares the next.</summary>
+    /// <summary>
+    /// Uses up the occurrence in which the run began, so that a run over New Year does not use up the next.
+    /// </summary>
     public void FinishEvent(string eventId, TimeIntervalData interval, TimeSpan cooldown)
     {
         var data = GetEventData(eventId);

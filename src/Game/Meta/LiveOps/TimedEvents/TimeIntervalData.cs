@@ -3,8 +3,8 @@ using Newtonsoft.Json;
 namespace Grimhold.Meta;
 
 /// <summary>
-/// A stretch of the calendar that returns every year. Both ends read "dd.MM" or "MM". It is placed on the local
-/// calendar and compared with UTC, and the end day is not part of it.
+/// A date range that repeats every year. Both ends read "dd.MM" or "MM". It is placed on the local calendar and
+/// compared with UTC, and the end day is not part of it.
 /// </summary>
 [JsonObject(MemberSerialization.OptIn)]
 [method: JsonConstructor]
@@ -34,7 +34,7 @@ public sealed record TimeIntervalData(
 
     internal YearlyWindow Window => new(EventStart, EventEnd);
 
-    /// <summary>What a text leaves open is as early as possible for a start, and as late for an end.</summary>
+    /// <summary>A missing part of the date is as early as possible for a start, and as late for an end.</summary>
     public static bool TryParse(bool isStart, string? text, out DateTime date)
     {
         var (month, day) = isStart ? (1, 1) : (12, 31);

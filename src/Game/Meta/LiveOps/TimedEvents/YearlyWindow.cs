@@ -17,7 +17,7 @@ internal readonly record struct YearlyWindow(DateTime FirstDay, DateTime EndDay)
 
     public bool IsPassed(DateTime now) => StartIn(now.Year) <= now && EndIn(now.Year + (Wraps ? 1 : 0)) <= now;
 
-    /// <summary>Of the current occurrence, or of the next one once this year's has passed.</summary>
+    /// <summary>The start of the current occurrence, or of the next one once this year's has passed.</summary>
     public DateTime Start(DateTime now) => StartIn(now.Year + (IsPassed(now) ? 1 : 0));
 
     /// <inheritdoc cref="Start"/>

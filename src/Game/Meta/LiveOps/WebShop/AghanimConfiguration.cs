@@ -19,7 +19,7 @@ public sealed class AghanimConfiguration
         && data.Get<ProgressData>().StoryLevelReactive.CurrentValue >= UnlockLevel
         && IapPurchaseManager.HasSpendMoney;
 
-    /// <summary>Tells a subscriber <see cref="IsActive"/> at once, and when a level or a purchase changes it.</summary>
+    /// <summary>Emits <see cref="IsActive"/> on subscription, and when a level or a purchase changes it.</summary>
     public Observable<bool> IsActiveReactive
     {
         get

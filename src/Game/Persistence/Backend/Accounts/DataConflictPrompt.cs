@@ -1,6 +1,6 @@
 namespace Grimhold.Persistence;
 
-/// <summary>Puts the data manager's question on the conflict screen, without a way to cancel.</summary>
+/// <summary>Shows the data manager's save conflict on the conflict screen, without a way to cancel.</summary>
 public sealed class DataConflictPrompt(UIManager uiManager) : IDataConflictPrompt
 {
     public async Task<ConflictResolutionType> Ask(MetaDataSummary remoteProfile, MetaDataSummary currentProfile)

@@ -2,7 +2,7 @@ namespace Grimhold.Persistence;
 
 public interface IDataConflictScreen : IScreen;
 
-/// <summary>The two saves to choose from, and who hears the choice.</summary>
+/// <summary>The two saves to choose from, and the event that reports the choice.</summary>
 public sealed class DataConflictScreenProperties(MetaDataSummary remoteProfile, MetaDataSummary currentProfile)
     : ScreenPropertiesBase
 {
@@ -39,7 +39,7 @@ public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>,
         _currentProfile.Apply(Properties.CurrentProfile);
     }
 
-    // It may come in the middle of a fight, or with the save that a change of world brings.
+    // The screen may open in the middle of a fight, or with the save that a change of world brings.
     protected override void OnEnabled()
     {
         base.OnEnabled();

@@ -27,7 +27,7 @@ public interface ICloudLoginHandler
     Task<bool> DeleteAccount();
 }
 
-/// <summary>Asks the player which of two accounts to keep, and hears what came of it.</summary>
+/// <summary>Asks the player which of two accounts to keep, and receives the outcome.</summary>
 public interface IAccountMergeHandler
 {
     Task<ConflictResolutionType> GetAccountMergeType(MetaData currentProfile, MetaData otherProfile);

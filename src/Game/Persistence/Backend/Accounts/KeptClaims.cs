@@ -1,8 +1,9 @@
 namespace Grimhold.Persistence;
 
 /// <summary>
-/// Several free rewards note in the preferences that they have been taken. A sign-out deletes those notes, while the
-/// gems stay in the account. So the notes go into the account too, and signing in again brings nothing a second time.
+/// Several free rewards record in the preferences that they have been claimed. A sign-out deletes those records, while
+/// the gems stay in the account. So the records are saved in the account too, and signing in again grants nothing
+/// twice.
 /// </summary>
 public sealed class KeptClaims(DataManager dataManager) : IInitializableAfterData
 {
@@ -15,7 +16,7 @@ public sealed class KeptClaims(DataManager dataManager) : IInitializableAfterDat
 
     private GenericDataContainer Saved => dataManager.Get<GenericDataContainer>();
 
-    /// <summary>Copies the notes into the saved game, a line for each.</summary>
+    /// <summary>Copies the records into the saved game, a line for each.</summary>
     public void Pack() => Saved.SetStringValue(SaveKey, string.Join('\n',
         from key in Prefs.Keys
         where IsNote(key)

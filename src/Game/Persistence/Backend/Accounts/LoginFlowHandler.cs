@@ -3,7 +3,7 @@ using Zentar.Nakama.Server;
 namespace Grimhold.Persistence;
 
 /// <summary>Signing in, signing out and deleting the account, as the player sees them.</summary>
-/// <param name="services">Asked at need: the services that this handler uses are built from it in turn.</param>
+/// <param name="services">Resolved lazily, since the services that this handler uses depend on it in turn.</param>
 public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
 {
     private const double ResultDelaySeconds = 0.2;
@@ -101,7 +101,7 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
     {
         _requiresReload = resolutionType == ConflictResolutionType.Remote;
 
-        // Until the reload the old game is in memory, while the client speaks for the other account.
+        // Until the reload the old game is in memory, while the client is signed in to the other account.
         if (_requiresReload) Data.StopSaving();
         else Ui.TryClose<IDataConflictScreen>();
     }
@@ -111,8 +111,8 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
         _requiresReload = false;
         Ui.TryOpen<ILoadingPopup>();
 
-        // A merge judges this device by its cloud copy, and drops it unasked if there is none. A first try that
-        // meets newer versions only learns them.
+        // A merge judges this device by its cloud copy, and drops it without asking if there is none. A first try that
+        // finds newer versions only records them.
         var isSaved = await Data.SaveToCloudAsync() || await Data.SaveToCloudAsync();
         var isLoggedIn = isSaved && await login();
 

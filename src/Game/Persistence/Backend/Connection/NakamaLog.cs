@@ -5,7 +5,7 @@ public static class NakamaLog
 {
     private const string Prefix = "[Nakama] ";
 
-    /// <summary>The least severity that is written.</summary>
+    /// <summary>The lowest severity that is written.</summary>
     public static LogLevel logLevel;
 
     static NakamaLog() => Statics.OnNewRun(() => logLevel = LogLevel.Info);

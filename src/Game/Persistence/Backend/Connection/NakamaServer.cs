@@ -181,7 +181,7 @@ public sealed partial class NakamaServer(ServerTable settings) : INakamaCallback
         Timer.DelayedCallback(seconds, ReAuthenticate);
     }
 
-    // With the device's clock ahead every fresh session looks expired; the least wait keeps that from spinning.
+    // With the device's clock ahead every fresh session looks expired; the minimum wait prevents a busy loop.
     private long ScheduleRenewal(ISession session)
     {
         var seconds = session.ExpireTime - TrustedTime.Timestamp;

@@ -17,7 +17,7 @@ public sealed record NakamaEnvironmentDefinition(
 
 /// <summary>The file <c>data/server.json</c>.</summary>
 /// <param name="Environments">The first entry of a type counts.</param>
-/// <param name="Timeout">Of each request, in seconds.</param>
+/// <param name="Timeout">The timeout of each request, in seconds.</param>
 /// <param name="StoreUrl">The page to which a forced update leads.</param>
 /// <param name="DebugPassword">Sent with every e-mail sign-in. Without it that sign-in refuses.</param>
 public sealed record ServerTable(

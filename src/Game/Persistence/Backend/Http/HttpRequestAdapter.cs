@@ -2,7 +2,7 @@ using Grimhold.Protocol;
 
 namespace NakamaHttp;
 
-/// <summary>Is told when the server no longer accepts the session.</summary>
+/// <summary>Is notified when the server no longer accepts the session.</summary>
 public interface INakamaCallbacks
 {
     void ReAuthenticate();
@@ -27,7 +27,7 @@ public sealed class HttpRequestAdapter(INakamaCallbacks? callbacks)
         if (response.IsTimeout) throw new TaskCanceledException(response.Error);
         if (response.IsUnanswered) throw new HttpRequestException(response.Error);
 
-        // Signing in again cannot mend a wrong server key; it would only loop without a pause.
+        // Signing in again cannot fix a wrong server key; it would only loop without a pause.
         var error = ApiResponseException.FromResponse(response.Status, response.Text);
         var hadSession = headers.GetValueOrDefault(Authorization.Header, "").StartsWith(Authorization.BearerPrefix);
         if (hadSession && error.IsUnAuthenticated()) callbacks?.ReAuthenticate();

@@ -7,7 +7,7 @@ namespace NakamaHttp;
 /// The typed client of the game server. Messages are encoded and decoded on other threads, so a request must not be
 /// changed once it is handed over. Results and errors arrive on the main thread.
 /// </summary>
-/// <param name="timeout">Of each request, in seconds.</param>
+/// <param name="timeout">The timeout of each request, in seconds.</param>
 public sealed partial class NakamaHttpClient(
     string scheme, string host, int port, string serverKey, INakamaCallbacks? callbacks, int timeout)
 {

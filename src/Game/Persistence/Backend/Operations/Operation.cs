@@ -57,7 +57,7 @@ public abstract class Operation<TRequest, TResponse> : ITimedElement where TRequ
         else if (!m_CooldownOperation.Execute(request) && !m_RetryOperation.IsRetrying) m_RetryOperation.Retry();
     }
 
-    /// <summary>Drops what waits. A call that is under way still reports.</summary>
+    /// <summary>Drops the waiting request. A call that is under way still reports.</summary>
     public void Cancel()
     {
         m_RetryOperation.Cancel();

@@ -5,7 +5,7 @@ namespace Zentar.Nakama.Storage;
 /// <summary>The local copies of the save documents: one file for each, in a folder named after the device.</summary>
 internal sealed class LocalSaveFolder(string deviceId, INakamaStorageEncryptionHandler encryption)
 {
-    /// <summary>The ids under which a local save lies, the newest first.</summary>
+    /// <summary>The ids under which a local save is stored, the newest first.</summary>
     public static List<string> FindDevices() =>
     [
         .. All().OrderByDescending(folder => folder.LastWriteTimeUtc)
@@ -41,7 +41,7 @@ internal sealed class LocalSaveFolder(string deviceId, INakamaStorageEncryptionH
 
     /// <summary>
     /// Writes documents by their keys in the background, and the preferences with them. A crash leaves all old or all
-    /// new: a wallet that has paid never stands beside a room that is still closed, or an upgrade that is missing.
+    /// new: a payment is never saved without the room or the upgrade that it bought.
     /// </summary>
     public async Task Write(IReadOnlyDictionary<string, string> documents)
     {

@@ -74,7 +74,9 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
         }
     }
 
-    /// <summary>Null only if that account has no copy. A failure is thrown: it must not pass for "no save".</summary>
+    /// <summary>
+    /// Null only if that account has no copy. A failure is thrown: it must not be mistaken for "no save".
+    /// </summary>
     public async Task<T?> ReadFromCloudWithClient<T>(NakamaHttpClient? client) where T : DataContainer =>
         await Storage.ReadFromCloudDirect(typeof(T), client) is { Length: > 0 } document
             ? Json.Read<T>(document)
@@ -132,7 +134,7 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
         {
             if (document.LocalState is FileState.Damaged or FileState.Restored) Note(FileState.Restored);
 
-            // Markers do not outlive a run, so this is how play without a server catches up.
+            // Dirty markers do not outlive a run, so this is how offline progress reaches the cloud.
             if (container.SyncWithRemote && document.Value != document.CloudValue) container.SetCloudDirty();
         }
         else
@@ -149,7 +151,7 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
         var isRestored = _spareCopies.Remove(key, out var spare) && TryFill(container, spare);
         Note(isRestored ? FileState.Restored : FileState.Damaged);
 
-        // If the cloud was out of reach, an empty container must not replace its copy unasked.
+        // If the cloud was out of reach, an empty container must not replace its copy without asking.
         if (isRestored) container.SetDirty();
         else Storage.ForgetVersion(key);
         return isRestored;

@@ -89,7 +89,7 @@ public sealed partial class NakamaStorage
         NakamaHttpClient client, IReadOnlyList<NakamaStorageReadRequest> requests, bool forceSync,
         NakamaStorageMergeType mergeType, CancellationToken token)
     {
-        // A first start need not wait to hear that its new account is empty.
+        // A first start need not wait to learn that its new account is empty.
         var isEmpty = client?.Session is { Created: true } && _lastCloudWriteTimestamps.Count == 0;
         var synced = requests.Where(request => request.SyncWithRemote).ToList();
         var remote = !isEmpty && synced.Exists(request => CanReadFromCloud(request.DataKey, forceSync))
@@ -133,7 +133,7 @@ public sealed partial class NakamaStorage
         }
         catch (IOException error)
         {
-            // Under the new versions, the old files would pass for the cloud's at the next start.
+            // Under the new versions, the old files would be mistaken for the cloud's at the next start.
             NakamaLog.LogError(error.Message);
             foreach (var key in replaced.Keys) ForgetVersion(key);
         }
@@ -141,7 +141,7 @@ public sealed partial class NakamaStorage
         return merged;
     }
 
-    /// <summary>A read that fails brings no objects.</summary>
+    /// <summary>A failed read returns no objects.</summary>
     private async Task<List<NakamaStorageRemoteObject>> ReadFromCloudBatched(
         NakamaHttpClient client, List<NakamaStorageReadRequest> requests, CancellationToken token)
     {
@@ -202,7 +202,7 @@ public sealed partial class NakamaStorage
     private bool CanReadFromCloud(string key, bool force) =>
         IsGateOpen(_lastCloudReadTimestamps, key, force, ReadFromCloudCooldownInSeconds);
 
-    // A stamp in the future comes from a clock that has been corrected since, and holds nothing back.
+    // A stamp in the future comes from a clock that has been corrected since, and does not block the request.
     private bool IsGateOpen(Dictionary<string, long> stamps, string key, bool force, int cooldown) =>
         _nakama.IsOnline && (force || !stamps.TryGetValue(key, out var stamp)
             || TrustedTime.Timestamp - stamp >= cooldown || TrustedTime.Timestamp < stamp - cooldown);

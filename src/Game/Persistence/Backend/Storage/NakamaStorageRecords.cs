@@ -49,7 +49,7 @@ public abstract record NakamaStorageResult
     /// <summary>The local files are written; the cloud only if it says so.</summary>
     public sealed record WriteSuccess(bool RemoteWriteSuccess) : NakamaStorageResult;
 
-    /// <summary>The server holds other versions than this device saw last. Only a read brings its objects.</summary>
+    /// <summary>The server holds other versions than this device saw last. Only a read returns its objects.</summary>
     public sealed record VersionMismatch(IReadOnlyList<NakamaStorageRemoteObject>? Objects) : NakamaStorageResult;
 
     public sealed record Fail : NakamaStorageResult;

@@ -6,8 +6,8 @@ using Newtonsoft.Json.Serialization;
 namespace Grimhold.Persistence;
 
 /// <summary>
-/// Fills a container from its document. A null where the container's type declares none would load without complaint
-/// and break the game later, at every start, so it is left out.
+/// Fills a container from its document. A null where the container's type declares none would load without an error and
+/// break the game later, at every start, so it is left out.
 /// </summary>
 internal static class SavedDocument
 {
@@ -36,7 +36,7 @@ internal static class SavedDocument
 
             var isStray = value.Type == JTokenType.Null && inner.ReadState == NullabilityState.NotNull;
 
-            // The places of an array have a meaning, and a new one is full of nulls.
+            // The positions in an array have a meaning, and a new one is full of nulls.
             if (isStray && !type.IsArray) child.Remove();
             hasDropped |= isStray || DropNulls(value, inner.Type, inner);
         }

@@ -23,7 +23,7 @@ public sealed class MetaData : DataContainer
 
     private void UpdateData()
     {
-        // A copy from the cloud tells of another device and must keep what it says.
+        // A copy from the cloud describes another device and must keep its values.
         if (DataManager is null) return;
 
         _level = DataManager.CurrentLevel;

@@ -82,7 +82,7 @@ public sealed class ProgressData : DataContainer
             _isPrestigeMigrated = true;
         }
 
-        // A level proves that it has run, whatever the flag says.
+        // A saved level proves that the migration has run, whatever the flag says.
         _isMigrated |= StoryLevel > 0;
         if (_isMigrated) return;
 

@@ -17,16 +17,16 @@ public sealed class ChestConfig : DataAsset
     /// <summary>The number of pieces.</summary>
     public int GearAmountCurve;
 
-    /// <summary>Gems, from the first number to just below the second.</summary>
+    /// <summary>The range of gems; the maximum is exclusive.</summary>
     public int MinHard, MaxHard;
 
     public Sprite? IconClosed;
     public Sprite? IconOpened;
 
-    /// <summary>What these leave over is common.</summary>
+    /// <summary>Pieces that get none of these rarities are common.</summary>
     public List<ForcedRarity> ForcedRarities = [];
 
-    /// <summary>If there is any, the chest holds exactly this.</summary>
+    /// <summary>If this list is not empty, the chest holds exactly its contents.</summary>
     public List<ChestLoot.Loot> ForcedLoot = [];
 }
 

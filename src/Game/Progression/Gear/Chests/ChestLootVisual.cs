@@ -52,7 +52,7 @@ public sealed class ChestLootVisual : SceneComponent
         Move(Vector3.Zero, 1);
     }
 
-    /// <summary>Puts it in its place at once.</summary>
+    /// <summary>Moves the card to its final position at once.</summary>
     public void Settle()
     {
         _currentTween?.Stop();

@@ -34,7 +34,7 @@ public sealed class ChestOpeningView : PausingScreen, IChestOpeningView
     [Authored] public SceneObject TapToOpenText = null!;
     [Authored] public List<Effect> OpenFX = [], BeforeOpenFX = [];
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<ChestLootVisual> LootVisuals = [];
 
     [Inject] private readonly UIManager _uiManager = null!;

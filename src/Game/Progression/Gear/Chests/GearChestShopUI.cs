@@ -5,7 +5,7 @@ public sealed class GearChestShopUI : SceneComponent
 {
     private static readonly AnalyticsPlacement Purchase = new(Placement.shop, "chest");
 
-    /// <summary>Into <see cref="ChestsGlobalConfig.ShopChests"/>.</summary>
+    /// <summary>An index into <see cref="ChestsGlobalConfig.ShopChests"/>.</summary>
     [Authored] public int ChestIndex;
 
     [Authored] public Label Title = null!, Description = null!, TimerText = null!, PriceText = null!, KeyText = null!;

@@ -6,7 +6,7 @@ public class FreeRecruitmentConfig(string savePref) : DataAsset
 {
     public float FreeTimerMinutes;
 
-    /// <summary>0 for none.</summary>
+    /// <summary>The number of free claims per day; 0 for none.</summary>
     public int FreeDailyCount;
 
     private readonly DailyCount _free = new(savePref + "_count", savePref + "_date");

@@ -3,7 +3,7 @@ namespace Grimhold.Progression;
 /// <summary>A card for each deal of the day. It follows the change of days, and of the player's VIP state.</summary>
 public sealed class GearDealsView : SceneComponent
 {
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<GearDailyShopUI> DailyDeals = [];
 
     private (object? Deals, bool IsVip) _shown;

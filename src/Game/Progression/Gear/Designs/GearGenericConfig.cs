@@ -8,7 +8,9 @@ public abstract class GearGenericConfig : ItemConfig
 
     public List<StatConfig> Stats = [];
 
-    /// <summary>Writes a share as per cent, cut to tenths. Single precision keeps 0.29 from becoming 28.9%.</summary>
+    /// <summary>
+    /// Writes a share as per cent, truncated to tenths. Single precision keeps 0.29 from becoming 28.9%.
+    /// </summary>
     public static string PercentText(float share) => $"{(int)(share * 1000) / 10f}%";
 
     public override void Collect(BigInteger amount, Rarity rarity)

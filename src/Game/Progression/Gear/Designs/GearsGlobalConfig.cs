@@ -127,7 +127,7 @@ public sealed class GearsGlobalConfig : DataAsset
         }
     }
 
-    /// <param name="GearSprite">The ground of a card, tinted with the colour.</param>
+    /// <param name="GearSprite">The background of a card, tinted with the colour.</param>
     /// <param name="FXPrefab">Played when a piece is upgraded or merged.</param>
     public sealed record RarityConfig(
         Rarity RarityEnum, Color Color, Sprite? GearSprite, Sprite? InfoPopupSprite, SceneObject? FXPrefab);

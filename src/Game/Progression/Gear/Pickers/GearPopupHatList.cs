@@ -3,7 +3,7 @@ namespace Grimhold.Progression;
 /// <summary>The hats that the hero owns, the newest first. A press puts one on.</summary>
 public sealed class GearPopupHatList : SceneComponent
 {
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<HatSelectorBar> HatVisuals = [];
 
     /// <summary>Shown while he owns none.</summary>

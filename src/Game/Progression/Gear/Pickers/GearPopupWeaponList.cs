@@ -1,9 +1,9 @@
 namespace Grimhold.Progression;
 
-/// <summary>The weapons that the hero owns, the last of the catalogue first. A press takes one up.</summary>
+/// <summary>The weapons that the hero owns, the last of the catalogue first. A press equips one.</summary>
 public sealed class GearPopupWeaponList : SceneComponent
 {
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<WeaponSelectorBar> WeaponVisuals = [];
 
     [Authored] public ScrollView ScrollRect = null!;

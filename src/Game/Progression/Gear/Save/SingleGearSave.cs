@@ -19,7 +19,7 @@ public sealed class SingleGearSave
     [JsonProperty(nameof(Rarity), Order = 2)]
     private int RarityNumber { get => (int)Rarity; set => Rarity = (Rarity)value; }
 
-    /// <summary>Null when the record is missing or makes no sense.</summary>
+    /// <summary>Null when the record is missing or invalid.</summary>
     public static SingleGearSave? Load(string id)
     {
         if (!Json.TryRead<SingleGearSave>(Prefs.GetString(KeyPrefix + id), out var gear)) return null;

@@ -5,7 +5,7 @@ public sealed class GearGrid : SceneComponent
 {
     [Authored] public RowList Rows = null!;
 
-    /// <summary>Says so when there is no piece.</summary>
+    /// <summary>Shown when there is no piece.</summary>
     [Authored] public SceneObject EmptyNote = null!;
 
     public IReadOnlyList<GearInstance> Pieces { get; private set; } = [];

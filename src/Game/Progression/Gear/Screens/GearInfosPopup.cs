@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>One piece, with the buttons that wear it, upgrade it and take it apart.</summary>
+/// <summary>One piece, with the buttons that wear it, upgrade it and dismantle it.</summary>
 public sealed class GearInfosPopup : PausingScreen, IGearInfoPopup
 {
     private static readonly Color TooDear = 0xFF6B5E;
@@ -19,7 +19,7 @@ public sealed class GearInfosPopup : PausingScreen, IGearInfoPopup
     /// <summary>Says that a merge would allow more levels.</summary>
     [Authored] public SceneObject RarityMaxText = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<GearStatsInfo> StatInfo = [];
 
     [Authored] public GearShardItemView ShardView = null!;

@@ -7,7 +7,7 @@ public sealed class GearItemView : Element
     [Authored] public Image CardBackground = null!;
     [Authored] public Image? TypeIcon;
 
-    /// <summary>Empty for a mere design.</summary>
+    /// <summary>Empty on the card of a design, which has no level.</summary>
     [Authored] public Label? LevelText;
 
     public static string LevelTextOf(int level) => LocaHelper.GetText("gear_level", level + 1);

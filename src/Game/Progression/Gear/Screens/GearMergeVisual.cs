@@ -6,7 +6,7 @@ public sealed class GearMergeVisual : SceneComponent
     [Authored] public GearItemView GearView = null!;
     [Authored] public SceneObject EquippedRoot = null!, SelectedRoot = null!;
 
-    /// <summary>Covers a piece that does not go with the chosen ones.</summary>
+    /// <summary>Covers a piece that cannot be merged with the chosen ones.</summary>
     [Authored] public SceneObject LockedRoot = null!;
 
     private Action<GearInstance>? _onClick;

@@ -9,7 +9,7 @@ public interface IGearsMergeView : IScreen;
 /// <summary>The gear hall's shop: chests and the deals of the day.</summary>
 public interface IGearsShopScreen : IScreen;
 
-/// <summary>All about one piece.</summary>
+/// <summary>The details of one piece.</summary>
 public interface IGearInfoPopup : IScreen
 {
     void Show(GearInstance gear);

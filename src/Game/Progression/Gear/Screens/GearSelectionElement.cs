@@ -5,7 +5,7 @@ public sealed class GearSelectionElement : SceneComponent
 {
     [Authored] public GearsGlobalConfig.GearTypeEnum TypeEnum;
 
-    /// <summary>Among the slots of its kind.</summary>
+    /// <summary>Its index among the slots of its kind.</summary>
     [Authored] public int Index;
 
     [Authored] public GearItemView GearView = null!;

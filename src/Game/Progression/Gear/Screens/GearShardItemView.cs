@@ -17,17 +17,17 @@ public sealed class GearShardItemView : SceneComponent
 /// <summary>The player's shards of every kind.</summary>
 public sealed class ShardsListView : SceneComponent
 {
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<GearShardItemView> ShardItems = [];
 
     public void Refresh() =>
         ShardItems.Fill([.. GearsManager.Instance.Config.GearConfigurations.Keys], (item, kind) => item.Refresh(kind));
 }
 
-/// <summary>The shards that a mission has paid, on its results. Without any it hides for good.</summary>
+/// <summary>The shards that a mission has paid, on its results. Without any it hides itself.</summary>
 public sealed class GearMissionRewardsVisual : Element
 {
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<GearShardItemView> ShardItems = [];
 
     /// <summary>The size of its parent without the strip, and with it.</summary>

@@ -13,7 +13,7 @@ public sealed class GearsMergeView : PausingScreen, IGearsMergeView
     /// <summary>The name and rarity of the result, or what to do.</summary>
     [Authored] public Label Caption = null!;
 
-    /// <summary>The stats before and after. More are copied from the first.</summary>
+    /// <summary>The stats before and after. Further entries are copied from the first one as needed.</summary>
     [Authored] public List<GearStatsInfo> StatInfo = [];
 
     [Authored] public List<GearSelectedMergeElement> SelectedElements = [];
@@ -64,7 +64,7 @@ public sealed class GearsMergeView : PausingScreen, IGearsMergeView
         var wornSlot = others.Max(other => other.GetCurrentSelectedIndex());
         target.Merge(others);
 
-        // The hero is not left bare because the piece that he wore was picked second.
+        // The hero's slot must not end up empty because the piece that he wore was picked second.
         if (wornSlot >= 0 && !target.IsSelected())
             GearsManager.Instance.SetSelectedGearOfType(target.Kind, target.GetID(), wornSlot);
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>Asks before a piece is taken apart, and shows the refund.</summary>
+/// <summary>Asks before a piece is dismantled, and shows the refund.</summary>
 public sealed class ResetGearView : SceneComponent
 {
     [Authored] public GearItemView GearView = null!;

@@ -3,7 +3,7 @@ namespace Grimhold.Progression;
 /// <summary>The screen of the player level.</summary>
 public interface IPlayerLevelMenuController : IScreen;
 
-/// <summary>The way to the next level, the boosters earned so far, and a row of rewards for each level.</summary>
+/// <summary>The progress to the next level, the boosters earned so far, and a row of rewards for each level.</summary>
 public sealed class PlayerLevelMenuController : PausingScreen, IPlayerLevelMenuController
 {
     [Authored] public Label _levelText = null!, _xpLevelEndText = null!, _xpText = null!;

@@ -1,12 +1,12 @@
 namespace Grimhold.Progression;
 
-/// <summary>Announces a new level with a text that is typed out and rubbed out again.</summary>
+/// <summary>Announces a new level with a text that is typed out and erased again.</summary>
 public sealed class UIPlayerLevelUpText : SceneComponent
 {
     private const float LeadSeconds = 1;
     private const float LetterSeconds = 0.05f;
 
-    /// <summary>Seconds for which the whole text stands.</summary>
+    /// <summary>Seconds for which the whole text is shown.</summary>
     [Authored] public float _visibleTime = 2;
 
     [Authored] public Label _content = null!;

@@ -57,7 +57,7 @@ public sealed class Upgrade : SceneComponent
 
     private static CoreWeaponProgressData Progress => DataManager.Instance.Get<CoreWeaponProgressData>();
 
-    /// <summary>In the base, those of the story world that the player has come from.</summary>
+    /// <summary>In the base, these are the limits of the story world that the player has come from.</summary>
     private static UpgradeLimitSettings[] WorldLimits =>
         (GameModeController.isInBaseMode
             ? WorldsController.instance.GetWorld(LevelController.instance.worldNum - 1)

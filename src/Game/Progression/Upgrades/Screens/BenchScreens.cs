@@ -32,7 +32,7 @@ public abstract class BenchScreen : UIScreen
         _levelsAtOpening = LevelsBought;
     }
 
-    /// <summary>He comes back into sight in a shower of stars.</summary>
+    /// <summary>The hero reappears with a star effect.</summary>
     protected override void OnClosed()
     {
         if (LevelsBought > _levelsAtOpening && PlayerController.instance is { Object.IsActive: true } hero)
@@ -42,7 +42,7 @@ public abstract class BenchScreen : UIScreen
     protected virtual void OnGroupRefreshed() => HeldWeapon.ForEach(portrait => portrait.ShowHeld());
 }
 
-/// <summary>Sells health, speed and their like.</summary>
+/// <summary>Sells health, speed and similar stats.</summary>
 public sealed class HeroNewUpgradePopup : BenchScreen, IHeroNewUpgradePopup;
 
 /// <summary>Sells the upgrades of the weapon, and then the next weapon.</summary>

@@ -19,7 +19,7 @@ public sealed class GenericStatesHandler : SceneComponent
         Current = state;
         var shown = StateObjects.FindAll(entry => entry.State == state);
 
-        // What several states list stays on without a blink.
+        // Parts that several states share stay on without flickering.
         foreach (var part in StateObjects.SelectMany(entry => entry.EnabledObjects))
             part.SetActive(shown.Exists(entry => entry.EnabledObjects.Contains(part)));
         foreach (var behaviour in StateObjects.SelectMany(entry => entry.OtherBehaviours))

@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>What one station sells of an upgrade group, with the way to the group's next main level.</summary>
+/// <summary>What one station sells of an upgrade group, with the progress to the group's next main level.</summary>
 public sealed class NewUpgradeGroupView : SceneComponent
 {
     /// <summary>It lists the upgrades that are sold there.</summary>
@@ -13,10 +13,10 @@ public sealed class NewUpgradeGroupView : SceneComponent
     [Authored] public Label? NextLevel;
     [Authored] public Image? ProgressSlider;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<NewUpgradeElement> UpgradeElements = [];
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<SimpleCurrencyCounter> CurrencyCounters = [];
 
     private Action? _onRefresh;

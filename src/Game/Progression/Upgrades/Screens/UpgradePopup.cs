@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>Celebrates a new main level: the thing that it brings, and the stats that now stand.</summary>
+/// <summary>Celebrates a new main level: the thing that it brings, and the resulting stats.</summary>
 public sealed class UpgradePopup : SceneComponent
 {
     [Authored] public UpgradeType upgradeType;
@@ -9,7 +9,7 @@ public sealed class UpgradePopup : SceneComponent
     /// <summary>One is shown, by the new level. Higher levels keep the last.</summary>
     [Authored] public List<SceneObject> BackgroundPerLevels = [];
 
-    /// <summary>Chosen in the same way.</summary>
+    /// <summary>One is shown, by the new level. Higher levels keep the last.</summary>
     [Authored] public List<SceneObject> FXPerLevels = [];
 
     /// <summary>For the first of the group's smaller upgrades.</summary>

@@ -45,7 +45,7 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         WeaponsSelectorMenuController.instance?.Close();
         (currUIInstance, _screen) = (station, ScreenOf(kind));
 
-        // He is sheltered exactly as long as the screen hides the world: a bare pad is no place to farm unharmed.
+        // The hero is invulnerable only while the screen hides the world, so the pad is no safe place to farm.
         var properties = new ScreenPropertiesBase { OnClosed = OnUpgradeScreenClosed };
         var isShown = _screen is not null && _uiManager.TryOpen(_screen, properties, out _);
         station?.Shelter(isShown);
@@ -57,7 +57,7 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
             station?.Shelter(false);
             if (!HeroStats.UsesUpgrades) station?.AnnounceClosed();
 
-            // The screen outlives the scene and keeps this call: it must not keep the world with it.
+            // The screen outlives the scene and keeps this callback, which must not keep the world in memory.
             station = null;
         }
     }

@@ -1,11 +1,13 @@
 namespace Grimhold.Progression;
 
-/// <summary>A station in a world. Its screen opens when the hero stays before it, and closes when he leaves.</summary>
+/// <summary>
+/// A station in a world. Its screen opens when the hero stays in front of it, and closes when he leaves.
+/// </summary>
 public sealed class UpgradeUIInstance : SceneComponent
 {
     [Authored] public UpgradeUIType upgradeUIType;
 
-    /// <summary>Seconds that he must stay, so that passing by opens nothing.</summary>
+    /// <summary>Seconds that the hero must stay, so that passing by opens nothing.</summary>
     [Authored] public float enableDelay;
 
     [Authored] public readonly WiredEvent onUIClose = new();
@@ -19,7 +21,7 @@ public sealed class UpgradeUIInstance : SceneComponent
     /// <summary>Raised when a hat station that belongs to a run with perks has opened its screen.</summary>
     public static event Action? OnHatsOpened;
 
-    /// <param name="value">The hero has come, or has left.</param>
+    /// <param name="value">True when the hero arrives, false when he leaves.</param>
     public void SetActiveUI(bool value)
     {
         _opening.Cancel();
@@ -42,7 +44,7 @@ public sealed class UpgradeUIInstance : SceneComponent
         if (!IsGone) _signalBus.Fire(new GameplaySignals.UpgradesUIClosedSignal());
     }
 
-    /// <summary>Nothing hurts him while he cannot see it coming.</summary>
+    /// <summary>Makes the hero invulnerable while a screen hides the world.</summary>
     public void Shelter(bool value) => PlayerHealth.instance?.ToggleReviveLoot(value, this);
 
     private void Open()

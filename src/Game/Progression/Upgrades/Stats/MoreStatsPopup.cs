@@ -8,7 +8,7 @@ public sealed class MoreStatsPopup : SceneComponent
     /// <summary>How the sources make the value, or that there are none.</summary>
     [Authored] public Label Summary = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<UpgradeMoreStatsCategory> CategoriesPrefab = [];
 
     public void Show(NewUpgradeEnum stat)
@@ -23,12 +23,12 @@ public sealed class MoreStatsPopup : SceneComponent
     public void Hide() => Object.SetActive(false);
 }
 
-/// <summary>The sources that count in one way, under their heading.</summary>
+/// <summary>The sources of one kind (added or multiplied), under their heading.</summary>
 public sealed class UpgradeMoreStatsCategory : SceneComponent
 {
     [Authored] public Label Title = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<UpgradeMoreStatsElement> StatsElementPrefabs = [];
 
     public void Refresh(string titleLoc, List<StatDetails> details)

@@ -12,7 +12,7 @@ public sealed class NewUpgradeStatsPopup : PausingScreen, INewUpgradeStatsPopup
 {
     [Authored] public MoreStatsPopup MoreStatsPopup = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<UpgradeStatsCategory> CategoriesPrefab = [];
 
     [Authored] public StatsCategoryData[] StatsToDisplay = [];
@@ -41,7 +41,7 @@ public sealed class UpgradeStatsCategory : SceneComponent
 {
     [Authored] public Label Title = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<UpgradeStatsElement> StatsElementPrefabs = [];
 
     public void Refresh(StatsCategoryData data)

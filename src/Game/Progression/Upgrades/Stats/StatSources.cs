@@ -5,7 +5,7 @@ namespace Grimhold.Progression;
 /// <summary>One source of a stat, as texts.</summary>
 public sealed record StatDetails(string Source, string Name, string Value);
 
-/// <summary>The sources that count in one way.</summary>
+/// <summary>The sources of one kind (added or multiplied).</summary>
 public sealed record CategoryDetails(string TitleLoc, List<StatDetails> Details);
 
 /// <summary>What the hero's stats come to, and where each part of them comes from.</summary>
@@ -20,7 +20,7 @@ public static class StatSources
     public static double GetCurrentUpgradeIncludingInventory(NewUpgradeEnum stat) =>
         Upgrades.GetCurrentUpgrade(stat) * GearFactor(stat);
 
-    /// <summary>A stat that only factors make is shown as the per cent that they add.</summary>
+    /// <summary>A stat that consists only of factors is shown as the percentage that they add.</summary>
     public static string ValueText(NewUpgradeEnum stat) => Upgrades.IsMultiplyOnly(stat)
         ? $"{Number(GetCurrentUpgradeIncludingInventory(stat) * 100 - 100)}%"
         : Number(GetCurrentUpgradeIncludingInventory(stat));

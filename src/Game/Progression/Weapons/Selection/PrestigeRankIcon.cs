@@ -6,7 +6,9 @@ public sealed class PrestigeRankIcon : SceneComponent
     [Authored] public SceneObject PrestigeRankParent = null!;
     [Authored] public Image Image = null!;
 
-    /// <summary>From rank 2 on, at least two. All higher ranks share the last two: past, and present.</summary>
+    /// <summary>
+    /// From rank 2 on, at least two. All higher ranks share the last two: one for past ranks, one for the current rank.
+    /// </summary>
     [Authored] public Sprite[] PossibleSprites = [];
 
     public void Refresh(int level)

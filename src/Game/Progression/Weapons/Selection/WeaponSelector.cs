@@ -42,7 +42,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
 
     public void SelectWeapon(WeaponType weaponType) => Weapons.SetCurrentWeapon(weaponType);
 
-    /// <param name="forceChange">Takes it up even if it is weaker than the one in his hand.</param>
+    /// <param name="forceChange">Equips it even if it is weaker than the current weapon.</param>
     public void OnWeaponChanged(WeaponType weaponType, int level, bool forceChange)
     {
         (this.weaponType, weaponLevel) = (weaponType, level);
@@ -58,7 +58,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
         CheckActiveList();
     }
 
-    /// <summary>Takes up the next open weapon of the catalogue.</summary>
+    /// <summary>Equips the next unlocked weapon of the catalogue.</summary>
     public void SwitchWeapon()
     {
         var catalogue = Weapons.weaponDatas;
@@ -136,7 +136,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
             or NewUpgradeEnum.Building_Bench) Init();
     }
 
-    /// <summary>The last match wins, so a golden weapon that he owns replaces its plain twin.</summary>
+    /// <summary>The last match wins, so a golden weapon that the hero owns replaces its plain version.</summary>
     private void ChooseByBench(int benchLevel)
     {
         (weaponType, weaponLevel) = (WeaponType.Gun, 1);
@@ -152,8 +152,8 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
     }
 
     /// <summary>
-    /// A premium weapon takes the place of the bench's own at the level at which it was granted, so it stays in his
-    /// hand until he buys the next one. Of several, the latest wins.
+    /// A premium weapon takes the place of the bench's own at the level at which it was granted, so it stays equipped
+    /// until the player buys the next one. Of several, the latest wins.
     /// </summary>
     private void PreferGranted(int benchLevel)
     {

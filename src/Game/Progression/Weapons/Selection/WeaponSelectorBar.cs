@@ -2,7 +2,7 @@ using Gameplay.GridSystemAdapter.Save.Data.Player;
 
 namespace Grimhold.Progression;
 
-/// <summary>One open weapon in a list. Pressing it takes the weapon up.</summary>
+/// <summary>One unlocked weapon in a list. Pressing it equips the weapon.</summary>
 public sealed class WeaponSelectorBar : SceneComponent
 {
     /// <summary>It belongs to the base's panel, and reads the base's own levels.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Progression;
 
-/// <summary>The list of open weapons that folds out at the edge of the screen.</summary>
+/// <summary>The list of unlocked weapons that folds out at the edge of the screen.</summary>
 public sealed class WeaponsSelectorMenuController : SceneService<WeaponsSelectorMenuController>
 {
     /// <summary>Has the triggers "Open" and "Close".</summary>

@@ -2,7 +2,7 @@ namespace UI.Ads.FS;
 
 public interface IInterstitialMenu : IScreen;
 
-/// <summary>The coffee-time menu. It only shows: <see cref="InterstitialController"/> decides and pays.</summary>
+/// <summary>The coffee-time menu. It is only a view: <see cref="InterstitialController"/> decides and pays.</summary>
 public sealed class CanvasInterstitialMenu : UIScreen, IInterstitialMenu
 {
     [Authored] public Label rwRewardText = null!;
@@ -11,7 +11,7 @@ public sealed class CanvasInterstitialMenu : UIScreen, IInterstitialMenu
     /// <summary>What is offered while the game has interstitials, and how that is declined.</summary>
     [Authored] public SceneObject FS_Buttons = null!, FS_CloseButton = null!;
 
-    /// <summary>The same for a game without them.</summary>
+    /// <summary>The offer and its close button in a game without interstitials.</summary>
     [Authored] public SceneObject NoFS_Buttons = null!, NoFS_CloseButton = null!;
 
     [Authored] public PurchaseButtonRewardedVideo rvButton = null!;

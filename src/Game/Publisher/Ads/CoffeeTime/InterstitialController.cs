@@ -129,7 +129,7 @@ public sealed class InterstitialController : SceneService<InterstitialController
         _ads.onRWWatched -= ResetTimer;
         _ads.onRWStarted -= OnVideoStarted;
 
-        // The menu outlives the scene, and would pause the next one with nobody to answer it.
+        // The menu outlives the scene, and would pause the next one with no controller to handle it.
         if (isActiveMenu) _uiManager.TryClose<IInterstitialMenu>();
     }
 
@@ -145,7 +145,7 @@ public sealed class InterstitialController : SceneService<InterstitialController
         }
     }
 
-    // Both of its choices must be able to play.
+    // The menu is due only while both of its ads are ready.
     private bool IsMenuDue() =>
         currCDTimer >= cdTime && !isActiveMenu && !RegisteredPopup && Level >= MinLevel && IsAvailable && IsQuietMoment
         && _ads.hasInterstitial && _ads.hasRevarded;

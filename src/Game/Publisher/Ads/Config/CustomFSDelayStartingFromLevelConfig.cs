@@ -1,11 +1,11 @@
 namespace Grimhold.Publisher;
 
-/// <summary>Another pause between interstitials for players who have come far.</summary>
+/// <summary>A different pause between interstitials for players at a high level.</summary>
 public sealed class CustomFSDelayStartingFromLevelConfig
 {
     public bool isEnabled;
 
-    /// <summary>The total level from which the other pause holds.</summary>
+    /// <summary>The total level from which the other pause applies.</summary>
     public int startingLevel;
 
     /// <summary>That pause, in seconds.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>Hides the texts and buttons that speak of interstitials.</summary>
+/// <summary>Hides the texts and buttons that mention interstitials.</summary>
 public sealed class NoFSConfig
 {
     public bool disableFS;

@@ -31,6 +31,6 @@ public sealed class NoAdsPopup : SceneService<NoAdsPopup>
 
     private void OnAdsDisabled(AdsController.NoAdsSource source) => SetActiveMenu(false);
 
-    // The menu lies over the frame, where it would hide the popup that tells of the failure.
+    // The menu is drawn over the UI frame, where it would hide the popup that reports the failure.
     private void OnPurchaseFailed(string productId) => SetActiveMenu(false);
 }

@@ -12,10 +12,10 @@ public sealed class GameAdsConfiguration
 /// <summary>When the player is spared interstitials.</summary>
 public sealed class CustomAdsConfig
 {
-    /// <summary>Quiet seconds after the very first start.</summary>
+    /// <summary>Seconds without interstitials after the very first start.</summary>
     public int FirstOpenFsGrace = 30;
 
-    /// <summary>Quiet seconds at the start of each session.</summary>
+    /// <summary>Seconds without interstitials at the start of each session.</summary>
     public int FsGracePerSession;
 
     public bool ShouldDisableAdsAfterAnyPurchase;

@@ -6,7 +6,7 @@ public sealed class GemsRVConfig
     /// <summary>The shop shows the VIP variant of its gems.</summary>
     public bool IsShopGemsVIPEnabled;
 
-    /// <summary>Gems that come with buying the ads away.</summary>
+    /// <summary>Gems that come with the no-ads purchase.</summary>
     public int ShopGemsAmount = 5000;
 
     /// <summary>Gems of the daily free offer; from 1 on premium players get them as a fixed amount.</summary>
@@ -31,7 +31,7 @@ public sealed class GemsRVConfig
     /// <summary>The number of skipped videos that the offer promises a regular player.</summary>
     public int SkipRewardedAmountRegular = 6;
 
-    /// <summary>The same for a VIP.</summary>
+    /// <summary>The number of skipped videos that the offer promises a VIP.</summary>
     public int SkipRewardedAmountVIP = 100;
 
     /// <summary>Loot pallets show an area to stand in, in place of their buttons.</summary>

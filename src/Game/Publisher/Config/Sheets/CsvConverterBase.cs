@@ -45,7 +45,7 @@ public abstract class CsvConverterBase
     ];
 }
 
-/// <summary>For a sheet of a layout of its own, which it sees as it stands.</summary>
+/// <summary>The base of converters for sheets with a custom layout, which receive the raw cells.</summary>
 public abstract class RawSheetConverter : CsvConverterBase
 {
     protected sealed override IEnumerable<ICsvPreprocessor> GetCsvPreprocessors() => [];

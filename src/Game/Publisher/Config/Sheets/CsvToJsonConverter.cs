@@ -96,7 +96,7 @@ public static class CsvToJsonConverter
     {
         "int" when int.TryParse(cell, CultureInfo.InvariantCulture, out var whole) => new(whole),
 
-        // No group separators: "2,9" must not pass for 29.
+        // No group separators: "2,9" must not be read as 29.
         "float" when float.TryParse(cell, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
             && float.IsFinite(number) => new(number),
         "bool" when bool.TryParse(cell, out var flag) => new(flag),

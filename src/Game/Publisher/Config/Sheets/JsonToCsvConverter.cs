@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 
 namespace Grimhold.Publisher;
 
-/// <summary>The way back from <see cref="CsvToJsonConverter"/>: lays JSON out as the rows of a sheet.</summary>
+/// <summary>The inverse of <see cref="CsvToJsonConverter"/>: lays JSON out as the rows of a sheet.</summary>
 public static class JsonToCsvConverter
 {
     /// <summary>A row of paths, a row of types, and the data. To be read again it needs a free row on top.</summary>

@@ -14,7 +14,7 @@ public sealed class AdSlot(AdFormat format)
 
     public bool IsLoaded { get; private set; }
 
-    /// <summary>While false no ad is to be had, as if the network had none.</summary>
+    /// <summary>While false no ad is available, as if the network had none.</summary>
     public bool HasFill
     {
         get;

@@ -34,7 +34,7 @@ public sealed record ProductReceivedInfo(
 /// <summary>What the store has found out about a completed purchase.</summary>
 public sealed record PurchaseValidation(bool? IsRestoration);
 
-/// <summary>Hears how the start of the store went.</summary>
+/// <summary>Is notified of the outcome of the store's initialisation.</summary>
 public interface IPurchaseDelegateBase
 {
     void OnInitializeSuccess() { }
@@ -42,7 +42,7 @@ public interface IPurchaseDelegateBase
     void OnInitializeFailure(ZentarInitializationFailureReason reason) { }
 }
 
-/// <summary>Hears the outcome of every purchase, whoever began it.</summary>
+/// <summary>Receives the outcome of every purchase, whoever began it.</summary>
 public interface IPurchaseDelegateWithInfo : IPurchaseDelegateBase
 {
     /// <summary>Returns false to have the completion delivered again, to all delegates.</summary>

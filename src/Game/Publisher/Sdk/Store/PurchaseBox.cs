@@ -1,6 +1,6 @@
 namespace Grimhold.Publisher;
 
-/// <summary>The store's question: the product, its price, and that nothing is charged.</summary>
+/// <summary>The store's confirmation dialog: the product, its price, and a note that nothing is charged.</summary>
 public sealed class PurchaseBox : SdkWindow
 {
     [Authored] public Label Product = null!;

@@ -34,7 +34,7 @@ public sealed class TestStore
     /// <summary>A disabled store fails to start, and sells nothing.</summary>
     public bool IsEnabled { get; set; } = true;
 
-    /// <summary>Anything but asking skips the box. <see cref="StoreAnswer.Fail"/> also fails a restore.</summary>
+    /// <summary>Any value but asking skips the dialog. <see cref="StoreAnswer.Fail"/> also fails a restore.</summary>
     public StoreAnswer Answer { get; set; }
 
     /// <summary>Real seconds between the decision and its arrival in the game.</summary>

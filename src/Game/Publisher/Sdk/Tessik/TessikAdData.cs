@@ -18,7 +18,7 @@ internal sealed class TessikAdData
     [JsonProperty] public bool? IsSkipped;
     [JsonProperty] public string? Date;
 
-    /// <summary>What is known stays; only the date and whether it was shown follow the newer sighting.</summary>
+    /// <summary>What is known stays; only the date and whether it was shown follow the newer record.</summary>
     public void Update(TessikAdData newer)
     {
         AdNetwork ??= newer.AdNetwork;

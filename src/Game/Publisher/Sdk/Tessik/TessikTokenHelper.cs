@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace Zentar.Tessik.Internal;
 
-/// <summary>Reads and writes what the token keeps in the preferences. What cannot be read begins anew.</summary>
+/// <summary>Reads and writes what the token keeps in the preferences. An unreadable value is reset.</summary>
 internal static class TessikTokenHelper
 {
     /// <summary>How many ads or purchases a list of the token holds.</summary>

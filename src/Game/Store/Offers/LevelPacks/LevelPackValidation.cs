@@ -5,7 +5,7 @@ internal static class LevelPackValidation
 {
     private const string Packs = "IAP Level Pack Offers";
 
-    /// <summary>Loads the packs that have been rolled, rolls that of the world, and logs the unsound ones.</summary>
+    /// <summary>Loads the packs that have been rolled, rolls that of the world, and logs the invalid ones.</summary>
     public static List<IAPOfferLevelPackData> ValidateOfferData(List<IAPOfferLevelPackData> packs, World? world)
     {
         List<IAPOfferLevelPackData> valid = [];

@@ -19,7 +19,7 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
 
     public event Action? OnLevelPackPurchased;
 
-    /// <summary>The packs that have been rolled and are sound, bought or not.</summary>
+    /// <summary>The packs that have been rolled and are valid, bought or not.</summary>
     public List<IAPOfferLevelPackData> validOffers { get; } = [];
 
     /// <summary>The pack of the current world.</summary>

@@ -15,7 +15,7 @@ public sealed class ShopSpecialOfferBasePack : UIScreen, IShopSpecialOfferBasePa
     /// <summary>Shown in the other variant.</summary>
     [Authored] public SceneObject NoInventoryDock = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<SpecialOfferLootDescription> specialOfferLevelPackMenuLootDatas = [];
 
     [Inject] private readonly IapPurchaseManager _iapPurchaseManager = null!;

@@ -13,7 +13,7 @@ public sealed class ShopSpecialOfferLevelPack : SceneComponent
     [Authored] public Image weaponImage = null!;
     [Authored] public Label weaponName = null!, weaponDPSText = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<SpecialOfferLootDescription> specialOfferLevelPackMenuLootDatas = [];
 
     [Inject] private readonly IapPurchaseManager _iapPurchaseManager = null!;

@@ -6,7 +6,7 @@ public sealed class SpecialOfferBanner : SceneComponent
     [Authored] public Label Title = null!;
     [Authored] public Label Amounts = null!;
 
-    /// <summary>More are copied from the first.</summary>
+    /// <summary>Further entries are copied from the first one as needed.</summary>
     [Authored] public List<Image> SkinIcons = [];
 
     private static SpecialOfferController Offer => SpecialOfferController.instance;

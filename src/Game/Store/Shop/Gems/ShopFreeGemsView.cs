@@ -23,7 +23,7 @@ public sealed class ShopFreeGemsView : Element
 
     protected override void OnUpdate()
     {
-        // Buying the ads away may turn the ladder into one fixed step.
+        // The no-ads purchase may turn the ladder into one fixed step.
         if (_shownSteps != _ladder.StepCount) Refresh();
 
         var left = _ladder.TimeToReset;

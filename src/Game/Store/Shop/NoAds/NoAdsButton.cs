@@ -1,6 +1,6 @@
 namespace Grimhold.Store;
 
-/// <summary>Sells a product that ends the ads for good. <see cref="ShopPayouts"/> pays its bonus.</summary>
+/// <summary>Sells a product that removes ads permanently. <see cref="ShopPayouts"/> pays its bonus.</summary>
 public sealed class NoAdsButton : SceneComponent
 {
     [Authored] public AdsType adsType;

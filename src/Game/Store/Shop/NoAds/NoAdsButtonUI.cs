@@ -1,6 +1,6 @@
 namespace Grimhold.Store;
 
-/// <summary>The face of a product that ends the ads: its price, or the word that it is owned.</summary>
+/// <summary>The view of a product that ends the ads: its price, or a note that it is owned.</summary>
 public sealed class NoAdsButtonUI : SceneComponent
 {
     [Authored] public Label priceText = null!;

@@ -37,7 +37,7 @@ public sealed class ShopResourcesController : SceneService<ShopResourcesControll
     public ShopResourcesShelfItem[] ShopResourcesShelfItems =>
         GameModeController.isInBaseMode ? shopBaseResourcesShelfItems : shopResourcesShelfItems;
 
-    /// <summary>One for each shelf; none until the world stands.</summary>
+    /// <summary>One for each shelf; none until the world is built.</summary>
     public static ShopResourcesData[] Stock =>
         WorldsController.instance?.currentWorld?.shopResourcesWorldData?.shopResourcesDatas ?? [];
 

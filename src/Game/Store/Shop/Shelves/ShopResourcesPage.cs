@@ -1,6 +1,6 @@
 namespace Grimhold.Store;
 
-/// <summary>Puts up a shelf for each kind of loot that the current world sells.</summary>
+/// <summary>Creates a shelf for each kind of loot that the current world sells.</summary>
 public sealed class ShopResourcesPage : SceneComponent
 {
     /// <summary>The hidden shelf that is copied.</summary>

@@ -17,7 +17,7 @@ public sealed class UIScrollSnap : Element, IDragHandler, IPointerDownHandler, I
     [Authored] public Button? nextButton;
     [Authored] public SnapTarget snapTarget = SnapTarget.Next;
 
-    /// <summary>The share of the remaining way that a glide covers, per second.</summary>
+    /// <summary>The share of the remaining distance that a glide covers, per second.</summary>
     [Authored] public float snappingSpeed = 10;
 
     /// <summary>Needed on a screen that pauses the game.</summary>
@@ -39,7 +39,7 @@ public sealed class UIScrollSnap : Element, IDragHandler, IPointerDownHandler, I
     private bool _selected = true;
     private bool _pressing;
 
-    /// <summary>Along the axis, in units a second.</summary>
+    /// <summary>The speed at release along the axis, in units per second.</summary>
     private float _releaseSpeed;
 
     /// <summary>Where a swipe ends: at the nearest panel, at the one that it came from, or at the one ahead.</summary>

@@ -20,7 +20,7 @@ public abstract class TweenedTransition : UITransition
     public sealed override void Abort() => _currentTransition?.Finish(steps: true);
 
     /// <summary>
-    /// Takes the starting pose and returns the way from there; nothing if the screen is there at once.
+    /// Applies the starting pose and returns the tween from there; null if the screen appears at once.
     /// </summary>
     protected abstract Tween? Opening(Transform target);
 

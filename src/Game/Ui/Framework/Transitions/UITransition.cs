@@ -1,6 +1,6 @@
 namespace Corvane.UIFramework;
 
-/// <summary>Animates a screen in and out, in real time. Each animation ends by making its call, once.</summary>
+/// <summary>Animates a screen in and out, in real time. Each animation ends by calling its callback, once.</summary>
 public abstract class UITransition : SceneComponent
 {
     public abstract void AnimateOpen(Transform target, Action? onTransitionCompleteCallback = null);

@@ -20,10 +20,12 @@ public sealed class ButtonIntro : SceneComponent
     [Authored] public Vector3 initialScale = new(4);
     [Authored] public float initialAlpha;
 
-    /// <summary>In the middle of the window.</summary>
+    /// <summary>Its scale in the middle of the window.</summary>
     [Authored] public Vector3 targetScale = Vector3.One;
 
-    /// <summary>In its place. The drink selector returns to the scale that it was built with.</summary>
+    /// <summary>
+    /// Its scale at its final position. The drink selector returns to the scale that it was built with.
+    /// </summary>
     [Authored] public Vector3 endScale = Vector3.One;
 
     [Authored] public float scaleDuration = 0.5f;

@@ -12,7 +12,7 @@ public sealed class GetPadlockAnimation : SceneComponent
     /// <summary>Where they fly.</summary>
     [Authored] public Rect _psAttractorParent = null!;
 
-    /// <summary>Seconds of game time until the copies of both templates go.</summary>
+    /// <summary>Seconds of game time until the copies of both templates are destroyed.</summary>
     [Authored] public float _destroyDelay = 5;
 
     [Authored] public Transform _widgetLock = null!;

@@ -18,7 +18,7 @@ public sealed class AdjustTimerPos : SceneComponent
     };
 }
 
-/// <summary>Starts its animator part of the way in, so that several alike do not move in step.</summary>
+/// <summary>Starts its animator part of the way in, so that identical objects do not move in sync.</summary>
 public sealed class AnimStartDelayed : SceneComponent
 {
     /// <summary>From 0 to 1.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>Lets a new widget spring up with an effect, in real time.</summary>
+/// <summary>Pops a new widget in with an effect, in real time.</summary>
 public sealed class WidgetIntro : SceneComponent
 {
     private const float VfxSeconds = 4;

@@ -1,8 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>
-/// Passes on the clicks of its button, but none made with several fingers or hard on the heels of another.
-/// </summary>
+/// <summary>Passes on the clicks of its button, but none made with several fingers or right after another.</summary>
 public sealed class ClickableButton : SceneComponent
 {
     private static bool pressed;
@@ -17,7 +15,7 @@ public sealed class ClickableButton : SceneComponent
     [Authored] public readonly WiredEvent AfterDelay = new();
     [Authored] public readonly WiredEvent customAfterDelay = new();
 
-    /// <summary>Whether a click can be felt, and how.</summary>
+    /// <summary>Whether a click gives haptic feedback, and of which type.</summary>
     [Authored] public bool haptic;
 
     [Authored] public HapticType hapticType;

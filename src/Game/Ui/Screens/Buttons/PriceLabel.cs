@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>Writes the store's price of a product into a label, once, and then takes itself away.</summary>
+/// <summary>Writes the store's price of a product into a label, once, and then removes itself.</summary>
 public sealed class PriceLabel : SceneComponent
 {
     [Authored] public Label label = null!;

@@ -6,7 +6,7 @@ public sealed class ScrollArrowHold : SceneComponent, IPointerDownHandler, IPoin
     [Authored] public ScrollView scrollRect = null!;
     [Authored] public bool scrollUp;
 
-    /// <summary>The share of the list's whole way that passes in a second of real time.</summary>
+    /// <summary>The share of the list's length that it scrolls per second of real time.</summary>
     [Authored] public float scrollSpeed = 0.2f;
 
     private bool _isHeld;

@@ -2,7 +2,7 @@ using Grimhold.Debug;
 
 namespace UI.Legacy;
 
-/// <summary>The way into the cheat menu. It is there only for those who are let into the debug console.</summary>
+/// <summary>Opens the cheat menu. It is shown only while the debug console is allowed.</summary>
 public sealed class CMButton : SceneComponent
 {
     public void OpenCMMenu() => CMMenuController.instance?.SetActiveMenu(true);

@@ -27,7 +27,7 @@ public sealed class CanvasMain : Element
 
     internal static bool UsesAlternateLayout => HubConfig.IsNewUIWithoutEventIteration;
 
-    // These two serve the older offer buttons, whose place the panel of offers has taken in both displays.
+    // These two serve the older offer buttons, whose place the panel of offers has taken in both HUD versions.
     public void OnSpecialOfferClicked() => SpecialOfferController.instance.OpenMenu();
 
     public void OnSpecialOfferLevelPackClicked() => SpecialOfferLevelPackMenuController.instance.OpenMenu();

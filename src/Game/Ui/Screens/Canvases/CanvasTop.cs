@@ -3,7 +3,7 @@ namespace UI.Legacy;
 /// <summary>Covers the core scene with the loading picture until its world can be played.</summary>
 public sealed class CanvasTop : SceneComponent
 {
-    /// <summary>Only the first loading of a run wears the artwork of the season.</summary>
+    /// <summary>Only the first loading of a run shows the artwork of the season.</summary>
     private static bool _isPreloaded;
 
     [Authored] public SceneObject loadingMenu = null!;

@@ -6,10 +6,10 @@ public sealed class BurgerMenuToggler : SceneComponent
     [Authored] public List<SceneObject> _legacyUIElements = [];
     [Authored] public List<SceneObject> _newUIElements = [];
 
-    /// <summary>For the new display with the updated mission rewards. The old display ignores them.</summary>
+    /// <summary>For the new HUD with the updated mission rewards. The old HUD ignores them.</summary>
     [Authored] public List<SceneObject> _eventIterationOnItems = [];
 
-    /// <summary>For the new display without that update.</summary>
+    /// <summary>For the new HUD without that update.</summary>
     [Authored] public List<SceneObject> _eventIterationOffItems = [];
 
     protected override void OnEnabled() => Run(ApplyWhenConfigured());

@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>Shows how far the start has come. The last two hundredths belong to the world.</summary>
+/// <summary>Shows the start-up progress. The last two per cent stand for building the world.</summary>
 public sealed class LoadingScreen : SceneComponent
 {
     private const float ShareOfTheBar = 0.98f;

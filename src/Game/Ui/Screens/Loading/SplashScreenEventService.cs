@@ -19,7 +19,7 @@ public sealed class SplashScreenEventService(ITimeProvider timeProvider)
 
     public string? GetActiveLogoAssetName() => GetActiveEventReference()?.LogoReference;
 
-    /// <summary>Hands the sprite over inside the call, and nothing if there is none.</summary>
+    /// <summary>Delivers the sprite synchronously, or nothing if there is none.</summary>
     public void LoadSplashSprite(object requester, string? fallbackAssetName, Action<Sprite>? onLoaded) =>
         Load(SplashProvider, requester, GetActiveSplashAssetName(fallbackAssetName), onLoaded);
 

@@ -13,7 +13,7 @@ public sealed class ActionQueue(SignalBus signalBus, UIManager uiManager) : IIni
     private readonly List<ActionPair> _registeredActions = [];
     private IDisposable? _subscriptions;
 
-    /// <summary>Belongs to the run that is scheduled or under way; nothing while the queue is idle.</summary>
+    /// <summary>Belongs to the run that is scheduled or under way; null while the queue is idle.</summary>
     private CancellationTokenSource? _cts;
 
     public bool IsActive => _cts is not null;

@@ -16,7 +16,7 @@ public sealed class PopupQueueHandler(UIManager uiManager, UIFrame uiFrame, Cont
     private bool _isInitialized;
     private bool _isGathering;
 
-    /// <summary>Those that wait and those that are open.</summary>
+    /// <summary>The popups that are waiting or open.</summary>
     public int QueuedPopupCount => _queue.Count + uiManager.OpenCountOfType(ScreenType.Popup);
 
     private bool IsPopupOpen => uiManager.IsAnyOpenOfType(ScreenType.Popup);

@@ -14,7 +14,7 @@ public sealed class ScreenTypeHandler(UIFrame uiFrame)
         return uiFrame.IsInitialized();
     }
 
-    /// <summary>Nothing while no screen serves the interface.</summary>
+    /// <summary>Null while no screen serves the interface.</summary>
     public Type? GetConcreteType(Type type) => Choose(type)?.GetScreenType();
 
     public Type? GetConcreteType<T>() where T : IScreen => GetConcreteType(typeof(T));

@@ -29,7 +29,9 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
         return TryOpen<T>(props);
     }
 
-    /// <summary>The same, but one that is open already is returned as it is, and the properties are not used.</summary>
+    /// <summary>
+    /// Like <c>Open</c>, but a screen that is open already is returned as it is, and the properties are not used.
+    /// </summary>
     [OnlyAllowInterfaceCalls]
     public T? TryOpen<T>(ScreenPropertiesBase? props = null) where T : class, IScreen =>
         TryOpen(typeof(T), props, out var screen) ? (T)screen : null;

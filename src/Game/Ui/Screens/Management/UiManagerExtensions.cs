@@ -6,7 +6,7 @@ namespace Util.Extensions;
 public static class UiManagerExtensions
 {
     /// <summary>
-    /// Ends when the screen has closed. A cancellation only ends the wait, and leaves the screen open.
+    /// Completes when the screen has closed. A cancellation only ends the wait, and leaves the screen open.
     /// </summary>
     [OnlyAllowInterfaceCalls]
     public static Task OpenAndWaitTillClosed<T>(

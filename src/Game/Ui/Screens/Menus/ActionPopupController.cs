@@ -1,7 +1,7 @@
 namespace Grimhold.Ui;
 
 /// <summary>
-/// The way to the scene's <see cref="ActionPopup"/>, which is hidden and so has no instance of its own.
+/// Gives access to the scene's <see cref="ActionPopup"/>, which is hidden and so has no instance of its own.
 /// </summary>
 public sealed class ActionPopupController : SceneService<ActionPopupController>
 {

@@ -108,7 +108,7 @@ public sealed class UIMenu : SceneComponent
 
     private IEnumerator<Wait> HideAfter(float seconds)
     {
-        // Or a quick second press would answer the panel twice.
+        // Otherwise a quick second press would answer the panel twice.
         Input.Block(this);
         _isClosing = true;
         yield return Wait.RealSeconds(seconds);

@@ -5,9 +5,7 @@ public interface ILoadingPopup : IScreen;
 /// <summary>The busy indicator needs no inputs.</summary>
 public sealed class LoadingPopupProperties : ScreenPropertiesBase;
 
-/// <summary>
-/// Covers the game while something takes its time: an emblem that breathes, and dots that count along.
-/// </summary>
+/// <summary>Covers the game while something takes its time: a pulsing emblem and animated dots.</summary>
 public sealed class LoadingPopup : UIScreen<LoadingPopupProperties>, ILoadingPopup
 {
     private const float BreathSeconds = 0.5f;

@@ -2,7 +2,7 @@ namespace UI.GenericPopup;
 
 public interface INoInternetPopup : IScreen;
 
-/// <summary>Who is asked to try the connection again.</summary>
+/// <summary>Carries the callback that retries the connection.</summary>
 public sealed class NoInternetPopupProperties : ScreenPropertiesBase
 {
     public Action? RetryPressed;

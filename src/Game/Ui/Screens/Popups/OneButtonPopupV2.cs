@@ -2,10 +2,10 @@ namespace UI.GenericPopup;
 
 public interface IOneButtonPopup : IScreen;
 
-/// <summary>A message, and who wants to know how it was dismissed.</summary>
+/// <summary>A message, and the events that report how it was dismissed.</summary>
 public sealed class OneButtonPopupProperties(string titleText, string messageText) : ScreenPropertiesBase
 {
-    /// <summary>Raised when the popup has gone.</summary>
+    /// <summary>Raised when the popup has closed.</summary>
     public new ObservableEvent OnClosed = new();
 
     public Action? CloseButtonPressed;

@@ -34,7 +34,7 @@ public sealed class TextPopupProperties(
     public TextPopupAnimType AnimType => animType;
 }
 
-/// <summary>A few words that jump onto the screen and go by themselves.</summary>
+/// <summary>A few words that jump onto the screen and disappear by themselves.</summary>
 public sealed class TextPopup : TimedPopup<TextPopupProperties>, ITextPopup
 {
     private const float Way = 350;

@@ -1,6 +1,6 @@
 namespace UI.GenericPopup;
 
-/// <summary>A popup that needs no answer: the game stays in view behind it, and it goes by itself.</summary>
+/// <summary>A popup that needs no answer: the game stays in view behind it, and it closes by itself.</summary>
 public abstract class TimedPopup<TProps> : UIScreen<TProps> where TProps : ScreenPropertiesBase
 {
     public override ScreenType ScreenType => ScreenType.Popup;

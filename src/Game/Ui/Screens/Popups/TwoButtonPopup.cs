@@ -2,7 +2,7 @@ namespace UI.GenericPopup;
 
 public interface ITwoButtonPopup : IScreen;
 
-/// <summary>A question, its answers, and who listens to them.</summary>
+/// <summary>A question, its answers, and the events that report the choice.</summary>
 public sealed class TwoButtonPopupProperties : ScreenPropertiesBase
 {
     public ObservableEvent PrimaryButtonClicked = new();

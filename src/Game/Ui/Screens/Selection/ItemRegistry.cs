@@ -8,7 +8,7 @@ public sealed class ItemRegistry<T> : IDisposable where T : SceneComponent
     private readonly T _prefab;
     private readonly Dictionary<string, T> _idToView = [];
 
-    /// <param name="onItemAdded">Also hears of the first items.</param>
+    /// <param name="onItemAdded">Also called for the initial items.</param>
     public ItemRegistry(
         T itemPrefab, SceneObject itemContainer, IReadOnlyList<string> items, Container container,
         Action<string>? onItemAdded = null, Action<string>? onItemRemoved = null)

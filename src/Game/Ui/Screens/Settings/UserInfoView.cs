@@ -1,6 +1,6 @@
 namespace Util;
 
-/// <summary>Shows what a report of a fault should mention, and copies it at a press.</summary>
+/// <summary>Shows what a bug report should mention, and copies it at a press.</summary>
 public sealed class UserInfoView : SceneComponent
 {
     [Authored] public Label infoText = null!;

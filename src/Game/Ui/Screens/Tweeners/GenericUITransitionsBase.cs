@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>A transition in which the elements of a screen come and go one by one, each as its item says.</summary>
+/// <summary>A transition in which the elements of a screen enter and leave one by one, each as its item says.</summary>
 public sealed class GenericUITransitionsBase : TweenedTransition
 {
     private const string OpeningName = "GenericTransitionType";
@@ -47,7 +47,7 @@ public sealed class GenericUITransitionsBase : TweenedTransition
         foreach (var item in _introTransitions.Concat(_outroTransitions)) item.CacheCurrentPosition();
     }
 
-    /// <summary>For content: the elements go the way that they came.</summary>
+    /// <summary>For content: the elements leave the way that they entered.</summary>
     public void CopyIntroToOutro() =>
         _outroTransitions =
             _introTransitions.ConvertAll(item => item with { ReverseFade = false, EnableOnActivation = false });

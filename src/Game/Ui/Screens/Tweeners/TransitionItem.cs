@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>How one element of a screen comes and goes.</summary>
+/// <summary>How one element of a screen enters and leaves.</summary>
 public enum UITransitionType
 {
     scale,

@@ -12,7 +12,7 @@ public sealed class ButtonMaskedFlasher : SceneComponent, ITransitionable
     /// <summary>Pops in just before the light comes.</summary>
     [Authored] internal Transform? _multiplier;
 
-    /// <summary>Seconds for the way across.</summary>
+    /// <summary>Seconds for one sweep.</summary>
     [Authored] internal float _flashDuration = 0.25f;
 
     [Authored] internal bool _overwriteStartPos;

@@ -17,7 +17,9 @@ public sealed class CountdownView : SceneComponent
 
     private DateTime Now => (_timeProvider ??= Project.Container.Resolve<ITimeProvider>()).Now;
 
-    /// <param name="formatOverride">A format of time spans. Without one, more than a day is told in whole days.</param>
+    /// <param name="formatOverride">
+    /// A format of time spans. Without one, more than a day is shown in whole days.
+    /// </param>
     public void StartCountdown(DateTime expireTime, Action? expireCallback = null, string? formatOverride = null)
     {
         // Showing the object must not resume the countdown that this one replaces.

@@ -1,8 +1,8 @@
 namespace Grimhold.Ui;
 
 /// <summary>
-/// Finds icons for the rules, which cannot see the art. An icon's key is also its name in a sprite tag:
-/// the name of a loot type, of a weapon, or of a symbol such as "Lock".
+/// Finds icons for the game's logic, which cannot see the art. An icon's key is also its name in a sprite tag: the name
+/// of a loot type, of a weapon, or of a symbol such as "Lock".
 /// </summary>
 public static class IconKeys
 {

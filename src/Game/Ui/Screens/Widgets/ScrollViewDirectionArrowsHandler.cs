@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>The way from a scroll view's window to what is out of sight.</summary>
+/// <summary>The direction from a scroll view's window to what is out of sight.</summary>
 public enum ScrollDirection
 {
     LeftToRight = 0,

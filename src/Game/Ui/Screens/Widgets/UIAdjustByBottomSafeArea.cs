@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>Lifts its element, once, above what the foot of the screen hides.</summary>
+/// <summary>Lifts its element, once, above what the bottom of the screen hides.</summary>
 public sealed class UIAdjustByBottomSafeArea : Element
 {
     /// <summary>The preference with a further lift, which the debug options set.</summary>

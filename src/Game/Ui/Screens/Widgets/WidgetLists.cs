@@ -1,6 +1,6 @@
 namespace Grimhold.Ui;
 
-/// <summary>Short lists of like widgets, which grow from their first one.</summary>
+/// <summary>Short lists of identical widgets, which grow from their first one.</summary>
 public static class WidgetLists
 {
     /// <summary>Shows one widget for each item. Missing ones are copied from the first, spare ones hidden.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Bursts where it lands and hurts all around who are not behind a wall.</summary>
+/// <summary>Explodes where it lands, and damages everything nearby that is not behind a wall.</summary>
 public sealed class BazookaBullet : SimpleBullet
 {
     /// <summary>A blast on a wall begins this many metres before it, so that the wall still shields.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>One lick of flame: it doesn't move, and burns everybody in a cone once.</summary>
+/// <summary>One burst of flame: it doesn't move, and burns everybody in a cone once.</summary>
 public sealed class FlamethrowerBullet : Bullet
 {
     private const float IgnitionSeconds = 0.025f;

@@ -44,7 +44,7 @@ public sealed class LaserBullet : Bullet
         _age += Time.Delta;
         Transform.LocalScale = _fullScale * Mathf.Clamp01(_age / GrowthSeconds);
 
-        // It looks around at short strides, so that a slow frame doesn't carry it through anything.
+        // It searches in short steps, so that a slow frame doesn't carry it through anything.
         var wallReach = checkRadius / 3;
         for (var way = bulletData.speed * Time.Delta; way > 0 && Object.IsActiveSelf; way -= wallReach)
         {

@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>Flies straight and hits the first thing in its way.</summary>
 public class SimpleBullet : Bullet
 {
-    /// <summary>The least stretch behind it that is searched each frame, in metres.</summary>
+    /// <summary>The minimum distance behind it that is searched each frame, in metres.</summary>
     private const float SweepLength = 0.85f;
 
     /// <summary>How far a sweep goes into something that it passes before it begins anew, in metres.</summary>

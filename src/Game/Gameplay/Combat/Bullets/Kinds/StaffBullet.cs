@@ -77,7 +77,7 @@ public sealed class StaffBullet : Bullet
         }
         else if (IsFoe(target.Object))
         {
-            // Another shot was quicker: no hit is spent on a corpse.
+            // Another shot killed the target first: no hit is spent on a corpse.
             OnChainStaffBullet();
         }
         else if (!isDamageDealt && DamagePipeline.WeaponDamage is { } amount)

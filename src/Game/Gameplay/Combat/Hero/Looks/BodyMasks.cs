@@ -10,7 +10,7 @@ public enum BodyMasks
     FullBody = 4,
 }
 
-/// <summary>What a tint tells of.</summary>
+/// <summary>What a tint stands for.</summary>
 public enum DebuffColors
 {
     Burn = 0,
@@ -19,5 +19,5 @@ public enum DebuffColors
     Taunted = 3,
 }
 
-/// <summary>The colour of one affliction.</summary>
+/// <summary>The colour of one debuff.</summary>
 public sealed record ColorMapItem(DebuffColors DebuffType, Color DebuffColor);

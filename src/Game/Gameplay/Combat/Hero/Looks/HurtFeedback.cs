@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Makes a hit on the hero felt, and keeps the picture's edge red while he is nearly dead.</summary>
+/// <summary>Gives feedback for a hit on the hero, and keeps the screen's edge red while he is nearly dead.</summary>
 public sealed class HurtFeedback : SceneComponent
 {
     private const float DangerShare = 0.3f;

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Moves the hero's legs the way he runs and his arms the way his weapon is held.</summary>
+/// <summary>Animates the hero's legs by his running direction, and his arms by the weapon that he holds.</summary>
 [HookOrder(1)]
 public sealed class PlayerAnimsController : SceneService<PlayerAnimsController>
 {

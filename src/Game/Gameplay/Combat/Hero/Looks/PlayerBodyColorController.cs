@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Tints the hero to show what ails him: a blink for a hit, a pulse for as long as something lasts.</summary>
+/// <summary>Tints the hero to show his debuffs: a blink for a hit, a pulse for as long as something lasts.</summary>
 public sealed class PlayerBodyColorController : SceneComponent
 {
     [Authored] internal BodyRenderer _playerRenderer = null!;
@@ -9,7 +9,9 @@ public sealed class PlayerBodyColorController : SceneComponent
     private Tween? _seq;
     private Tween? _blinkSeq;
 
-    /// <summary>Cover all over, more towards the feet, more towards the head, and the strength.</summary>
+    /// <summary>
+    /// The tint's parameters: even coverage, coverage towards the feet, towards the head, and strength.
+    /// </summary>
     public static Vector4 GetParams(BodyMasks bodyMasks) => bodyMasks switch
     {
         BodyMasks.UpperBody => new(0.45f, 0, 1, 1),

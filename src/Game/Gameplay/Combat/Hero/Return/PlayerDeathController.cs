@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What a death in an ordinary world sets going.</summary>
+/// <summary>Handles the hero's death in an ordinary world.</summary>
 public sealed class PlayerDeathController : SceneService<PlayerDeathController>
 {
     private const float LootPause = 0.35f;

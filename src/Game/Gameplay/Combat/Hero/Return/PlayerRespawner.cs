@@ -14,7 +14,7 @@ public sealed class PlayerRespawner : SceneService<PlayerRespawner>
     /// <summary>The shortest and the longest glide, in seconds.</summary>
     [Authored] public MinMaxSlider transitionTimeRange = new();
 
-    /// <summary>The share of the way over the share of the time.</summary>
+    /// <summary>Maps progress in time to progress along the path.</summary>
     [Authored] public Curve transitionCurve = Curve.EaseInOut();
 
     [Authored] public Transform respawnParticleSpawnTransform = null!;
@@ -51,14 +51,14 @@ public sealed class PlayerRespawner : SceneService<PlayerRespawner>
         deathParticleSystem.Play();
     }
 
-    /// <summary>He is never on two ways back: the second would drag him off after he has arrived.</summary>
+    /// <summary>Only one respawn runs at a time: a second would drag him off after he has arrived.</summary>
     public void ResetOnCheckPoint()
     {
         PlayerHealth.instance.ResetHP(isInitialization: false);
         if (_return is not { IsRunning: true }) _return = Run(Return());
     }
 
-    /// <summary>He lives, is seen and obeys again.</summary>
+    /// <summary>Makes the hero alive, visible and controllable again.</summary>
     internal static void BringToLife()
     {
         PlayerHealth.instance.Resque();

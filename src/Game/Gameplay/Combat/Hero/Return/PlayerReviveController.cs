@@ -31,7 +31,7 @@ public sealed class PlayerReviveController : SceneService<PlayerReviveController
         _shieldEnd = After(reviveShieldEffectTime, this, static self => self.SetShield(false));
     }
 
-    /// <summary>Keeps all harm from him, and shows that by the bubble.</summary>
+    /// <summary>Makes the hero invulnerable, and shows the bubble meanwhile.</summary>
     public void Shelter(bool isOn, object owner)
     {
         PlayerHealth.instance.ToggleReviveLoot(isOn, owner);

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The places of a world at which the hero comes back.</summary>
+/// <summary>The places of a world at which the hero respawns.</summary>
 public sealed class RespawnPointsController : SceneComponent
 {
     /// <summary>Where the world begins; unless set, the first point.</summary>
@@ -23,7 +23,7 @@ public sealed class RespawnPointsController : SceneComponent
     }
 }
 
-/// <summary>A place at which the hero comes back.</summary>
+/// <summary>A place at which the hero respawns.</summary>
 public sealed class RespawnPoint : SceneComponent
 {
     /// <summary>The room that must be open first, if any.</summary>

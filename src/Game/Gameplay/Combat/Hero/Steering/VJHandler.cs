@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The joystick. Shown, it appears under the finger and follows it; hidden, it says nothing.</summary>
+/// <summary>The joystick. While shown it follows the finger; while hidden it gives no input.</summary>
 public sealed class VJHandler : SceneService<VJHandler>
 {
     private const float CentrePixels = 0.001f;
@@ -11,17 +11,17 @@ public sealed class VJHandler : SceneService<VJHandler>
     /// <summary>The area that the base never leaves. The base is anchored at its middle.</summary>
     [Authored] public Rect parent = null!;
 
-    /// <summary>The share of full speed over the knob's share of its way.</summary>
+    /// <summary>Maps the knob's deflection to the share of full speed.</summary>
     [Authored] public Curve animationCurve = Curve.Linear();
 
     private Rect myRectTransform = null!;
     private float maxRadius;
     private bool started;
 
-    /// <summary>Where the stick points, laid on the floor: 1 long, or 0 at rest.</summary>
+    /// <summary>The stick's direction on the floor plane: a unit vector, or zero at rest.</summary>
     public Vector3 InputDirection { get; private set; }
 
-    /// <summary>The same, as long as the stick is pushed far.</summary>
+    /// <summary>The same direction, scaled by how far the stick is pushed.</summary>
     public Vector3 InputDistance { get; private set; }
 
     public bool isInput { get; private set; }

@@ -13,8 +13,8 @@ public sealed class PlayerGravePanelProperties(ReviveLootData reviveLootData, Lo
 }
 
 /// <summary>
-/// Gives back what lies in the grave: half of it for nothing, all of it for gems or a video. The first time all of it
-/// is free.
+/// Gives back what lies in the grave: half of it for free, all of it for gems or a video. The first time all of it is
+/// free.
 /// </summary>
 public sealed class PlayerGravePanel : UIScreen<PlayerGravePanelProperties>, IPlayerGravePanel
 {

@@ -15,7 +15,7 @@ public sealed class BossAttackController : SceneService<BossAttackController>
 
     public void OnMissionBegin() => WorldsController.instance.currentWorld!.Require<WorldBossAttack>().onBegin.Invoke();
 
-    /// <summary>Gives the boss the season's strength, and the wounds of earlier attempts.</summary>
+    /// <summary>Gives the boss the season's strength, and the damage from earlier attempts.</summary>
     public void SetBoss(Enemie boss)
     {
         var (settings, health) = (BossAttackSettingsController.instance, boss.Require<Health>());

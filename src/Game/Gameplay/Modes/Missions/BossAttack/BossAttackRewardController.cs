@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Pays the place of a season that has ended, and tells the player once no other menu is waiting.</summary>
+/// <summary>
+/// Pays the rank reward of a season that has ended, and tells the player once no other menu is waiting.
+/// </summary>
 public sealed class BossAttackRewardController : SceneService<BossAttackRewardController>
 {
     private const string UnshownGemsKey = "bossAttackRewardAmountToReceive";

@@ -25,7 +25,7 @@ public sealed class BossAttackSettingsController : SceneService<BossAttackSettin
     /// <summary>The best places first.</summary>
     [Authored] public BossAttackRankData[] bossAttackRankDatas = [];
 
-    /// <summary>That of the world in which the season's boss was first looked at.</summary>
+    /// <summary>The settings of the world in which the season's boss was first viewed.</summary>
     public BossStatsSettings currBossStatSetting
     {
         get

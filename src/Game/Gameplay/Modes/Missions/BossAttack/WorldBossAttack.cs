@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Lies on the world in which the boss attack is fought, and reports on its boss.</summary>
+/// <summary>Sits on the world in which the boss attack is fought, and reports on its boss.</summary>
 public sealed class WorldBossAttack : SceneComponent
 {
     [Authored] public readonly WiredEvent onBegin = new();

@@ -8,7 +8,7 @@ public sealed class CanvasMissions : SceneComponent
     [Authored] public UIMissionBossAttack uiMissionBossAttack = null!;
     [Authored] public SceneObject menusParent = null!;
 
-    // Not on enabling: the bars below only learn in theirs whether they are locked.
+    // Not in OnEnabled: the child bars learn whether they are locked only in their own OnEnabled.
     protected override void OnStarted()
     {
         foreach (var bar in menusParent.FindAllBelow<MissionUI>())

@@ -1,6 +1,6 @@
 namespace UI.Legacy;
 
-/// <summary>The bar of the timed survival, whose waiting time can be bought away.</summary>
+/// <summary>The bar of the timed survival, whose waiting time can be skipped for a price.</summary>
 public sealed class UIMissionDM : VideoOrGemsOffer
 {
     [Authored] public Label lockedLabelText = null!;

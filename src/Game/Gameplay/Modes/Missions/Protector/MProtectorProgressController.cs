@@ -43,7 +43,7 @@ public sealed class MProtectorProgressController : SceneService<MProtectorProgre
     /// <summary>The brain has been destroyed, or its revive declined.</summary>
     public void OnLoose()
     {
-        // The brain also reports itself when its world is unloaded.
+        // The brain also reports its destruction when its world is unloaded.
         if (IsDecided || IsGone || GameController.isOnLoading) return;
 
         if (!canRevive)

@@ -24,7 +24,7 @@ public sealed class PlayerTurret : SceneComponent
         public BulletType bulletType = BulletType.Turret_Staff_Bullet_1;
         public int damage;
 
-        /// <summary>The least seconds between two shots.</summary>
+        /// <summary>The minimum seconds between two shots.</summary>
         public float shoptReloadDelay;
 
         /// <summary>Seconds from the decision to fire to the bullet.</summary>

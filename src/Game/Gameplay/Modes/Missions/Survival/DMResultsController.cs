@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The scene's way to the results screen of the timed survival.</summary>
+/// <summary>Opens the results screen of the timed survival.</summary>
 public sealed class DMResultsController : SceneService<DMResultsController>
 {
     [Inject] private readonly UIManager _uiManager = null!;

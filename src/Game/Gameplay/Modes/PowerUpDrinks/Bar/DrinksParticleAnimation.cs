@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Notes which drinks are bought at a machine, and afterwards lets a can of each fly to the bar.</summary>
+/// <summary>Notes which drinks are bought at a machine, and afterwards flies a can of each to the bar.</summary>
 public sealed class DrinksParticleAnimation : SceneComponent
 {
     /// <summary>One for each drink, in the order of <see cref="PowerUpDrinkType"/>.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Lets the can of a running drink float, and shows what belongs to a running one.</summary>
+/// <summary>Floats the can of an active drink, and shows its time and glow.</summary>
 public sealed class PowerUpAnimator : SceneComponent
 {
     [Authored] public Rect _movedRect = null!;

@@ -6,7 +6,7 @@ public sealed class PowerUpDrinksSelectPanel : SceneService<PowerUpDrinksSelectP
     [Authored] public SceneObject _body = null!;
     [Authored] public Button _toggleButton = null!;
 
-    /// <summary>Points the way in which the next press moves the drinks.</summary>
+    /// <summary>Points in the direction in which the next press moves the drinks.</summary>
     [Authored] public Transform _toggleImage = null!;
 
     /// <summary>Holds the drinks.</summary>

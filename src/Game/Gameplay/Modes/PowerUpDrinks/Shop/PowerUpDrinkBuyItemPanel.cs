@@ -1,8 +1,8 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>
-/// Sells one kind of drink: the first for nothing, then for gems. A player who is short of them may watch a video,
-/// with a wait between two.
+/// Sells one kind of drink: the first for free, then for gems. A player who is short of them may watch a video, with a
+/// wait between two.
 /// </summary>
 public sealed class PowerUpDrinkBuyItemPanel : Element
 {

@@ -18,7 +18,7 @@ public sealed class PowerUpDrinksBuyPanel : UIScreen, IPowerUpDrinksBuyPanel
     public override ScreenType ScreenType => ScreenType.Popup;
 }
 
-/// <summary>Lets the button of the drinks bar fly to its place, and waits for a press on it.</summary>
+/// <summary>Flies the button of the drinks bar to its place, and waits for a press on it.</summary>
 public sealed class PowerUpDrinksSelectAnimationPanel : UIScreen, IPowerUpDrinksSelectAnimationPanel
 {
     /// <summary>Where the button lands. It is laid over the bar's own.</summary>

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>What a card tells of a perk: its picture, its name, a star for each level and, if it fits, more.</summary>
+/// <summary>What a card shows of a perk: its picture, its name, a star for each level and, if it fits, more.</summary>
 public sealed class RogueliteBuffFace : Element
 {
     [Authored] public Image _buffImage = null!;

@@ -68,7 +68,7 @@ public sealed class RogueliteBuffPanel : UIScreen, IRogueliteBuffPanel
     protected override void OnOpening() =>
         _levelText.Text = LocaHelper.GetText("perks_level", RogueliteUtils.Data.CurrentLevel + 1);
 
-    // Not before: the finger that steered a moment ago must not choose a perk.
+    // Only once the screen has opened: the finger that steered a moment ago must not choose a perk.
     protected override void OnOpened() => ToggleCards(!_isClosing);
 
     private void OnBuffSelected(RogueliteBuffType perk)

@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>One card of the choice: a perk for nothing, or twice for a video. Without perks it offers coins.</summary>
+/// <summary>One card of the choice: a perk for free, or twice for a video. Without perks it offers coins.</summary>
 public sealed class RogueliteBuffView : Element
 {
     private const int UsualCoins = 100;

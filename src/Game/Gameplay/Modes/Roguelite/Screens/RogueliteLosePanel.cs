@@ -8,7 +8,7 @@ public sealed class RogueliteLosePanelProperties(RogueliteRunStats runStats) : S
 }
 
 /// <summary>
-/// Offers the fallen hero his perks and his life back. Only when the player declines does the death take its course.
+/// Offers the fallen hero his perks and his life back. Only when the player declines does the death take effect.
 /// </summary>
 public sealed class RogueliteLosePanel : UIScreen<RogueliteLosePanelProperties>, IRogueliteLosePanel
 {

@@ -9,7 +9,7 @@ public sealed class RogueliteStarView : Element
     [Authored] public SceneObject _activeObject = null!;
     [Authored] public SceneObject _inactiveObject = null!;
 
-    /// <summary>Of the lit star.</summary>
+    /// <summary>The canvas group of the lit star.</summary>
     [Authored] public Group _canvasGroup = null!;
 
     /// <summary>Pulses the lit star while it is enabled.</summary>

@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>Gives back, once at each load, key items without which a world could no longer be finished.</summary>
 public abstract class QuestFixer : SceneComponent
 {
-    /// <summary>Whether all that <see cref="Fix"/> looks at has been loaded.</summary>
+    /// <summary>Whether all that <see cref="Fix"/> checks has been loaded.</summary>
     protected abstract bool CanJudge { get; }
 
     private static LootDataContainer Wallets => DataManager.Instance.Get<LootDataContainer>();

@@ -33,7 +33,7 @@ public sealed class World6QuestFixer : QuestFixer
     }
 }
 
-/// <summary>Makes up the portal parts that neither the world nor a living boss holds.</summary>
+/// <summary>Replaces the portal parts that neither the world nor a living boss holds.</summary>
 public sealed class World7QuestFixer : QuestFixer
 {
     [Authored] public StepsQuest portalQuest = null!;
@@ -50,7 +50,7 @@ public sealed class World7QuestFixer : QuestFixer
     }
 }
 
-/// <summary>Makes up the missing skulls once all their bosses are dead.</summary>
+/// <summary>Replaces the missing skulls once all their bosses are dead.</summary>
 public sealed class World8QuestFixer : QuestFixer
 {
     public const int Skulls = 5;

@@ -2,7 +2,7 @@ using DailyRewards;
 
 namespace Grimhold.Meta;
 
-/// <summary>A bubble that shows what a chest holds. Nothing is drawn by lot or paid, and any press hides it.</summary>
+/// <summary>A bubble that shows what a chest holds. Nothing is rolled or granted, and any press hides it.</summary>
 public sealed class MissionAchievementChestPreview : SceneComponent
 {
     /// <summary>Moved onto the chest.</summary>

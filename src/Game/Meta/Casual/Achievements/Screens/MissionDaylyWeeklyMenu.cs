@@ -54,7 +54,7 @@ public sealed class MissionDaylyWeeklyMenu : SceneComponent
     {
         foreach (var item in rewardItems) item.OnStateChanged(reward);
 
-        // This is also how the page hears of a reset, which empties the bar.
+        // This is also how the page learns of a reset, which empties the bar.
         OnProgressChanged();
     }
 

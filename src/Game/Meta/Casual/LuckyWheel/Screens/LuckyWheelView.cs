@@ -17,7 +17,7 @@ public sealed class LuckyWheelView : Element
     [Authored] public Animator spinAnim = null!;
     [Authored] public SceneObject spinVfx = null!;
 
-    /// <summary>From the share of the time to the share of the turn.</summary>
+    /// <summary>Maps progress in time to progress of the spin.</summary>
     [Authored] public Curve spinCurve = Curve.Linear();
 
     [Authored] public float spinDuration = 4;
@@ -36,7 +36,7 @@ public sealed class LuckyWheelView : Element
     /// <summary>A spin waits while the wheel slides into place.</summary>
     public bool IsTransitioning { get; set; }
 
-    /// <summary>Of the disc, in degrees. It goes on below -360 during a spin.</summary>
+    /// <summary>The angle of the disc, in degrees. It goes on below -360 during a spin.</summary>
     public float Angle { get; private set; }
 
     /// <summary>Builds the segments. Call it once.</summary>

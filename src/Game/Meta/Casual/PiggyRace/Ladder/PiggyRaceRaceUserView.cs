@@ -47,7 +47,7 @@ public sealed class PiggyRaceRaceUserView : SceneComponent
     }
 
     /// <summary>Does nothing while the marker is hidden.</summary>
-    /// <param name="onTierUp">Is told the tier that has been completed.</param>
+    /// <param name="onTierUp">Called with the tier that has been completed.</param>
     public void TweenProgress(
         float target, Action<PiggyRaceRaceUserView> onUpdate, Action<PiggyRaceRaceUserView, int> onTierUp)
     {

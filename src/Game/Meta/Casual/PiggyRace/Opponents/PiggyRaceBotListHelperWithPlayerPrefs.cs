@@ -1,6 +1,6 @@
 namespace Grimhold.Meta;
 
-/// <summary>Chooses which stretch of the bot list runs in a race.</summary>
+/// <summary>Chooses which range of the bot list runs in a race.</summary>
 public interface IPiggyRaceBotsListHelper
 {
     int StartingIndex { get; }

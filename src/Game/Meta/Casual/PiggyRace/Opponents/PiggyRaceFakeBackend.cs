@@ -11,7 +11,7 @@ public interface IPiggyRaceBackend
     Task<int> GetLeaderboardPositionAsync();
 }
 
-/// <summary>Simulates the opponents on the device. Every request is answered within the call.</summary>
+/// <summary>Simulates the opponents on the device. Every request completes synchronously.</summary>
 public sealed class PiggyRaceFakeBackend : IPiggyRaceBackend
 {
     // Overrides for testers, set from the debug options.

@@ -3,7 +3,7 @@ using static Grimhold.Meta.PiggyRaceSignals;
 
 namespace Grimhold.Meta;
 
-/// <summary>The race on the heads-up display. It shows a face for each state, and opens a screen at a change.</summary>
+/// <summary>The race on the heads-up display. It shows a view for each state, and opens a screen at a change.</summary>
 public sealed class PiggyRaceMenuWidget : SceneComponent
 {
     private const float StartDelay = 2;

@@ -2,7 +2,7 @@ using R3;
 
 namespace Grimhold.Meta;
 
-/// <summary>The widget's face during a race and until its prize is claimed: score, tier and time left.</summary>
+/// <summary>The widget's view during a race and until its prize is claimed: score, tier and time left.</summary>
 public sealed class RaceRunningState : SceneComponent
 {
     [Authored] public ProgressTimerView _timer = null!;
@@ -44,11 +44,11 @@ public sealed class RaceRunningState : SceneComponent
     }
 }
 
-/// <summary>The widget's face between two races.</summary>
+/// <summary>The widget's view between two races.</summary>
 public sealed class PiggyRaceAnticipationState : SceneComponent
 {
     [Authored] public ProgressTimerView _timer = null!;
 }
 
-/// <summary>The widget's face while a race waits for the player to join.</summary>
+/// <summary>The widget's view while a race waits for the player to join.</summary>
 public sealed class RaceStartedState : SceneComponent;

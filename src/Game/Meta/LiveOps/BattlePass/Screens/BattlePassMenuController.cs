@@ -6,7 +6,9 @@ public interface IBattlePassMenu : IScreen
     void UpdateVisual();
 }
 
-/// <summary>The season, the way to the next level, the two lines for sale, and the rewards of each level.</summary>
+/// <summary>
+/// The season, the progress to the next level, the two lines for sale, and the rewards of each level.
+/// </summary>
 public sealed class BattlePassMenuController : PausingScreen, IBattlePassMenu
 {
     private const float TimeRefreshSeconds = 1;

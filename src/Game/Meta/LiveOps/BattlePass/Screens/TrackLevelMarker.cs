@@ -1,6 +1,6 @@
 namespace Grimhold.Meta;
 
-/// <summary>The number of a level on a track, and the way from it to the next.</summary>
+/// <summary>The number of a level on a track, and the progress from it to the next.</summary>
 public sealed class TrackLevelMarker : SceneComponent
 {
     [Authored] public Label _levelText = null!;
@@ -9,7 +9,7 @@ public sealed class TrackLevelMarker : SceneComponent
     /// <summary>Fills its parent, the groove, from the top.</summary>
     [Authored] public Rect _experienceSlider = null!;
 
-    /// <param name="advancement">The share of the way from the current level to the next that has been gone.</param>
+    /// <param name="advancement">The progress from the current level to the next, from 0 to 1.</param>
     public void Show(int level, int current, float advancement, int maxLevel)
     {
         _levelText.Text = $"{level}";

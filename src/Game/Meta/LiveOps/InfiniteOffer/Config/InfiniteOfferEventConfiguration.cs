@@ -11,7 +11,7 @@ public sealed record InfiniteOfferEventConfiguration : IScheduledEvent
 
     private const DefaultValueHandling SkipZero = DefaultValueHandling.Ignore;
 
-    /// <summary>Only carries the day and the month.</summary>
+    /// <summary>A placeholder year: only the day and the month matter.</summary>
     private const int ReferenceYear = 1945;
 
     /// <summary>Also selects the look of the event, and keys its saved progress.</summary>
@@ -63,7 +63,7 @@ public sealed record InfiniteOfferEventConfiguration : IScheduledEvent
 
     internal YearlyWindow Window => new(EventStart, EventEnd);
 
-    /// <summary>What a text leaves open counts as 1, for an end too.</summary>
+    /// <summary>A missing day or month counts as 1, in an end date too.</summary>
     public static DateTime Parse(string? text)
     {
         var parts = (text ?? "").Split('.');

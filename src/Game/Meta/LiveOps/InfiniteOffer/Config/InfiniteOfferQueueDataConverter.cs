@@ -100,7 +100,7 @@ public sealed class InfiniteOfferQueueDataConverter : RawSheetConverter
                 Log.Error($"Couldn't parse purchase config at row:{index}");
         }
 
-        /// <summary>A step that cannot be bought would stop its queue for good, so it is left out.</summary>
+        /// <summary>A step that cannot be bought would stop its queue forever, so it is left out.</summary>
         private void CloseStep()
         {
             if (_options.Count > 0) _steps.Add(new(_rewards, _options));

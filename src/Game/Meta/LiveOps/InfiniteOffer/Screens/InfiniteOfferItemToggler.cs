@@ -1,8 +1,8 @@
 namespace Grimhold.Meta;
 
 /// <summary>
-/// An item elsewhere in the game that can be won in an infinite offer. It shows while one of its events runs, and for
-/// good once it is owned.
+/// An item elsewhere in the game that can be won in an infinite offer. It shows while one of its events runs, and
+/// permanently once it is owned.
 /// </summary>
 public sealed class InfiniteOfferItemToggler : SceneComponent
 {

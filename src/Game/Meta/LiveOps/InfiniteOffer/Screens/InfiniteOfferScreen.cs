@@ -57,7 +57,7 @@ public abstract class InfiniteOfferScreen : UIScreen<InfiniteOfferScreenProperti
         else StartOffer();
     }
 
-    // Not once it has closed: an offer must not end or begin unseen, while the screen is on its way out.
+    // Here and not after closing: an offer must not end or begin unseen, while the screen is on its way out.
     protected override void OnClosing() => countdownView.StopCountdown();
 
     protected override void OnClosed()

@@ -30,7 +30,7 @@ public sealed class InfiniteOfferWidgetInitializer : SceneComponent
 
     private void AddWidget(string eventId)
     {
-        // Every refresh tells of the event again. A new widget would close the screen that the old one has opened.
+        // Every refresh reports the event again. A new widget would close the screen that the old one has opened.
         if (_widgets.ContainsKey(eventId)) return;
         if (InfiniteOfferScreenProperties.For(eventId, _assetContainer) is not { } offer) return;
 

@@ -1,6 +1,6 @@
 namespace Grimhold.Meta;
 
-// The frame finds screens by their interface, so each look of the offer has a pair of types.
+// The UI frame finds screens by their interface, so each look of the offer has a pair of types.
 
 public interface IDefaultInfiniteOfferScreen : IScreen;
 

@@ -5,7 +5,7 @@ public abstract class LootBoxView : Element
 {
     public virtual void SetIdle() { }
 
-    /// <summary>Ends when the box stands open.</summary>
+    /// <summary>Completes when the box is open.</summary>
     public abstract Task Open();
 
     public virtual void RewardClaimed() { }
@@ -25,7 +25,7 @@ public sealed class ShardLootBoxView : LootBoxView
     /// <summary>The colours that the screen takes behind it, from the top down.</summary>
     [Authored] public Gradient BackgroundGradient = new();
 
-    /// <summary>The colours of the screen's rays, likewise.</summary>
+    /// <summary>The colours of the screen's rays, from the top down.</summary>
     [Authored] public Gradient PatternGradient = new();
 
     private Tween? _arrival;

@@ -14,7 +14,7 @@ public enum AppleSignInStatus
 /// <summary>The claim of an identity token that the game reads: its expiry, in Unix seconds.</summary>
 public sealed record AppleToken(long Exp);
 
-/// <summary>Signs in with Apple, and keeps the identity token among the secrets while it is good.</summary>
+/// <summary>Signs in with Apple, and keeps the identity token among the secrets while it is valid.</summary>
 /// <param name="manager">Null on a platform without the service.</param>
 public sealed class AppleAuthProvider(NakamaServer nakama, IAppleAuthManager? manager)
     : NakamaAuthProvider(nakama, "Apple"), IDisposable

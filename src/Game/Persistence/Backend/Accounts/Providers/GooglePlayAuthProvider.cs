@@ -43,7 +43,7 @@ public sealed class GooglePlayAuthProvider(NakamaServer nakama, IPlayGames playG
     public override void Init() => playGames.Initialize(
         new(DebugLog: true, RequestsServerAuthCode: true, ForcesRefresh: false, RequestsIdToken: true));
 
-    // After any other status the token may still be good, and the server refuses an empty one.
+    // After any other status the token may still be valid, and the server refuses an empty one.
     public override async Task<LinkResult> Link() => await EnsureLoginTask() switch
     {
         SignInStatus.Canceled => LinkResult.Cancel,

@@ -28,11 +28,11 @@ public sealed class AppleAuthException(AuthorizationErrorCode code, string messa
 
 /// <summary>
 /// Sign in with Apple, as far as the game uses it. Calls end during <see cref="Update"/>, and fail with an
-/// <see cref="AppleAuthException"/>. A login that brings another kind of credential returns null.
+/// <see cref="AppleAuthException"/>. A login that yields another kind of credential returns null.
 /// </summary>
 public interface IAppleAuthManager
 {
-    /// <summary>Brings the service's own explanation.</summary>
+    /// <summary>Carries the service's own explanation.</summary>
     event Action<string> CredentialsRevoked;
 
     void Update();
