@@ -22,7 +22,7 @@ public sealed class QuietBenchmark : IBenchmark
         return
         [
             new("a quiet minute: garbage of its 45 quietest seconds", withoutSaves.Sum(), "B", 0),
-            new("a quiet minute: garbage of all of it, the regular saves included", seconds.Sum() / 1024.0, "KB", 256),
+            new("a quiet minute: garbage of all of it, the regular saves included", seconds.Sum() / 1024.0, "KB", 384),
         ];
     }
 

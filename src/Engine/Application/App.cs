@@ -34,7 +34,7 @@ public static class App
     /// <summary>The program steps no frames while this is true.</summary>
     public static bool IsSuspended => !_hasFocus.Value;
 
-    public static IDesktop Desktop { get; private set; } = new HeadlessDesktop();
+    public static IDesktop Desktop { get; internal set; } = new HeadlessDesktop();
 
     public static bool IsHeadless => Desktop is HeadlessDesktop;
 

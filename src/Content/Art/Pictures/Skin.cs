@@ -95,7 +95,7 @@ public static class Skin
     });
 
     /// <summary>Turns behind a prize.</summary>
-    public static readonly Sprite Rays = Part(256, 256, border: 0, canvas =>
+    public static readonly Sprite Rays = new Sprite(256, 256, canvas =>
     {
         const int rays = 12;
         var light = Brush.Halo(128, 128, 126, Color.White, (0, 0.7f), (0.5f, 0.25f), (1, 0));
@@ -105,7 +105,8 @@ public static class Skin
             canvas.DrawPath(Polygon((128, 128), (112, 0), (144, 0)), light);
             canvas.RotateDegrees(360f / rays, 128, 128);
         }
-    });
+    })
+    { IsBlurry = true }.Scaled(2);
 
     public static readonly Sprite Badge = Part(40, 40, border: 0, canvas =>
     {
