@@ -14,7 +14,7 @@ internal static class GearMergeScreen
         screen.EmptyRoot = result.AddEmptyPlace(Icons.Surprise).Object.Parent!;
         screen.FinalItemView = result.AddGearCard("Card", 230);
         screen.Caption = bench.AddLabel("Caption", "", TextStyles.Amount).AlongTop(60, 16, sides: 24);
-        var lines = bench.AddColumn("Stats", spacing: 4).Stretch(280, 90, 10, 270);
+        var lines = bench.AddColumn("Stats", spacing: 4).Stretch(266, 90, 10, 270);
         lines.Align = Anchor.Center;
         screen.StatInfo = [lines.AddStatLine(Palette.Cream, 0x9BF07A)];
 

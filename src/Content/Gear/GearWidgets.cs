@@ -81,7 +81,7 @@ public static class GearWidgets
         var line = lines.AddRow("Stat", spacing: 10).Sized(700, 58);
         var icon = line.AddIcon("Icon", null, 54);
         var title = line.AddLabel("Title", "", style, Anchor.Left).Sized(200, 56).Growing();
-        var current = line.AddLabel("Now", "", style, Anchor.Right).Sized(140, 56);
+        var current = line.AddLabel("Now", "", style, Anchor.Right).Sized(120, 56);
         var arrow = line.AddIcon("Arrow", Icons.ArrowRight, 38);
         arrow.Color = gain;
         return line.Object.Add(new GearStatsInfo
@@ -90,7 +90,7 @@ public static class GearWidgets
             Title = title,
             Current = current,
             Arrow = arrow.Object,
-            Next = line.AddLabel("Next", "", style with { Color = gain }, Anchor.Left).Sized(140, 56),
+            Next = line.AddLabel("Next", "", style with { Color = gain }, Anchor.Left).Sized(120, 56),
             StatIcons = [.. Enum.GetValues<ShopBonusType>().Select(IconOf)],
         });
     }
