@@ -18,7 +18,8 @@ public sealed class StoryContentTests : IDisposable
         var shown = green.Rooms.SelectMany(room => room.Objects).Concat(green.Objects).Select(thing => thing.GetType());
         var met = _worlds.SelectMany(world => world.Objects).Select(thing => thing.GetType());
 
-        Assert.Empty(shown.Except(met).Except([typeof(BrainTubeDescription), typeof(ExhibitDescription)]));
+        Type[] forDevelopers = [typeof(ExhibitDescription), typeof(SkittleDescription), typeof(NoticeDescription)];
+        Assert.Empty(shown.Except(met).Except([typeof(BrainTubeDescription), .. forDevelopers]));
     }
 
     [Fact]
