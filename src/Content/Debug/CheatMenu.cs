@@ -54,6 +54,7 @@ internal static class CheatMenu
             ("Boss: new day", cheats.ResetBossAttackPlayTimer),
             ("Boss: end season", cheats.FinishBossAttackSeason),
             ("Hide or show UI", cheats.SwitchActiveUI),
+            ("Log pointer hits", cheats.SwitchPointerLog),
             ("Green level", cheats.SwitchGreenLevel),
             ("Test notification", cheats.SendTestNotification),
             ("Reset preferences", cheats.ResetData),

@@ -21,13 +21,13 @@ public sealed class LootTable
     public LootType[] questLoot = [];
 
     /// <summary>Metres that a pickup flies from whatever dropped it.</summary>
-    public Span dropDistance;
+    public ValueInterval dropDistance;
 
     /// <summary>Seconds until a dropped pickup lands.</summary>
-    public Span dropTime;
+    public ValueInterval dropTime;
 
     /// <summary>Seconds of the flight to the hero.</summary>
-    public Span collectTime;
+    public ValueInterval collectTime;
 
     /// <summary>Seconds of a piece's flight into a zone.</summary>
     public float depositTime;
@@ -58,10 +58,4 @@ public sealed class LootTable
     public LootTable Checked() => depositDelay > 0 && piecesPerPrice > 0
         ? this
         : throw DataFiles.Fault(FileName, place: null, "a depositDelay and piecesPerPrice above 0");
-
-    /// <summary>The range of a random value.</summary>
-    public readonly record struct Span([property: JsonProperty] float min, [property: JsonProperty] float max)
-    {
-        public static implicit operator MinMaxSlider(Span span) => new(span.min, span.max);
-    }
 }

@@ -25,6 +25,7 @@ public sealed class ObjectsContent : IFeatureContent
         Of<PickupDescription>("pickup"),
         Of<GiftDescription>("gift"),
         Of<TokenDescription>("token"),
+        Of<DropperDescription>("dropper"),
         Of<FerryDescription>("ferry"),
         Of<PlatformDescription>("platform"),
         Of<QuestDescription>("quest"),

@@ -65,6 +65,21 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Fact]
+    public void A_label_moves_to_the_side_where_its_language_begins_and_keeps_its_height()
+    {
+        UseSheet();
+        var label = new SceneObject("Label").Add(new Label { Align = new(0.5f, 0.25f) });
+        var translator = label.Object.Add(new Translator { key = "gold" });
+
+        foreach (var (language, isRightToLeft, side) in new[] { ("HE", true, 1f), ("DE", false, 0f) })
+        {
+            Localization.SetLanguage(language);
+            translator.UpdateRightToLeft();
+            Assert.Equal((isRightToLeft, side, 0.25f), (label.RightToLeft, label.Align.X, label.Align.Y));
+        }
+    }
+
+    [Fact]
     public void Without_a_sheet_the_error_is_logged_once_and_keys_are_shown()
     {
         _stage.ExpectError("No valid Localization dataset");

@@ -74,7 +74,8 @@ public sealed class CrawlerTests : IDisposable
 
         Assert.False(wasCrawling);
         Assert.Contains("real trouble", _crawler.ExceptionLog);
-        Assert.Equal(Enumerable.Repeat("Root/Canvas/Play 1", 3), _crawler.GetTouchReport());
+        Assert.Equal(3, _crawler.GetTouchReport().Count);
+        Assert.Matches(@"^Root/Canvas/Play \d+$", Assert.Single(_crawler.GetTouchReport().Distinct()));
 
         _crawler.StartCrawl();
         Assert.Empty(_crawler.GetTouchReport());

@@ -81,6 +81,27 @@ public sealed class GridRuleTests : GridTest
     }
 
     [Fact]
+    public void An_owner_is_told_only_the_claims_that_it_still_holds()
+    {
+        AddYard(Layout(7));
+        var (tiles, owner) = (Yard.Service<GridTileAvailabilityManager>(), new object());
+        Claim(owner, 1).Dispose();
+        Claim(new object(), 2);
+        Assert.False(tiles.TryGetClaimsByOwner(owner, out var claims));
+        Assert.Null(claims);
+
+        IAreaClaimInfo[] held = [Claim(owner, 3), Claim(owner, 4)];
+        Assert.True(tiles.TryGetClaimsByOwner(owner, out claims));
+        Assert.Equal(held, claims);
+
+        IAreaClaimHandle Claim(object claimant, int x)
+        {
+            Assert.True(tiles.TryClaim(claimant, Yard.Grid, new(x, 1), [new(x, 1)], out var claim));
+            return claim;
+        }
+    }
+
+    [Fact]
     public void Placing_and_removing_are_told_in_order_and_an_old_handle_frees_nothing()
     {
         AddYard(Layout(7));

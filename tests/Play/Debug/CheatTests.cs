@@ -114,6 +114,23 @@ public sealed class CheatTests : IDisposable
     }
 
     [Fact]
+    public void What_lies_under_the_pointer_is_logged_only_between_two_presses()
+    {
+        var camera = Camera.Main!.Transform;
+        new SceneObject("Pane") { Transform = { Position = camera.Position + camera.Forward * 6 } }
+            .Add(new SphereCollider { Radius = 5 });
+        LogOutput.Filter = LogKind.Info;
+
+        foreach (var isLogged in new[] { true, false })
+        {
+            Menu.SwitchPointerLog();
+            _stage.ForgetLines();
+            _stage.Step(2);
+            Assert.Equal(isLogged, _stage.Lines.Any(line => line.Text == "Pane"));
+        }
+    }
+
+    [Fact]
     public void The_dropper_drops_at_least_one_and_the_build_line_cuts_a_long_model()
     {
         var dropper = Hero.Object.Add(new DebugLootDropper { lootType = LootType.Coin_1 });

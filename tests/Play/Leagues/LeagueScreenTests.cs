@@ -35,6 +35,31 @@ public sealed class LeagueScreenTests
     }
 
     [Fact]
+    public void A_climb_that_was_seen_is_forgotten_but_a_promotion_stays_and_starts_from_the_present_place()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        Service<ActionQueue>().AddAction(new(token => Wait.Until(() => false, token).AsTask(), priority: 0));
+        AddStars(20);
+        stage.Run(2);
+        Assert.True(Leagues.PlayerRankUp is { IsLeagueUp: false });
+
+        Leagues.SetSeenPlayerRankedUp();
+        Assert.Null(Leagues.PlayerRankUp);
+
+        var promoted = Wire.Write(
+            new ChampionsLeagueSyncResp(new(new(0), new(Points: 25), State: ChampionsLeagueUserState.PROMOTED)));
+        LocalServer.Current.Intercept = call => call.Url.Contains("/scores") ? new WebAnswer(200, promoted) : null;
+        AddStars(5);
+        stage.RunUntil(() => Leagues.PlayerRankUp is { IsLeagueUp: true }, limit: 3);
+        Assert.Equal(20, Leagues.PlayerRankUp!.PreviousPlayerStars);
+
+        Leagues.SetSeenPlayerRankedUp();
+        Assert.Equal(
+            (Leagues.CurrentLeaderboardTable!.PlayerIndex, 25),
+            (Leagues.PlayerRankUp?.PreviousPlayerIndex, Leagues.PlayerRankUp?.PreviousPlayerStars));
+    }
+
+    [Fact]
     public void The_list_opens_at_the_old_place_and_the_row_climbs_to_the_new_one_once()
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);

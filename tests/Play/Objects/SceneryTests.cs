@@ -83,6 +83,25 @@ public sealed class SceneryTests
         stage.RunUntil(() => Thing<ParticleDelayedPlay>("train").particleSystem!.Count > 0);
     }
 
+    [Fact]
+    public void The_dropper_drops_its_loot_at_each_press_and_not_again_with_a_load()
+    {
+        using var stage = EnterLawn();
+        var (button, spot) = (Thing<ObjectButton>("spill"), Thing<SceneComponent>("dropper"));
+        var before = Owned(LootType.Coin_1);
+
+        for (var presses = 1; presses <= 2; presses++)
+        {
+            stage.StandAt(button, seconds: 1);
+            stage.StandAt(spot, seconds: 3);
+            Assert.Equal(before + 20 * presses, Owned(LootType.Coin_1));
+        }
+
+        stage.Reload();
+        stage.StandAt(Thing<SceneComponent>("dropper"), seconds: 3);
+        Assert.Equal(before + 40, Owned(LootType.Coin_1));
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

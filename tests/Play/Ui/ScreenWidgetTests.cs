@@ -84,6 +84,30 @@ public sealed class ScreenWidgetTests : IDisposable
         Assert.Equal("255", _label.Text);
     }
 
+    [Fact]
+    public void A_balance_that_is_given_another_currency_shows_and_follows_that_one_alone()
+    {
+        var (icon, receiver) = (_canvas.AddImage("Icon", null), _label.Object.Add<RewardReceiver>());
+        var view = _label.Object.Add(new CurrencyView
+        {
+            _pointsAllText = _label,
+            _currencyType = CurrencyType.KeyRare,
+            _rewardReceiver = receiver,
+            _icon = icon,
+        });
+        Grant(CurrencyType.KeyBasic, 7);
+
+        view.SetCurrencyType(CurrencyType.KeyBasic);
+        var keys = RewardIdentifier.Of(CurrencyType.KeyBasic);
+        Assert.Equal(("7", keys), (_label.Text, receiver.Identifier));
+        Assert.Same(TestGame.Service<RewardableContainer>().GetSharedSprite(keys), icon.Sprite);
+
+        Grant(CurrencyType.KeyBasic, 2);
+        Grant(CurrencyType.KeyRare, 200);
+        _stage.Run(1);
+        Assert.Equal("9", _label.Text);
+    }
+
     [Theory]
     [InlineData(7, 5, "7/7", 0.9f)]
     [InlineData(1, 4, "1/4", 0.3f)]

@@ -59,6 +59,13 @@ public sealed partial class CMMenuController : SceneService<CMMenuController>
         mainCanvasGroup.Alpha = mainCanvasGroup.Interactable ? 1 : 0;
     }
 
+    /// <summary>Starts or stops logging what lies under the pointer. A new scene starts without it.</summary>
+    public void SwitchPointerLog()
+    {
+        var rays = Camera.Main!.Object.GetOrAdd<CameraRayDebugger>();
+        rays.debug = !rays.debug;
+    }
+
     public void SwitchGreenLevel()
     {
         isOnGreenLevel = !isOnGreenLevel;

@@ -1,4 +1,5 @@
 using System.Runtime.CompilerServices;
+using Corvane.Utility.IdGeneration;
 using Grimhold.Debug;
 using R3;
 
@@ -37,7 +38,6 @@ public sealed class UICrawler : SceneComponent
     /// <summary>Tells apart buttons with the same names, without keeping any alive.</summary>
     private readonly ConditionalWeakTable<SceneObject, string> _ids = [];
 
-    private int _lastId;
     private SceneObject? _fxCanvas;
     private IDisposable? _logListener;
 
@@ -108,7 +108,7 @@ public sealed class UICrawler : SceneComponent
         {
             if (ButtonReach.PointOn(button) is not { } point) continue;
 
-            var path = $"{button.Object.Path} {_ids.GetValue(button.Object, _ => $"{++_lastId}")}";
+            var path = $"{button.Object.Path} {_ids.GetValue(button.Object, _ => $"{IdGenerator.GetNewId()}")}";
             if (!excludeNames.Exists(name => path.Contains(name, StringComparison.InvariantCultureIgnoreCase)))
                 candidates.Add(new Candidate(button, path, point));
         }

@@ -1,6 +1,6 @@
 namespace Gameplay.Core.Debug;
 
-/// <summary>Drops loot where it stands, for trying out a kind. The game itself has none.</summary>
+/// <summary>Drops loot where it stands, for trying out a kind. Only the green world has one.</summary>
 public sealed class DebugLootDropper : SceneComponent
 {
     [Authored] public LootType lootType;

@@ -53,6 +53,24 @@ public sealed class OfferSheetTests : IDisposable
         Assert.Empty(_stage.Lines);
     }
 
+    [Fact]
+    public void A_sample_queue_replaces_the_steps_with_free_ones_that_all_give_something_real()
+    {
+        var queue = Convert("a,1,IAP,x,,G,1").Single();
+
+        queue.FillInRandomRewards();
+
+        Assert.Equal(50, queue.Steps.Count);
+        Assert.All(queue.Steps, step => Assert.Equal(PurchaseType.Free, step.PurchaseOptions.Single().PurchaseType));
+        Assert.All(queue.Steps[0].Rewards, box => Assert.Equal(RewardType.LootBox, box.RewardIdentifier.RewardType));
+
+        var rest = queue.Steps.Skip(1).SelectMany(step => step.Rewards).ToList();
+        Assert.Equal(
+            [RewardType.Currency, RewardType.Loot], rest.Select(reward => reward.RewardIdentifier.RewardType).ToHashSet());
+        Assert.DoesNotContain(RewardIdentifier.Of(CurrencyType.None), rest.Select(reward => reward.RewardIdentifier));
+        Assert.All(rest, reward => Assert.True(reward.Amount > 0));
+    }
+
     private static InfiniteOfferQueueData[] Convert(string rows) =>
         (InfiniteOfferQueueData[])new InfiniteOfferQueueDataConverter().Convert(
             $"header;header;{rows}".Replace(",G,", ",Loot-Gem_1,").Split(';').Select(row => row.Split(',')),
