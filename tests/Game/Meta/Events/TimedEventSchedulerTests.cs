@@ -69,6 +69,23 @@ public sealed class TimedEventSchedulerTests : IDisposable
     }
 
     [Fact]
+    public void An_event_ends_even_if_its_end_passes_in_the_middle_of_a_refresh()
+    {
+        for (var readingsLeft = 1; readingsLeft <= 20; readingsLeft++)
+        {
+            var clock = new RunningClock(new DateTime(2026, 11, 14).AddSeconds(-readingsLeft));
+            _scheduler?.Dispose();
+            _scheduler = new(new() { ConfigurationData = new([Event("fair", ("20.10", "14.11"))]) }, clock);
+
+            _scheduler.OnInitFinishedFor(new DataManager([_runs], null!, null!));
+            _scheduler.InitializeLists();
+            _stage.Step(40);
+
+            Assert.Empty(_scheduler.ActiveEvents);
+        }
+    }
+
+    [Fact]
     public void A_configuration_is_repaired_as_it_is_read_and_can_be_scheduled()
     {
         _stage.ExpectError("Identifier for EventConfigurationData is not valid!");
@@ -107,5 +124,11 @@ public sealed class TimedEventSchedulerTests : IDisposable
     {
         _stage.Clock.UtcNow = DateTimeOffset.Parse($"{day} 12:00Z");
         _stage.Step(3);
+    }
+
+    /// <summary>A second passes with every reading.</summary>
+    private sealed class RunningClock(DateTime now) : ITimeProvider
+    {
+        public DateTime UtcNow => now = now.AddSeconds(1);
     }
 }

@@ -20,6 +20,7 @@ public abstract class EventScheduler<TEvent>(ITimeProvider clock) : IInitializab
     private readonly HashSet<string> _inactive = [];
 
     private CancellationTokenSource? _wait;
+    private ITimeProvider? _instant;
     private bool _areListsInitialized;
 
     /// <summary>Raised again for an event that stays active through a refresh.</summary>
@@ -33,7 +34,8 @@ public abstract class EventScheduler<TEvent>(ITimeProvider clock) : IInitializab
 
     public IReadOnlySet<string> InActiveEvents => Initialized(_inactive);
 
-    protected ITimeProvider Clock => clock;
+    /// <summary>Stands still while a refresh decides.</summary>
+    protected ITimeProvider Clock => _instant ?? clock;
 
     protected abstract IEnumerable<TEvent> Events { get; }
 
@@ -53,23 +55,7 @@ public abstract class EventScheduler<TEvent>(ITimeProvider clock) : IInitializab
     public virtual void RefreshEventActivationStates(bool isInit)
     {
         _areListsInitialized = true;
-        var events = Events.ToList();
-        var candidates = events.FindAll(IsCandidate);
-        var standalone = candidates.Where(data => data.IsStandalone).MaxBy(data => data.Priority);
-        var chosen = standalone is null ? candidates : [standalone];
-
-        var ended = new List<string>();
-        foreach (var id in events.Select(data => data.Identifier).Except(chosen.Select(data => data.Identifier)))
-        {
-            _inactive.Add(id);
-            if (_active.Remove(id)) ended.Add(id);
-        }
-
-        chosen.ForEach(ActivateEvent);
-
-        // An event that is only kept out by another has no date of its own: it returns when that one ends.
-        var starts = events.Where(data => !candidates.Contains(data)).Select(NextStartOf);
-        RefreshAfter(chosen.Select(EndOf).Concat(starts).Min());
+        var (chosen, ended) = DecideAtOneInstant();
         if (isInit) return;
 
         foreach (var id in ended) Log.GuardEach(OnEventDeActivated, id);
@@ -90,6 +76,42 @@ public abstract class EventScheduler<TEvent>(ITimeProvider clock) : IInitializab
     {
         _inactive.Remove(data.Identifier);
         _active.Add(data.Identifier);
+    }
+
+    // An event that ended between two readings of the clock would stay active until its end in the next year.
+    private (List<TEvent> Chosen, List<string> Ended) DecideAtOneInstant()
+    {
+        _instant = new StaticTimeProvider(clock.UtcNow);
+        try
+        {
+            return Decide();
+        }
+        finally
+        {
+            _instant = null;
+        }
+    }
+
+    private (List<TEvent> Chosen, List<string> Ended) Decide()
+    {
+        var events = Events.ToList();
+        var candidates = events.FindAll(IsCandidate);
+        var standalone = candidates.Where(data => data.IsStandalone).MaxBy(data => data.Priority);
+        var chosen = standalone is null ? candidates : [standalone];
+
+        var ended = new List<string>();
+        foreach (var id in events.Select(data => data.Identifier).Except(chosen.Select(data => data.Identifier)))
+        {
+            _inactive.Add(id);
+            if (_active.Remove(id)) ended.Add(id);
+        }
+
+        chosen.ForEach(ActivateEvent);
+
+        // An event that is only kept out by another has no date of its own: it returns when that one ends.
+        var starts = events.Where(data => !candidates.Contains(data)).Select(NextStartOf);
+        RefreshAfter(chosen.Select(EndOf).Concat(starts).Min());
+        return (chosen, ended);
     }
 
     private HashSet<string> Initialized(HashSet<string> set)
