@@ -126,6 +126,9 @@ internal sealed class Soak(Options options) : IDisposable
             _stage.Run(1);
             if (Scenes.Find<TextField>() is { IsFocused: true, Text: "" }) _stage.Type("Mira");
 
+            // Further presses could hide a pause that no screen owns, since a restart of the scene ends it.
+            if (Time.IsPaused && !ScriptedPlayer.IsScreenInTheWay) break;
+
             // An exception stops it, also one that only reports the outage.
             if (!_crawler.IsCrawling()) _crawler.StartCrawl();
         }
