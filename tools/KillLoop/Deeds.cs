@@ -1,4 +1,5 @@
 using DailyRewards;
+using Meta.Leagues.Configuration;
 using static Grimhold.Meta.LuckyWheelSignals;
 using static Grimhold.Tests.HeroPlay;
 using static Grimhold.Tests.TestGame;
@@ -42,10 +43,11 @@ internal static class Deeds
         stage.CloseWindow();
     }
 
-    /// <summary>Nobody attacks the base, and the wheel has one price and one prize.</summary>
+    /// <summary>Nobody attacks the base, a promotion pays nothing, and the wheel has one price and one prize.</summary>
     public static void TakeOutChance()
     {
         BaseDefence.Tables.RevengeConfigs = [];
+        ConfigManager.Instance.Get<LeagueConfiguration>().GetDeserialized().LeagueRewardConfiguration = new([]);
         LuckyWheelManager.Config.PremiumSpinCurrencyPrices = [SpinPrice];
         var wheel = LuckyWheelManager.Config.GetDeserialized();
         foreach (var segment in wheel.SegmentsPremium) segment.RewardId = $"gems_{SpinPrize}";
