@@ -18,7 +18,11 @@ public sealed class StoryContentTests : IDisposable
         var shown = green.Rooms.SelectMany(room => room.Objects).Concat(green.Objects).Select(thing => thing.GetType());
         var met = _worlds.SelectMany(world => world.Objects).Select(thing => thing.GetType());
 
-        Type[] forDevelopers = [typeof(ExhibitDescription), typeof(SkittleDescription), typeof(NoticeDescription)];
+        Type[] forDevelopers =
+        [
+            typeof(ExhibitDescription), typeof(SkittleDescription), typeof(NoticeDescription),
+            typeof(DropperDescription),
+        ];
         Assert.Empty(shown.Except(met).Except([typeof(BrainTubeDescription), .. forDevelopers]));
     }
 

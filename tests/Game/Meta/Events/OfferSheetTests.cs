@@ -66,7 +66,8 @@ public sealed class OfferSheetTests : IDisposable
 
         var rest = queue.Steps.Skip(1).SelectMany(step => step.Rewards).ToList();
         Assert.Equal(
-            [RewardType.Currency, RewardType.Loot], rest.Select(reward => reward.RewardIdentifier.RewardType).ToHashSet());
+            [RewardType.Currency, RewardType.Loot],
+            rest.Select(reward => reward.RewardIdentifier.RewardType).ToHashSet());
         Assert.DoesNotContain(RewardIdentifier.Of(CurrencyType.None), rest.Select(reward => reward.RewardIdentifier));
         Assert.All(rest, reward => Assert.True(reward.Amount > 0));
     }
