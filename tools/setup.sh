@@ -55,8 +55,11 @@ need_virtual_screen() {
 build() { run_sdk build "$@"; }
 
 # Builds a program into artifacts/bin/NAME/ahead, as machine code that need not be compiled at every start.
+# That takes a compiler from NuGet. Without it the program is built in the usual way, and starts more slowly.
 build_ahead() {
-  run_sdk publish "$1" -o "artifacts/bin/$2/ahead" --use-current-runtime --no-self-contained -p:PublishReadyToRun=true
+  local publish=(publish "$1" -o "artifacts/bin/$2/ahead")
+  (run_sdk "${publish[@]}" --use-current-runtime --no-self-contained -p:PublishReadyToRun=true) 2>/dev/null ||
+    run_sdk "${publish[@]}"
 }
 
 # Speaks only on failure. The projects form a chain, so further build processes cost more to start than they save.

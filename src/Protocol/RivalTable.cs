@@ -6,7 +6,7 @@ namespace Grimhold.Protocol;
 
 /// <summary>
 /// The bases of <c>data/rivals.json</c>. Both ends read it: the server fills its league from them, and the game takes
-/// its stand-in opponents from them.
+/// its simulated opponents from them.
 /// </summary>
 /// <param name="Signs">The unit that each letter of a plan stands for.</param>
 /// <param name="Layouts">In rising order of their scores.</param>
