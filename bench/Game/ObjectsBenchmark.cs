@@ -29,9 +29,8 @@ public sealed class ObjectsBenchmark : IBenchmark
         {
             var island = world.Rooms.Single(room => room.Name == "island");
             (island.Enemies[EnemyArena.Walker], island.Spawns) = (60, [new(-4, 0), new(0, 1), new(4, 0)]);
-            var turrets =
-                new TurretDescription { At = [.. Enumerable.Range(0, 10).Select(i => new Spot(i * 3 - 13.5f, 4))] };
-            (island.Width, island.Objects) = (30, [.. island.Objects, turrets]);
+            var rows = Enumerable.Range(0, 10).Select(i => new Spot(i % 5 * 2.5f - 5, 2.5f + i / 5 * 2));
+            island.Objects = [.. island.Objects, new TurretDescription { At = [.. rows] }];
         });
         foreach (var data in HelpersController.instance.helperDatas) data.helper.OnTake(isFull: true);
         stage.StandAt(WorldPlay.RoomNamed("island").Transform.Position - Vector3.Forward * 2, seconds: 25);

@@ -32,6 +32,9 @@ public sealed class SaveBenchmark : IBenchmark
             var handler = Project.Container.Resolve<CloudSaveManager>().DataHandler;
             var containers = LateGame(handler);
 
+            // As the window does at the end of its loading.
+            GC.Collect();
+
             var rounds = Enumerable.Range(0, Rounds).Select(_ => (
                 Local: TimeOfSave(handler, containers, localOnly: true),
                 Both: TimeOfSave(handler, containers, localOnly: false))).ToList();

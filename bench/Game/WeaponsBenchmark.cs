@@ -22,7 +22,7 @@ public sealed class WeaponsBenchmark : IBenchmark
         for (var i = 0; i < Targets; i++)
         {
             var enemie = EnemyArena.Add(EnemyArena.Tank, new Vector3(i % 2, 0, 5 + i));
-            enemie.Require<Health>().ResetHealth(1_000_000);
+            enemie.Require<Health>().ResetHealth(2_000_000_000);
         }
 
         var upgrades = NewUpgradeController.Instance;
