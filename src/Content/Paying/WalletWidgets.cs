@@ -7,11 +7,11 @@ public static class WalletWidgets
 {
     public static readonly Vector2 ShopCardSize = new(268, 440);
 
-    /// <summary>A balance that changes at once. Icons of the currency fly to it when they are granted.</summary>
+    /// <summary>A balance that changes at once. Only those icons fly to it that are sent to its picture.</summary>
     public static CurrencyBar AddCurrencyBar(this SceneComponent parent, CurrencyType type)
     {
         var pill = parent.AddCurrencyPill(type);
-        pill.Icon.AddRewardReceiver(new CurrencyReward(type, 1));
+        pill.Icon.Object.Add(new DooberRewardReceiverMono { _rewardType = type });
         return pill.Object.Add(new CurrencyBar
         {
             currencyType = type,

@@ -32,7 +32,8 @@ internal static class PremiumSections
 
     public static void FillSkipIts(Column section)
     {
-        section.Heading().AddCurrencyBar(CurrencyType.SkipIts).Require<Image>().At(Anchor.Right, -14);
+        var balance = section.Heading().AddCurrencyBar(CurrencyType.SkipIts);
+        balance.Require<Image>().At(Anchor.Right, -14);
         section.Heading().AddRoundButton("About skip-its", Icons.Info, size: 80).At(Anchor.Right, -226)
             .Object.Add(ScreenOpenButton.For<ISkipItIntroductionScreen>());
         AddFootnote(section, "shop_skip_its_note");
@@ -42,12 +43,19 @@ internal static class PremiumSections
         foreach (var (place, product) in products.GetFilteredByReward(1, tickets).Take(3).Index())
         {
             var goods = row.AddGoodsCard($"Ticket pack {place + 1}", Palette.Teal);
+            var pack = product.GetRewards<CurrencyReward>(tickets).First();
             goods.Stage.AddHeap(Icons.SkipIts, place + 1);
-            goods.Caption.Text = $"x{product.GetRewards<CurrencyReward>(tickets).First().Amount}";
+            goods.Caption.Text = $"x{pack.Amount}";
 
-            var buy = goods.Card.AddFootButton(ButtonColor.Violet);
-            var purchase = new ShopPurchaseButton { productID = product.BundleId, priceText = buy.Label };
-            buy.OnClick.Wire(buy.Object.Add(purchase), p => p.PurchaseProduct());
+            var purchase = goods.Card.AddPurchaseOptions("Buy", new(290, 118)).AlongBottom(118, 20);
+            purchase.purchaseConfig =
+                [new IapPurchaseOptionData(product.BundleId) { AnalyticsPlacement = new(Placement.shop) }];
+            goods.Stage.Add(new SkipItPack
+            {
+                tickets = pack,
+                purchaseOptionsHandler = purchase,
+                counter = balance.currencyImage!.Require<DooberRewardReceiverMono>(),
+            });
         }
     }
 

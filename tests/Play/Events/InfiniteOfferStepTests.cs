@@ -75,7 +75,7 @@ public sealed class InfiniteOfferStepTests : InfiniteOfferTest
         {
             Assert.NotEmpty(step.Rewards);
             Assert.Equal(step.Rewards, Service<RewardManager>().GetFinalRewards(step.Rewards));
-            Assert.NotEmpty(PurchaseConfigurationData.OptionsOf(step.PurchaseOptions));
+            Assert.NotEmpty(step.Goods.PurchaseOptions);
             Assert.All(step.PurchaseOptions.Where(option => option.HasIAP),
                 option => Assert.True(IapPurchaseButton.IsBundleIdValid(option.BundleIdentifier)));
         });

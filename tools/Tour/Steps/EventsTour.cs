@@ -15,8 +15,11 @@ internal static class EventsTour
         tour.Expect(Owned(LootType.Gem_1) > gems);
         tour.Picture("second step");
 
-        Give(LootType.Gem_1, 200);
-        foreach (var price in new[] { "Free", "Loot", "Loot", "Free", "Store", "Free", "Store", "Free" })
+        Give(LootType.Gem_1, 15);
+        Service<RewardManager>().SaveRewardSilently(new ShardReward(BaseDefence.StarterUnit, 50), Gift);
+        tour.Stage.Run(0.2);
+        tour.Picture("prices");
+        foreach (var price in new[] { "Free", "Loot", "Shards", "Free", "Store", "Free", "Store", "Free" })
             TakeStep(tour, screen, price);
 
         tour.Picture("bought out");

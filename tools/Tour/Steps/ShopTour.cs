@@ -134,8 +134,12 @@ internal static class ShopTour
 
         tour.Press("About skip-its");
         tour.Press("Continue", within: tour.WaitFor<SkipItIntroductionScreen>());
-        tour.Stage.Run(0.5);
+
+        tour.Press("Ticket pack 2/Buy/Store");
+        tour.Stage.AnswerStore();
+        ClaimCards(tour);
         tour.Picture("skip-its");
+        tour.ExpectEqual(25, DataManager.Instance.Get<CurrencyData>().Skipits);
     }
 
     [Step]
@@ -196,6 +200,8 @@ internal static class ShopTour
         tour.Picture("cards");
         tour.Stage.Press(Screen.Size / 2);
         tour.WaitUntil(() => !Service<UIManager>().IsOpen<IRewardCardsView>());
-        tour.Stage.Run(2.5);
+        tour.Stage.Run(0.8);
+        tour.Picture("flying");
+        tour.Stage.Run(1.7);
     }
 }

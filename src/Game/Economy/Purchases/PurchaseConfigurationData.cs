@@ -67,18 +67,23 @@ public sealed record PurchaseConfigurationData()
 
     public bool ShouldEnable(PurchaseType type) => type == PurchaseType;
 
+    /// <summary>The same price as a template would fix it. Null if it names no way of paying.</summary>
+    public PurchaseOptionData? ToOptionData() => PurchaseType switch
+    {
+        PurchaseType.Currency => new CurrencyPurchaseOptionData(CurrencyType, Cost),
+        PurchaseType.Shard => new ShardPurchaseOptionData(RequiredShardId, Cost),
+        PurchaseType.IAP => new IapPurchaseOptionData(BundleIdentifier),
+        PurchaseType.Loot => new LootPurchaseOptionData(LootType, Cost),
+        PurchaseType.Free => new FreePurchaseOptionData(),
+        PurchaseType.RewardedVideo => new RewardedVideoPurchaseOptionData(AdsPlacementType.None),
+        _ => null,
+    };
+
     public bool TryGetPurchaseOption(out PurchaseOption option)
     {
-        option = PurchaseType switch
-        {
-            PurchaseType.Currency => new PurchaseOption(PurchaseType, CurrencyType.ToString(), Cost),
-            PurchaseType.Shard => new PurchaseOption(PurchaseType, RequiredShardId, Cost),
-            PurchaseType.IAP => new PurchaseOption(PurchaseType, BundleIdentifier),
-            PurchaseType.Loot => new PurchaseOption(PurchaseType, LootType.ToString(), Cost),
-            PurchaseType.Free or PurchaseType.RewardedVideo => new PurchaseOption(PurchaseType),
-            _ => default,
-        };
-        return option.PurchaseType != PurchaseType.None;
+        var data = ToOptionData();
+        option = data?.GetPurchaseOption() ?? default;
+        return data is not null;
     }
 
     // The serialiser finds these by name, and leaves out the members of the other ways of paying.

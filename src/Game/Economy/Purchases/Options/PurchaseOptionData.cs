@@ -33,12 +33,12 @@ public sealed record LootPurchaseOptionData(LootType type, uint cost) : Purchase
 }
 
 /// <param name="type">The id of the shard.</param>
-public sealed record ShardPurchaseOptionData(string type, uint cost) : PurchaseOptionData
+public sealed record ShardPurchaseOptionData(string? type, uint cost) : PurchaseOptionData
 {
     public override PurchaseOption GetPurchaseOption() => new(PurchaseType.Shard, type, cost);
 }
 
-public sealed record IapPurchaseOptionData(string bundleIdentifier) : PurchaseOptionData
+public sealed record IapPurchaseOptionData(string? bundleIdentifier) : PurchaseOptionData
 {
     public override PurchaseOption GetPurchaseOption() => new(PurchaseType.IAP, bundleIdentifier);
 }

@@ -43,11 +43,13 @@ public sealed record InfiniteOfferStepData(
     List<RewardData>? RewardData, List<PurchaseConfigurationData>? PurchaseConfigurationData)
 {
     /// <summary>Rewards of the same thing are merged.</summary>
-    [JsonProperty("reward_data")]
-    public List<RewardData> RewardData { get; } = RewardData?.AggregateRewards() ?? [];
+    public PurchasableRewardData Goods { get; } =
+        new(PurchaseConfigurationData ?? [], RewardData?.AggregateRewards() ?? []);
+
+    [JsonProperty("reward_data")] public List<RewardData> RewardData => Goods.RewardData;
 
     [JsonProperty("purchase_options")]
-    public List<PurchaseConfigurationData> PurchaseConfigurationData { get; } = PurchaseConfigurationData ?? [];
+    public List<PurchaseConfigurationData> PurchaseConfigurationData => Goods.PurchaseConfigurationData;
 
     public IReadOnlyList<RewardData> Rewards => RewardData;
 

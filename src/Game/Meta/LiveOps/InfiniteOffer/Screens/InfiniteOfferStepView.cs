@@ -9,7 +9,7 @@ public sealed class InfiniteOfferStepView : SceneComponent
 
     public void Initialize(InfiniteOfferStepData stepData, Action<PurchaseOption> onPurchaseComplete)
     {
-        var options = PurchaseConfigurationData.OptionsOf(stepData.PurchaseOptions);
+        var options = stepData.Goods.PurchaseOptions;
         options.Reverse();
         purchaseOptionsHandler.Initialize(options.Select(option => new PurchaseOptionRequest(
             option, InfiniteOfferCashier.StepPlacement, () => OnBought(option), panelAnimation.PlayLockShake)));
