@@ -1,3 +1,4 @@
+using HelperSystems.DooberSystem;
 using HelperSystems.IapSystem.Configuration;
 
 namespace Grimhold.Tests;
@@ -46,6 +47,29 @@ public sealed class ShopProductTests
         stage.Await(Service<IapPurchaseManager>().RestorePurchasesAsync());
 
         Assert.Equal(2 * 1000 + 300, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
+    public void Tickets_that_were_bought_fly_from_their_pack_to_their_counter()
+    {
+        using var stage = Enter(
+            _ =>
+            {
+                Setting<BaseDefenceConfig>().IsEnabled = true;
+                Setting<SkipItsConfiguration>().IsEnabled = true;
+            },
+            save: ShopPlay.FinishBaseTutorial);
+        var pack = stage.OpenShop(ShopSubMenu.Base, scroll: 0).FindBelow<SkipItPack>()!;
+        stage.Press(pack.purchaseOptionsHandler.FindBelow<IapPurchaseButton>()!);
+        stage.AnswerStore();
+        stage.RunUntil(() => Scenes.Find<RewardCardsView>() is { CanClaim: true });
+        stage.Press(Screen.Size / 2);
+
+        stage.RunUntil(() => Scenes.Find<DooberViewBase>() is not null);
+        var icon = Scenes.Find<DooberViewBase>()!;
+        Assert.Equal(0, Vector3.Distance(pack.Transform.Position, icon.Transform.Position), 1);
+        stage.Run(1.6);
+        Assert.Equal(0, Vector3.Distance(pack.counter.Transform.Position, icon.Transform.Position), 1);
     }
 
     [Theory]
