@@ -112,6 +112,9 @@ public sealed class ConfigTableTests : IDisposable
         Assert.Equal([5, 7], table.GetDrawItemsFor("z").Select(item => item.Multiplier));
         var drawn = table.DrawReward(new RandomReward { RandomDrawId = "b" });
         Assert.Equal(("base-common", 6), (Assert.IsType<ShardReward>(drawn).ShardId, drawn.Amount));
+
+        _stage.ExpectError("Failed to find draw package a!");
+        Assert.Empty(new RandomRewardConfigData().GetDrawItemsFor("a"));
     }
 
     [Theory]

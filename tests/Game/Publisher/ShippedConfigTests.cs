@@ -1,4 +1,5 @@
 using System.Text.RegularExpressions;
+using Meta.InfiniteOffer.Data;
 using Meta.LuckyWheel;
 using Newtonsoft.Json.Linq;
 using Zentar.ZentarKitIntegration.Load;
@@ -33,6 +34,7 @@ public sealed class ShippedConfigTests
             stat => (float)stat.Value > 0);
         CheckRace(new PiggyRaceConfig());
         CheckWheels(Open(new LuckyWheelConfig()));
+        CheckOffers(Open(new InfiniteOfferConfiguration()), units);
 
         Assert.True(_problems.Count == 0, string.Join('\n', _problems));
     }
@@ -122,7 +124,20 @@ public sealed class ShippedConfigTests
         Unique(wheels.Rewards, row => row.Id);
         Rows(wheels.Segments.Concat(wheels.SegmentsPremium), "a weight and a known reward",
             row => row.Weight > 0 && wheels.GetReward(row.RewardId) is not null);
+        CheckPacks(wheels.Rewards.Select(row => row.Reward));
     }
+
+    private void CheckOffers(InfiniteOfferConfigurationDeserialized offers, string[] units)
+    {
+        var steps = offers.QueueData.SelectMany(queue => queue.Steps).ToList();
+        Rows(steps.SelectMany(step => step.PurchaseOptions).Where(price => price.HasShard), "the shard of a unit",
+            price => units.Contains(price.RequiredShardId));
+        CheckPacks(steps.SelectMany(step => step.Rewards));
+    }
+
+    private void CheckPacks(IEnumerable<RewardData?> rewards) => Rows(
+        rewards.OfType<DynamicLootReward>(), "a multiplier, since the world sets the amount of a pack",
+        pack => pack.Amount <= 1);
 
     private T Open<T>(DeserializedConfiguration<T> config) where T : class
     {

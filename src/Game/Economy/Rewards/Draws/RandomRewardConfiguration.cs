@@ -28,8 +28,9 @@ public sealed class RandomRewardConfigData
     {
         if (Array.Find(_drawConfigs, package => package.RandomDrawId == id) is { } found) return found;
 
-        Log.Error($"Failed to find draw package {id}! Returning the default package {_drawConfigs[0].RandomDrawId}.");
-        return _drawConfigs[0];
+        var first = _drawConfigs.FirstOrDefault(new RandomDrawConfig());
+        Log.Error($"Failed to find draw package {id}! Returning the default package {first.RandomDrawId}.");
+        return first;
     }
 
     /// <summary>The candidates that the package can give. A mistyped one is logged and left out.</summary>
