@@ -67,23 +67,21 @@ public sealed record PurchaseConfigurationData()
 
     public bool ShouldEnable(PurchaseType type) => type == PurchaseType;
 
-    /// <summary>The same price as a template would fix it. Null if it names no way of paying.</summary>
-    public PurchaseOptionData? ToOptionData() => PurchaseType switch
-    {
-        PurchaseType.Currency => new CurrencyPurchaseOptionData(CurrencyType, Cost),
-        PurchaseType.Shard => new ShardPurchaseOptionData(RequiredShardId, Cost),
-        PurchaseType.IAP => new IapPurchaseOptionData(BundleIdentifier),
-        PurchaseType.Loot => new LootPurchaseOptionData(LootType, Cost),
-        PurchaseType.Free => new FreePurchaseOptionData(),
-        PurchaseType.RewardedVideo => new RewardedVideoPurchaseOptionData(AdsPlacementType.None),
-        _ => null,
-    };
-
+    /// <summary>A price in a table and the same price in a template are one option.</summary>
     public bool TryGetPurchaseOption(out PurchaseOption option)
     {
-        var data = ToOptionData();
-        option = data?.GetPurchaseOption() ?? default;
-        return data is not null;
+        PurchaseOptionData? price = PurchaseType switch
+        {
+            PurchaseType.Currency => new CurrencyPurchaseOptionData(CurrencyType, Cost),
+            PurchaseType.Shard => new ShardPurchaseOptionData(RequiredShardId, Cost),
+            PurchaseType.IAP => new IapPurchaseOptionData(BundleIdentifier),
+            PurchaseType.Loot => new LootPurchaseOptionData(LootType, Cost),
+            PurchaseType.Free => new FreePurchaseOptionData(),
+            PurchaseType.RewardedVideo => new RewardedVideoPurchaseOptionData(AdsPlacementType.None),
+            _ => null,
+        };
+        option = price?.GetPurchaseOption() ?? default;
+        return price is not null;
     }
 
     // The serialiser finds these by name, and leaves out the members of the other ways of paying.
