@@ -38,25 +38,32 @@ internal static class PremiumSections
             .Object.Add(ScreenOpenButton.For<ISkipItIntroductionScreen>());
         AddFootnote(section, "shop_skip_its_note");
 
-        var (row, tickets) = (section.AddCardRow("Packs"), RewardIdentifier.Of(CurrencyType.SkipIts));
-        var products = ConfigManager.Instance.Get<PurchaseConfiguration>().GetDeserialized();
-        foreach (var (place, product) in products.GetFilteredByReward(1, tickets).Take(3).Index())
-        {
-            var goods = row.AddGoodsCard($"Ticket pack {place + 1}", Palette.Teal);
-            var pack = product.GetRewards<CurrencyReward>(tickets).First();
-            goods.Stage.AddHeap(Icons.SkipIts, place + 1);
-            goods.Caption.Text = $"x{pack.Amount}";
+        var row = section.AddCardRow("Packs");
+        var counter = balance.currencyImage!.Require<DooberRewardReceiverMono>();
+        var products = ConfigManager.Instance.Get<PurchaseConfiguration>().GetDeserialized()
+            .GetFilteredByReward(1, RewardIdentifier.Of(CurrencyType.SkipIts));
+        foreach (var (place, product) in products.Take(3).Index()) AddSkipItPack(row, place, product, counter);
+    }
 
-            var purchase = goods.Card.AddPurchaseOptions("Buy", new(290, 118)).AlongBottom(118, 20);
-            purchase.purchaseConfig =
-                [new IapPurchaseOptionData(product.BundleId) { AnalyticsPlacement = new(Placement.shop) }];
-            goods.Stage.Add(new SkipItPack
-            {
-                tickets = pack,
-                purchaseOptionsHandler = purchase,
-                counter = balance.currencyImage!.Require<DooberRewardReceiverMono>(),
-            });
-        }
+    private static void AddSkipItPack(Row row, int place, IAPProductConfig product, DooberRewardReceiverMono counter)
+    {
+        var tickets = product.GetRewards<CurrencyReward>(RewardIdentifier.Of(CurrencyType.SkipIts)).First();
+        var goods = row.AddGoodsCard($"Ticket pack {place + 1}", Palette.Teal);
+        goods.Stage.AddHeap(Icons.SkipIts, place + 1);
+        goods.Caption.Text = $"x{tickets.Amount}";
+
+        var buy = goods.Card.AddStorePurchase("Buy").AlongBottom(118, 20, sides: 16);
+        var purchase = new PurchaseOptionsHandler
+        {
+            buttonPrefabs = new((PurchaseType.IAP, buy)),
+            purchaseConfig = [new IapPurchaseOptionData(product.BundleId) { AnalyticsPlacement = new(Placement.shop) }],
+        };
+        goods.Stage.Add(new SkipItPack
+        {
+            tickets = tickets,
+            purchaseOptionsHandler = goods.Card.Object.Add(purchase),
+            counter = counter,
+        });
     }
 
     private static SceneObject AddPermanent(Column section, string name, AdsType type)

@@ -135,7 +135,7 @@ internal static class ShopTour
         tour.Press("About skip-its");
         tour.Press("Continue", within: tour.WaitFor<SkipItIntroductionScreen>());
 
-        tour.Press("Ticket pack 2/Buy/Store");
+        tour.Press("Ticket pack 2/Buy");
         tour.Stage.AnswerStore();
         ClaimCards(tour);
         tour.Picture("skip-its");
