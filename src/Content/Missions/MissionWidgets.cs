@@ -24,8 +24,14 @@ internal static class MissionWidgets
     }
 
     /// <summary>Counts as over until it is first started. The missions' controller switches it on.</summary>
-    public static HTimer.Timer AddCooldown(this SceneObject owner, string key, int seconds) =>
-        owner.Add(new HTimer.Timer { keyName = key, maxSeconds = seconds, activeOnCreate = true, Enabled = false });
+    public static HTimer.Timer AddCooldown(this SceneObject owner, string key, SerializableTimeSpan length) =>
+        owner.Add(new HTimer.Timer
+        {
+            keyName = key,
+            maxSeconds = (int)length.TimeSpan().TotalSeconds,
+            activeOnCreate = true,
+            Enabled = false,
+        });
 
     public static Image AddCooldownPill(this SceneComponent parent, HTimer.Timer cooldown)
     {

@@ -153,7 +153,7 @@ public sealed class KeyedDataTests : IDisposable
 
     private sealed class Bag
     {
-        public List<int> Items = [1];
+        [JsonProperty] public List<int> Items = [1];
     }
 
     private sealed class Purse

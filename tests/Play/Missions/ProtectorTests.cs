@@ -18,7 +18,7 @@ public sealed class ProtectorTests : IDisposable
 
     public ProtectorTests() => Assets.Replace(() => new ProtectorTable
     {
-        CooldownSeconds = 600,
+        Cooldown = new(minutes: 10),
         TurretReload = 0.5f,
         FirstWave = 1,
         Levels =

@@ -173,7 +173,7 @@ public sealed class SurvivalTests : IDisposable
         Assets.Replace(() => new SurvivalTable
         {
             Seconds = seconds,
-            CooldownSeconds = 600,
+            Cooldown = new(minutes: 10),
             LevelSeconds = levelSeconds,
             EnemiesPerGem = enemiesPerGem,
             Levels =

@@ -53,6 +53,11 @@ public sealed class RaidRunTests : LeagueTest
         Assert.True(Scenes.Find<BaseInvasionPanel>()!._timeOutView.IsActive);
         Assert.Equal(0.25f, Time.Scale);
 
+        // Even in slow motion he moves in every frame.
+        Input.Inject(InputEvent.KeyDown(Key.W));
+        Stage.Run(0.2);
+        Assert.Equal(20, Enumerable.Range(0, 20).Select(_ => PlaceAfterAFrame()).Distinct().Count());
+
         var result = Stage.RunUntilResult();
         Assert.Equal((1, 12, 102), (target.UserBase.BaseDefenseRating, target.Stolen, BrainPower));
         Assert.Equal(Orb + "+12", result._result._amountLabel.Text);
@@ -70,6 +75,12 @@ public sealed class RaidRunTests : LeagueTest
 
         Sync();
         Assert.Equal(108, BrainPower);
+
+        Vector3 PlaceAfterAFrame()
+        {
+            Stage.Step();
+            return Hero.Position;
+        }
     }
 
     [Fact]

@@ -22,7 +22,7 @@ internal static class ProtectorMission
             key = "Protector",
             mainTimer = root.Add(
                 new DailyCDTimer { key = "Protector_Day", targetHour = table.ResetHour, Enabled = false }),
-            freeResetTimer = root.AddCooldown("Protector_Timer", table.CooldownSeconds),
+            freeResetTimer = root.AddCooldown("Protector_Timer", table.Cooldown),
         });
 
         var run = root.Add(new MProtectorController { missionLadder = ladder });

@@ -5,7 +5,7 @@ public sealed class ProtectorTable
 {
     public const string FileName = "missions/protector.json";
 
-    public int CooldownSeconds;
+    public SerializableTimeSpan Cooldown;
 
     /// <summary>The hour of the day at which the ladder falls back to its first level.</summary>
     public int ResetHour;

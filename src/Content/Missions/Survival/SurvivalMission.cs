@@ -11,7 +11,7 @@ internal static class SurvivalMission
         var root = missions.Object.AddChild("Survival");
         scene.Find<WorldsController>()!.stayAliveWorlds.Add("0", WorldKey);
 
-        var mission = root.Add(new Mission { key = "DM", timer = root.AddCooldown("DM_Timer", table.CooldownSeconds) });
+        var mission = root.Add(new Mission { key = "DM", timer = root.AddCooldown("DM_Timer", table.Cooldown) });
         mission.timer.OnComplete.Wire(mission, it => it.OnTimerComplete());
         mission.onCanPlayChanged.Wire(missions, it => it.OnMissionsCanPlayChange());
 

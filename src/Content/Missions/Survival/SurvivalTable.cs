@@ -8,7 +8,7 @@ public sealed class SurvivalTable
     /// <summary>The length of a run.</summary>
     public int Seconds;
 
-    public int CooldownSeconds;
+    public SerializableTimeSpan Cooldown;
 
     /// <summary>Seconds between two levels of difficulty.</summary>
     public float LevelSeconds;
@@ -21,7 +21,7 @@ public sealed class SurvivalTable
     public static SurvivalTable Read()
     {
         var table = DataFiles.Read<SurvivalTable>(FileName);
-        if (table is not { Seconds: > 0, CooldownSeconds: >= 0, LevelSeconds: > 0, EnemiesPerGem: > 0 })
+        if (table is not { Seconds: > 0, LevelSeconds: > 0, EnemiesPerGem: > 0 })
             throw DataFiles.Fault(FileName, null, "seconds, levelSeconds and enemiesPerGem above 0");
 
         return table.Levels.Length > 0 && table.Levels.All(row => row is { Interval: > 0, Health: > 0, Damage: >= 0 })

@@ -1,4 +1,5 @@
 using Newtonsoft.Json;
+using TimerTools;
 
 namespace Grimhold.Base;
 
@@ -20,13 +21,8 @@ public sealed class UserBaseData
     public int LayoutIndex => BaseDefence.GetLayoutIndex(uint.CreateSaturating(BaseLevel));
 
     /// <summary>A bot with a copy of this base, which a raid is free to change.</summary>
-    public UserBaseRankedData ToBot()
-    {
-        var copy =
-            new UserBaseData { PlayerScore = PlayerScore, PlayerBaseName = PlayerBaseName, BaseLevel = BaseLevel };
-        copy.CopyDefencesOf(this);
-        return new UserBaseRankedData { UserBase = copy, IsBot = true };
-    }
+    public UserBaseRankedData ToBot() =>
+        new() { UserBase = GenericCopyMaker<UserBaseData>.GetDeepCopy(this), IsBot = true };
 
     public void CopyDefencesOf(UserBaseData other) =>
         (GridObjects, UnitData, _power) = ([.. other.GridObjects], [.. other.UnitData], 0);

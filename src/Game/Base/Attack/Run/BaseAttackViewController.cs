@@ -40,11 +40,15 @@ public sealed class BaseAttackViewController(UIManager uiManager, BaseInvasionHa
     {
         await Wait.RealSeconds(1, token);
         TimeManager.SetTimeScale(SlowMotion, 0.15f);
+
+        // In fixed steps, whatever walks or falls would move in one frame of four.
+        var steps = new SceneObject("Slow motion").Add<PhysicsSimulateController>();
         if (isWin) _panel?.ShowWin();
         else if (isDead) _panel?.ShowPlayerDead();
         else _panel?.ShowTimeOut();
 
         await Wait.RealSeconds(3, token);
+        steps.Object.Destroy();
         TimeManager.ResetTimeScale();
         ClosePanel();
     }
