@@ -35,7 +35,7 @@ public sealed class SteeringTests : HeroTest
     }
 
     [Fact]
-    public void Keys_steer_him_unless_control_is_off_and_the_hint_goes_when_he_has_walked()
+    public void Keys_steer_him_unless_control_is_off_and_the_hint_goes_for_good_when_he_has_walked()
     {
         Player.SetActiveControll(false);
         Input.Inject(InputEvent.KeyDown(Key.W));
@@ -46,6 +46,10 @@ public sealed class SteeringTests : HeroTest
         Player.SetActiveControll(true);
         Stage.Run(1);
         Assert.Equal(5, Way.Z, 0.1f);
+        Assert.Null(Scenes.Find<SteeringHint>());
+
+        GameController.instance.Restart();
+        Stage.RunIntoNextWorld();
         Assert.Null(Scenes.Find<SteeringHint>());
     }
 
