@@ -91,12 +91,7 @@ public sealed class PlatformDescription : ObjectDescription
 
         site.Room.isSafeRoom = false;
         EnemySpawnData[] list = [.. Enemies.Select(line => new EnemySpawnData(line.Key, line.Value, RespawnDelay))];
-        var count = Enemies.Values.Sum();
-        Vector3[] points =
-        [
-            .. Enumerable.Range(0, count)
-                .Select(i => Quaternion.Euler(0, 360f * i / count, 0).Rotate(Vector3.Forward * Size / 4)),
-        ];
+        var points = VectorExtensions.GenerateCircularPattern(Vector3.Zero, Size / 4, Enemies.Values.Sum());
         var gate = platform.enemiesRoomSpawnerCondition = platform.Object.Add(new EnemiesRoomSpawnerCondition());
         platform.Object.Adopt(EnemyPieces.RoomSpawner(site.Room, list, points))
             .Require<EnemieRoomSpawner>().enemiesRoomSpawnerConditions = [gate];

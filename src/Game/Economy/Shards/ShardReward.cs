@@ -16,4 +16,7 @@ public sealed class ShardReward() : RewardData
     public override bool IsValid() => !string.IsNullOrWhiteSpace(ShardId);
 
     public override void InitializeWithCombinedId(string id) => ShardId = id;
+
+    public override IReadOnlyList<string> GetAllPossibleCombinedIds() =>
+        CombinedIdsOf(RewardableContainer.Shared.GetAll<ShardRewardable>().Select(shard => shard.Identifier));
 }

@@ -1,4 +1,4 @@
-using R3;
+using ExtensionsLibrary;
 
 namespace Grimhold.Base;
 
@@ -22,7 +22,6 @@ public sealed class ObjectPlacementMode(
 
     private readonly GridInputInterpreter _input = container.Create<GridInputInterpreter>();
     private readonly ObjectSelectionHandler _selection = container.Create<ObjectSelectionHandler>();
-    private IDisposable? _everyFrame;
     private SceneObject? _held;
     private bool _isMove;
     private float _yOffset;
@@ -39,7 +38,7 @@ public sealed class ObjectPlacementMode(
 
         _input.Initialize(_ => FollowPointer(), ClearTint);
         _input.OnSelected += (_, _) => Place();
-        _everyFrame = Observable.EveryUpdate().Subscribe(_ => Tint());
+        MonoUpdater.Subscribe(Tint);
         return true;
     }
 
@@ -54,7 +53,7 @@ public sealed class ObjectPlacementMode(
     public void Dispose()
     {
         LetGo()?.Destroy();
-        _everyFrame?.Dispose();
+        MonoUpdater.UnSubscribe(Tint);
         _input.Dispose();
         _selection.Dispose();
     }

@@ -11,8 +11,6 @@ public sealed class EnemiesWalkController : SceneService<EnemiesWalkController>
     protected override void OnWake()
     {
         base.OnWake();
-        checkNormals = new Vector3[checkNormalsCount];
-        for (var i = 0; i < checkNormalsCount; i++)
-            checkNormals[i] = Quaternion.Euler(0, 360f / checkNormalsCount * i, 0).Rotate(Vector3.Forward);
+        checkNormals = VectorExtensions.GenerateCircularPattern(Vector3.Zero, radius: 1, checkNormalsCount);
     }
 }
