@@ -16,7 +16,7 @@ public static class SpinScreen
 
     public static void Build(LuckyWheelSpinScreen screen)
     {
-        screen.Put("Backdrop", new Image { Color = 0x4A2E96, LowerColor = Palette.Night }).Stretch();
+        screen.AddBackdrop(0x4A2E96, Palette.Night);
         var stage = screen.Put("Stage", new Mask()).Sized(1080, 1920);
         stage.AddRays(1500).On(Anchor.Center, 0, WheelHeight).Color = Palette.Gold.WithAlpha(0.45f);
 

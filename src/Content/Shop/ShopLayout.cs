@@ -24,7 +24,7 @@ public sealed class ShopLayout : SceneComponent
     {
         var content = canvas.Rect.AddElement("Content").Stretch();
         canvas.Object.Add(new ShopMenuBannerLayoutAdjuster { content = content });
-        content.Put("Backdrop", new Image { Color = 0x5B49B4, LowerColor = 0x3A2D84 }).Stretch();
+        content.AddBackdrop(0x5B49B4, 0x3A2D84);
 
         var pages = content.AddElement("Pages").Stretch(new Padding(0, HeaderHeight, 0, TabsHeight));
         AddHeader(content, shop);

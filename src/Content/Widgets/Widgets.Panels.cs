@@ -13,6 +13,14 @@ public static partial class Widgets
         parent.Put("Curtain", new Image { Color = Palette.Night.Faded(0.62f), LowerColor = Palette.Night.Faded(0.78f) })
             .Stretch();
 
+    /// <summary>Fills its parent, so that nothing can be seen of the world.</summary>
+    public static Image AddBackdrop(this SceneComponent parent, Color color, Color lowerColor)
+    {
+        var backdrop = parent.Put("Backdrop", new Image { Color = color, LowerColor = lowerColor }).Stretch();
+        backdrop.Object.Add<WorldCover>();
+        return backdrop;
+    }
+
     /// <summary>A sheet of paper. Its rim and shadow take about 40 units on each side.</summary>
     public static Image AddPanel(this SceneComponent parent, string name) =>
         parent.Put(name, new Image { Sprite = Skin.Panel }).Sized(PopupWidth, 600);

@@ -1,5 +1,6 @@
 using Grimhold.Content;
 using Grimhold.Content.Art;
+using Util;
 
 namespace Grimhold.Tests;
 
@@ -76,6 +77,32 @@ public sealed class WidgetsTests : IDisposable
 
         Assert.Equal(3, pressed);
         Assert.InRange(list.FindAllBelow<ListCard>().Count, 10, 14);
+    }
+
+    [Fact]
+    public void The_world_is_drawn_in_full_unless_a_backdrop_hides_all_of_it()
+    {
+        var (page, popup) = (_screen.AddElement("Page").Stretch(), _screen.AddElement("Popup").Stretch());
+        page.AddBackdrop(Palette.Navy, Palette.Night);
+        popup.AddBackdrop(Palette.Navy, Palette.Night);
+        var fade = page.Object.Add<Group>();
+        Assert.False(IsWorldSeen());
+
+        popup.Object.SetActive(false);
+        Assert.False(IsWorldSeen());
+        fade.Alpha = 0.9f;
+        Assert.True(IsWorldSeen());
+        fade.Alpha = 1;
+        Assert.False(IsWorldSeen());
+        page.Stretch(0, 100, 0, 0);
+        Assert.True(IsWorldSeen());
+
+        bool IsWorldSeen()
+        {
+            _stage.Step(2);
+            Assert.Equal(URPUtil.RenderScale == 1, URPUtil.IsRendererFeatureActive<ShadowsFeature>());
+            return URPUtil.RenderScale == 1;
+        }
     }
 
     [Fact]
