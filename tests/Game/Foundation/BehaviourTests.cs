@@ -29,6 +29,13 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(3, renderer.Material.GetFloat("b"), tolerance: 0.05);
         _stage.Run(1);
         Assert.Equal((1, 0f), (ends, shared.GetFloat("a")));
+
+        change.BeginWithCustomSettings(new() { name = "a", endValue = 8 });
+        _stage.Run(0.5);
+        change.StopAll();
+        _stage.Run(1);
+        Assert.Equal(4, renderer.Material.GetFloat("a"), tolerance: 0.2);
+        Assert.Equal((4f, 1), (renderer.Material.GetFloat("b"), ends));
     }
 
     [Theory]

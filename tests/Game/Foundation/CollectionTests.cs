@@ -1,3 +1,6 @@
+using System.Collections;
+using Corvane.Utility.Extensions;
+
 namespace Grimhold.Tests;
 
 public sealed class CollectionTests
@@ -21,6 +24,14 @@ public sealed class CollectionTests
 
         Assert.Equal("abcab", string.Concat(Enumerable.Range(0, 5).Select(_ => queue.Dequeue())));
         Assert.False(new CircularQueue<char>(4).TryDequeue(out _));
+
+        queue.Enqueue('d');
+        var copy = new char[5];
+        queue.CopyTo(copy, 1);
+        Assert.Equal("\0cabd", string.Concat(copy));
+        Assert.Equal('c', queue.Peek());
+        queue.Clear();
+        Assert.False(queue.TryPeek(out _));
     }
 
     [Fact]
@@ -34,6 +45,11 @@ public sealed class CollectionTests
         Assert.True(queue.Next());
         Assert.Equal("a", queue.CurrentObject);
         Assert.False(new ObjectQueue<string>(["alone"]).Next());
+
+        var copy = new string[4];
+        queue.CopyTo(copy, 1);
+        Assert.Equal([null, .. queue.Objects], copy);
+        Assert.True(queue.TryGetElementAt(2, out var last) && last == "c" && !queue.TryGetElementAt(3, out _));
     }
 
     [Theory]
@@ -65,6 +81,24 @@ public sealed class CollectionTests
         Assert.Equal(first, second);
         Assert.NotEqual(sorted, unseeded);
         Assert.Equal(sorted, unseeded.Order());
+
+        var drawn = first.RandomElement(8);
+        Assert.Equal(drawn, second.PopRandom(8));
+        Assert.DoesNotContain(drawn, second);
+    }
+
+    [Fact]
+    public void A_shuffle_for_looks_leaves_the_luck_of_play_alone()
+    {
+        float luck;
+        using (Stage.Start()) luck = Rng.Shared.Float();
+        int[] cards = [.. Enumerable.Range(0, 30)];
+        using var stage = Stage.Start();
+
+        Corvane.Utility.Extensions.ListExtensions.Shuffle(cards);
+
+        Assert.NotEqual(cards.Order(), cards);
+        Assert.Equal(luck, Rng.Shared.Float());
     }
 
     [Fact]
@@ -140,5 +174,36 @@ public sealed class CollectionTests
 
         EnumerableExtensions.Sort(numbers, (a, b) => b - a);
         Assert.Equal([3, 2, 1], numbers);
+    }
+
+    [Fact]
+    public void What_is_missing_is_answered_and_what_is_of_a_wrong_kind_throws()
+    {
+        int[]? none = null;
+        object[] mixed = [1, "a"];
+        var prices = new Dictionary<string, int> { ["a"] = 1 };
+        var copy = prices.Duplicate();
+        copy.AddOrUpdate("a", 2);
+        copy.AddOrUpdate("b", 3);
+
+        Assert.Equal([-1, -1], [none.FindIndex(_ => true), "ab".FindIndex(letter => letter == 'x')]);
+        Assert.Equal(1, "ab".FindIndex(letter => letter == 'b'));
+        Assert.True(none.IsNullOrEmpty() && new List<int>().IsNullOrEmpty() && !mixed.IsNullOrEmpty());
+        Assert.Equal((1, "[a: 2,b: 3]"), (prices["a"], copy.ToAnalyticsArray()));
+        Assert.Equal([null, "x"], [new Hashtable().SafeGet("k"), new Hashtable { ["k"] = "x" }.SafeGet("k")]);
+        Assert.Throws<InvalidCastException>(() => mixed.SafeCast<object, int>());
+        Assert.Throws<InvalidCastException>(() => mixed.UnsafeCast<int>());
+        Assert.Equal(Enum.GetNames<HookKind>(), HookKind.Late.GetValues().Select(kind => $"{kind}"));
+
+        var sum = 0;
+        Assert.Same(mixed, mixed.ForEach((Action<object>?)null));
+        new[] { 1, 2 }.ForEach(number => sum += number).AsEnumerable().ForEach(number => sum += number);
+        Assert.Equal(6, sum);
+    }
+
+    private enum HookKind
+    {
+        Late = 2,
+        Early = 1,
     }
 }

@@ -46,4 +46,49 @@ public sealed class EventTests
         Assert.True(answer.IsCompleted);
         Assert.Equal("got 4", answer.Result);
     }
+
+    [Fact]
+    public void An_event_without_a_value_has_both_kinds_of_listeners_and_lets_them_go()
+    {
+        var heard = new List<string>();
+        var closed = new ObservableEvent();
+        closed.AsObservable().Subscribe(_ => heard.Add("stream"));
+        closed += Hear;
+        closed += Hear;
+        closed -= Hear;
+        closed.SafeInvoke();
+        Assert.Equal(["plain", "stream"], heard);
+
+        closed.Clear();
+        closed.SafeInvoke();
+        Assert.Equal(2, heard.Count);
+
+        void Hear() => heard.Add("plain");
+    }
+
+    [Fact]
+    public void A_missing_callback_is_passed_over_and_a_present_one_gets_its_values_in_order()
+    {
+        var heard = "";
+        Action none = null!;
+        Action<int, string> two = (number, text) => heard += $"{number}{text}";
+        Action<int, int, int> three = (a, b, c) => heard += $"{a}{b}{c}";
+        using var cancelling = new CancellationTokenSource();
+        var ended = new Subject<int>();
+
+        none.SafeInvoke();
+        ((IDisposable?)null).SafeDispose();
+        two.SafeInvoke(1, "a");
+        three.SafeInvoke(2, 3, 4);
+        Assert.Equal("1a234", heard);
+        Assert.Equal([5], new List<int>().Chain(list => list.Add(5)));
+        Assert.InRange(((Action)(() => Thread.Sleep(20))).InvokeAndCalculateExecutionTime(), 19, 5_000);
+
+        var (last, cancelled) = (ended.WithToken(default), ended.WithToken(cancelling.Token));
+        cancelling.Cancel();
+        ended.OnNext(1);
+        ended.OnNext(2);
+        ended.OnCompleted();
+        Assert.Equal((2, true), (last.Result, cancelled.IsCanceled));
+    }
 }

@@ -25,4 +25,28 @@ public sealed class GameLogTests : IDisposable
 
         Assert.StartsWith("It is stuck", Assert.Single(_stage.Lines).Text);
     }
+
+    [Fact]
+    public void Every_call_writes_a_line_of_its_own_kind_unless_the_log_is_disabled()
+    {
+        _stage.ExpectError("wrong");
+        GameLog.SetLogLevel(GameLogLevel.Info);
+        WriteAll();
+        GameLog.SetLogLevel(GameLogLevel.Disabled);
+        WriteAll();
+
+        Assert.Equal(
+            [LogKind.Info, LogKind.Warning, LogKind.Error, LogKind.Error, LogKind.Error],
+            _stage.Lines.Select(line => line.Kind));
+
+        void WriteAll()
+        {
+            var door = new SceneObject("Door").Add<Rotator>();
+            GameLog.Log("It is open", door);
+            GameLog.LogWarning((object)"It creaks");
+            GameLog.LogError((object)"Something is wrong");
+            GameLog.LogError("It is wrong", door);
+            GameLog.LogException(new InvalidOperationException("wrong key"), door);
+        }
+    }
 }

@@ -180,4 +180,38 @@ public sealed class GeometryTests
         AssertNear(new Vector3(0.866f, -0.5f, 0), sphere[0]);
         AssertNear(new Vector3(-0.639f, 0.5f, 0.585f), sphere[1]);
     }
+
+    [Fact]
+    public void A_moving_body_lands_on_its_target_with_the_speed_that_it_lacked()
+    {
+        using var stage = Stage.Start();
+        var ball = new SceneObject("Ball").Add(new Body { Velocity = new(3, -1, 0) });
+        ball.Transform.Position = Muzzle;
+        var target = Muzzle + new Vector3(3, 0, 4);
+
+        ball.Velocity += GameplayUtilities.CalculateRequiredVelocity(ball, target, angle: 45);
+        var seconds = GameplayUtilities.GetTimeOfFlight(5, ball.Velocity.Length(), 45);
+
+        AssertNear(target, GameplayUtilities.SamplePathPosition(ball, seconds));
+        AssertNear(target, GameplayUtilities.GetCurrentPath(ball, 2 * seconds, resolution: 2)[1]);
+    }
+
+    [Fact]
+    public void A_view_point_sees_what_the_camera_will_see_from_there()
+    {
+        using var stage = Stage.Start();
+        var camera = new SceneObject("Camera").Add<Camera>();
+        var view = new SceneObject("View").Add<ViewPoint>();
+        view.Transform.Position = Muzzle;
+        stage.Run(2);
+
+        var point = CameraUtility.ViewportToRay(view, new(0.75f, 0.5f)).PointAt(9);
+
+        Assert.Equal(0.75f, CameraUtility.WorldToViewport(view, point).X, 0.001f);
+        Assert.Equal(0.75f * Screen.Width, camera.WorldToScreen(point).X, 0.5f);
+        Assert.InRange(CameraUtility.GetNormalizedDistanceFromScreenCenter(point, camera), 0.5f, 0.9f);
+
+        var ahead = Muzzle + 5 * Vector3.Forward;
+        Assert.Equal(1, CameraUtility.GetNormalizedDistanceFromScreenCenter(ahead, camera), 0.001f);
+    }
 }

@@ -30,7 +30,7 @@ public sealed class KeyedDataTests : IDisposable
 
         Assert.True(boxes.TryAdd("c", new Box("c", 4)));
         Assert.False(boxes.TryAdd("c", new Box("c", 5)));
-        Assert.True(boxes.Remove("a", out _));
+        Assert.True(boxes.ContainsKey("a") && boxes.Remove("a", out _) && !boxes.ContainsKey("a"));
         Assert.Equal("""{"data":[{"id":"b","price":2},{"id":"c","price":4}]}""", Json.Write(boxes));
     }
 
@@ -43,7 +43,9 @@ public sealed class KeyedDataTests : IDisposable
         map.Add("d", "4");
 
         Assert.Equal((2, "1"), (map.Count, map["a"]));
-        Assert.Equal(saved, Json.Write(map));
+        Assert.Equal([false, true], [map.TryAdd("a", "5"), map.TryAdd("e", "5")]);
+        map.Clear();
+        Assert.Equal((0, saved), (map.Count, Json.Write(map)));
         Assert.Equal(0, Json.Read<SerializableDictionary<int, int>>("""{"pairs":null}""").Count);
     }
 

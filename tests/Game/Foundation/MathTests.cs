@@ -77,6 +77,12 @@ public sealed class MathTests
         AssertNear(-Vector3.Forward, Vector3.Right.RotateForward(Vector3.Up, quarter));
         Assert.Equal(-90, Vector2.UnitX.SignedAngleDegrees(-Vector2.UnitY), 0.01f);
         Assert.Equal(0, Vector2.UnitX.AngleDegrees(Vector2.Zero));
+        Assert.Equal(90, Vector3.Right.AngleDegrees(5 * Vector3.Up), 0.01f);
+
+        var half = Quaternion.Euler(0, 0, 180);
+        Assert.Equal(new(1, -2), new Vector2(1, 2).ReflectByNormal(new(0, 5)));
+        AssertNear(new Vector3(-1, 0, 0), new Vector2(1, 2).RotatePositionAroundPoint(new(0, 1, 0), half).Get3D());
+        AssertNear(-Vector3.Forward, Vector2.UnitX.RotateForward(Vector3.Up, quarter));
     }
 
     [Fact]
@@ -111,4 +117,37 @@ public sealed class MathTests
 
         Assert.Equal(first + 1, IdGenerator.GetNewId());
     }
+
+    [Fact]
+    public void Vectors_and_boxes_are_changed_axis_by_axis()
+    {
+        var (flat, full, box) = (new Vector2(4, 9), new Vector3(4, 9, 16), new Box2(new(1, 2), new(3, 6)));
+
+        Assert.Equal(
+            [new(1, 9), new(4, 1), new(0.25f, 0.5f), new(3, 7)],
+            new[] { flat.CopyWithX(1), flat.CopyWithY(1), new Vector2(4, 2).InverseScale(), flat.Sub(new(1, 2)) });
+        Assert.Equal(
+            [new(2, 3, 4), new(16, 81, 256), new(5, 9, 10)],
+            new[] { full.Sqrt(), full.Pow(2), full.Clamp(new(5), new(10)) });
+        Assert.Equal([1, -1, 25, 2], [
+            Vector2.UnitX.Cross(Vector2.UnitY), Vector2.UnitY.Cross(Vector2.UnitX),
+            MathExtensions.SqrDistance(flat, new(1, 5)), new Vector4(5, 3, 2, 4).Min(),
+        ]);
+        Assert.Equal(new Box2(new(0, 3), new(4, 5)), box.Scaled(new(2, 0.5f)));
+        Assert.Equal([new(1, 2), new(1, 6), new(3, 2), new(3, 6)], box.Corners());
+    }
+
+    [Theory]
+    [InlineData(0, 0, 0, true)]
+    [InlineData(0, 360, 0, true)]
+    [InlineData(0, -90, 0, false)]
+    [InlineData(0, 0, 1, false)]
+    public void Only_a_rotation_that_turns_nothing_is_the_identity(float x, float y, float z, bool expected) =>
+        Assert.Equal(expected, VectorExtensions.IsIdentity(Quaternion.Euler(x, y, z)));
+
+    [Theory]
+    [InlineData(1_000_000, 1_000_000.5f, true)]
+    [InlineData(0, 1e-6f, false)]
+    public void Vectors_are_nearly_equal_relative_to_their_size(float value, float other, bool expected) =>
+        Assert.Equal(expected, new Vector3(0, value, 0).Approximately(new Vector3(0, other, 0)));
 }

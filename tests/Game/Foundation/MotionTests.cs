@@ -205,4 +205,36 @@ public sealed class MotionTests : IDisposable
         rotator.SetStartRot();
         AssertNear(Vector3.Forward, _thing.Transform.Forward);
     }
+
+    [Fact]
+    public void Motions_rest_while_they_are_switched_off_and_can_begin_again()
+    {
+        var path = new SceneObject("Path")
+            .Add(new PathCurve { Anchors = [new(Vector3.Zero), new(new Vector3(4, 0, 0))] });
+        var bob = new SceneObject("Buoy").Add(new SinMovement { amplitude = Vector3.Up, speed = MathF.PI });
+        var fade = _thing.Add(new SinFader { _canvasGroup = new Group(), targetAlpha = 0, speed = MathF.PI });
+        var fan = new SceneObject("Fan").Add(new RotatorCustom { dir = Vector3.Up, speed = 90, constSpeed = true });
+        var patrol = new SceneObject("Patrol").Add(new MoveByBezierLoop { bezierCurve = path, speed = 0.25f });
+        var guest = new SceneObject("Guest").Add(new MoveByBazier { bezierCurve = path });
+        fade.SetActiveScaler(true);
+        _stage.Run(0.5);
+        Assert.Equal(0, fade._canvasGroup!.Alpha, 0.01f);
+
+        fade.SetActiveScaler(false);
+        bob.SetActiveMovement(false);
+        patrol.SetActive(false);
+        fan.ResetRot();
+        var stop = patrol.Transform.Position;
+        _stage.Run(3);
+        AssertNear(Vector3.Zero, bob.Transform.Position);
+        Assert.Equal(stop, patrol.Transform.Position);
+        Assert.Equal(1, fade._canvasGroup!.Alpha, 0.001f);
+        Assert.Equal(270, fan.Transform.Euler.Y, 0.5f);
+
+        patrol.Activate();
+        guest.SetEndPoint();
+        _stage.Step();
+        Assert.InRange(patrol.Transform.Position.X, 0, 0.1f);
+        AssertNear(new Vector3(4, 0, 0), guest.Transform.Position);
+    }
 }

@@ -47,6 +47,10 @@ public sealed class NumberTextTests
     public void Units_are_letters_or_names(double value, string lettered, string named) =>
         Assert.Equal((lettered, named), (value.ReturnWithUnit(), Extensions.ReturnWithUnit(value)));
 
+    [Fact]
+    public void Small_kinds_of_numbers_have_units_too() =>
+        Assert.Equal(["1.5K", "4.29B"], [1500f.ReturnWithUnit(), uint.MaxValue.ReturnWithUnit(digits: 2)]);
+
     [Theory]
     [InlineData(93784, TimeFormat.ddhhmmss, "01:02:03:04")]
     [InlineData(93784, TimeFormat.ddhhmmss_l, "01d:02h:03m:04s")]

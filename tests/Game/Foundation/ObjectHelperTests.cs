@@ -64,4 +64,31 @@ public sealed class ObjectHelperTests : IDisposable
         wheel.RemoveComponentIfExists<Rotator>();
         Assert.Equal((false, 0), (Extensions.IsNull(wheel), wheel.FindAllBelow<Rotator>().Count));
     }
+
+    [Fact]
+    public void A_branch_is_emptied_and_its_routines_end_with_it()
+    {
+        var (tree, steps) = (new SceneObject("Tree"), 0);
+        var leaf = tree.AddChild("Leaf").Add<Rotator>();
+        var routine = leaf.StartRoutine(Count());
+        _stage.Step(2);
+        leaf.SafeStop(routine);
+        leaf.SafeStop(null);
+        _stage.Step();
+        Assert.Equal(3, steps);
+
+        tree.Transform.DestroyChildren();
+        Assert.Equal((0, false), (tree.ChildCount, leaf.IsAlive()));
+        TransformExtensions.Destroy(tree.Add<Rotator>());
+        Assert.False(tree.IsAlive());
+
+        IEnumerator<Wait> Count()
+        {
+            while (true)
+            {
+                steps++;
+                yield return Wait.NextFrame();
+            }
+        }
+    }
 }

@@ -1,4 +1,5 @@
 using HelperSystems.PoolingSystem.Derived;
+using PoolingSystem.source.Bases;
 
 namespace Grimhold.Tests;
 
@@ -136,8 +137,23 @@ public sealed class PoolTests : IDisposable
         Assert.Same(coin.Object.Parent, spawner.Spawn("Coin", null)!.Object.Parent);
         Assert.Null(spawner.Spawn("Rock", null));
 
-        spawner.Dispose();
+        Assert.Same(coin, spawner.ReturnFirst<Rotator>());
+        Assert.Equal(2, spawner.ReturnAll<Rotator>().Length);
+        spawner.Clear();
+        Assert.Empty(spawner.SpawnedObjects);
+        spawner.DisposePooledObjects<Rotator>(1);
         Assert.False(coin.IsAlive());
+    }
+
+    [Fact]
+    public void Objects_enter_a_pool_only_with_an_input_of_their_own()
+    {
+        _stage.ExpectError("num of objects[2] & inputs[1] aren't equal!");
+        var pool = new PoolBase<string, Item>(_ => Make());
+
+        pool.InsertObjects([new Item('x'), new Item('y')], ["only"]);
+
+        Assert.Equal('x', Assert.Single(pool.PooledObjects).Name);
     }
 
     private static Rotator Template(string name) => SceneObject.Template(name).Add<Rotator>();

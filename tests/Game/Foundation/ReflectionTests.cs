@@ -49,6 +49,12 @@ public sealed class ReflectionTests : IDisposable
         changed.Invoke(10);
 
         Assert.Equal(1, parent.Count);
+
+        Action<Parent> addFive = static target => target.Add(5);
+        changed.RegisterPersistentEvent(parent, addFive);
+        changed.RegisterPersistentEvent(parent, addFive);
+        changed.Invoke(0);
+        Assert.Equal(6, parent.Count);
     }
 
     [Fact]

@@ -32,6 +32,13 @@ public sealed class StoredTimeTests : IDisposable
 
         Assert.Equal(5, SpentTime.GetSpentTime("farm").TotalMinutes);
         Assert.Equal(TimeSpan.Zero, SpentTime.ReadSpentTime("farm"));
+
+        _stage.Clock.Advance(TimeSpan.FromMinutes(5));
+        SpentTime.Reset("farm");
+        _stage.Clock.Advance(TimeSpan.FromMinutes(1));
+        Assert.Equal(1, SpentTime.ReadSpentTime("farm").TotalMinutes);
+        SpentTime.Delete("farm");
+        Assert.Equal(TimeSpan.Zero, SpentTime.ReadSpentTime("farm"));
     }
 
     [Theory]

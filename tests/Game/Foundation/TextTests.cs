@@ -11,6 +11,32 @@ public sealed class TextTests
         Assert.Equal(expected, text.ReplaceWith(placeHolder, replacement));
 
     [Fact]
+    public void Placeholders_without_a_replacement_stay_and_are_reported()
+    {
+        using var stage = Stage.Start();
+        stage.ExpectError("Placeholder count isn't same with replacement count! 2/1");
+
+        Assert.Equal("5 of {b}", "{a} of {b}".ReplaceWith(["{a}", "{b}"], ["5"]));
+        Assert.Equal("5 of 7", "{0} of {1}".Format(5, 7));
+    }
+
+    [Theory]
+    [InlineData("Gem_1", false, LootType.Gem_1)]
+    [InlineData("gem_1", false, default(LootType))]
+    [InlineData("gem_1", true, LootType.Gem_1)]
+    [InlineData(null, true, default(LootType))]
+    public void A_name_that_no_member_has_means_the_first_member(string? name, bool ignoreCase, LootType expected) =>
+        Assert.Equal(expected, name.Parse<LootType>(ignoreCase));
+
+    [Fact]
+    public void A_cast_is_tried_or_insisted_on()
+    {
+        Assert.True(Extensions.TryCast("text", out string? text) && text == "text");
+        Assert.False(Extensions.TryCast(5, out string? _) || Extensions.TryCast(null, out text));
+        Assert.Throws<InvalidCastException>(() => Extensions.SafeCast<int, string>(5));
+    }
+
+    [Fact]
     public void Words_are_told_apart_by_their_capitals_and_spaces()
     {
         Assert.Equal("Player Level Up", "Player LevelUp".AddSpaces());

@@ -98,5 +98,6 @@ public sealed class TimerTests : IDisposable
         _stage.Run(1);
 
         Assert.Equal(7, timer.RemainingTime, 0.1);
+        Assert.Equal((3, 0.3), (Math.Round(timer.Elapsed, 1), Math.Round(timer.Percentage, 2)));
     }
 }
