@@ -212,6 +212,8 @@ public sealed class BehaviourTests : IDisposable
 
         Assert.Equal((1, 4f), (ends, run.ElapsedFrames));
         Assert.Equal(20, run.MedianFps, tolerance: 0.01);
+        Assert.Equal([10, 30, 20, 40], run.FpsValues.Select(rate => MathF.Round(rate)));
+        Assert.Equal((40, 0), (MathF.Round(run.CurrentFps), run.CurrentDrawCalls + run.DrawCallValues.Count));
     }
 
     [Fact]
@@ -240,6 +242,28 @@ public sealed class BehaviourTests : IDisposable
 
         Assert.Equal((12, 12), (edges.Count, edges.Distinct().Count()));
         Assert.All(edges, edge => Assert.Equal(2, edge.Length));
+    }
+
+    [Fact]
+    public void The_corners_of_a_box_stay_where_they_were_measured_and_its_centre_follows()
+    {
+        var box = new BoundData(_thing.Transform, Vector3.Right, new(1, 2, 3));
+        _thing.Transform.Position = new(0, 5, 0);
+
+        Assert.Equal((new(1, 5, 0), new(1, 2, 3)), (box.Center, box.Extents));
+        Assert.Equal(new(2, 2, 3), box.Corners[(int)CornerType.TopRightFront]);
+    }
+
+    [Fact]
+    public void Effects_are_switched_together_and_pass_over_the_modules_that_they_lack()
+    {
+        Effect[] effects = [_thing.Add<Effect>(), _thing.Add<Effect>()];
+        effects[1].Attractor = new Attractor();
+
+        effects.SetEmission(false);
+
+        Assert.All(effects, effect => Assert.False(effect.EmissionEnabled));
+        Assert.Same(effects[1].Attractor, Assert.Single(effects.GetModules<Attractor>()));
     }
 
     private sealed class StepCounter : SceneComponent

@@ -34,6 +34,7 @@ public sealed class CanvasHelperTests : IDisposable
 
         Assert.Equal(new(-10, 350, -100, 100), Vector4.Round(panel.CalculateBounds()));
         Assert.Equal(new(-10, 10, -100, 100), Vector4.Round(panel.CalculateBounds(includeInactive: false)));
+        Assert.Equal(new(840, 960), hidden.Rect.ToScreenSpace().Center);
     }
 
     [Fact]

@@ -117,6 +117,7 @@ public sealed class CollectionTests
         var range = new MinMaxSliderInt(3, 5);
 
         Assert.Equal([3, 4, 5], Enumerable.Range(0, 200).Select(_ => range.GetRandomValue()).Distinct().Order());
+        Assert.Equal([3, 4, 5], Enumerable.Range(0, 9).Where(n => new MinMaxSliderBigInt(3, 5).IsBetweenRange(n)));
     }
 
     [Fact]

@@ -18,6 +18,10 @@ public sealed class CountdownDisplayTests : IDisposable
 
         _stage.Run(8);
         Assert.Equal((1, "00:00", true), (_completions, _label.Text, timer.completeObj.IsActive));
+
+        timer.SetMaxSeconds(90);
+        timer.ResetTimer();
+        Assert.Equal("01:30", _label.Text);
     }
 
     [Theory]

@@ -12,12 +12,16 @@ public sealed class EventTests
         changed.AsObservable().Subscribe(value => heard.Add($"stream {value}"), _ => heard.Add("end"));
         changed += value => heard.Add($"plain {value}");
 
+        changed += Ignored;
+        changed -= Ignored;
         changed.SafeInvoke(1);
         changed.Clear();
         changed.AsObservable().Subscribe(value => heard.Add($"new {value}"));
         changed.SafeInvoke(2);
 
         Assert.Equal(["plain 1", "stream 1", "new 2"], heard);
+
+        void Ignored(int value) => heard.Add("ignored");
     }
 
     [Fact]

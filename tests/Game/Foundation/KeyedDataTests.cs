@@ -95,6 +95,7 @@ public sealed class KeyedDataTests : IDisposable
 
         var read = JsonConvert.DeserializeObject<ContainsConversionType>(saved, converter);
         Assert.Equal(3, Assert.IsType<Gift>(read).Coins);
+        Assert.Equal(typeof(Gift), ((IContainConversionType)read).Type);
         Assert.Throws<JsonSerializationException>(
             () => JsonConvert.DeserializeObject<ContainsConversionType>(forged, converter));
     }

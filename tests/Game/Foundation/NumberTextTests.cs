@@ -61,6 +61,13 @@ public sealed class NumberTextTests
     public void A_time_shows_the_parts_of_its_layout(double seconds, TimeFormat format, string expected) =>
         Assert.Equal(expected, StringFormats.SecondsToTimeFormat(seconds, format));
 
+    [Fact]
+    public void A_layout_of_ones_own_and_a_list_of_all_of_them_are_at_hand()
+    {
+        Assert.Equal("2h left", StringFormats.SecondsToTimeFormat(7200, "{0:%h}h left"));
+        Assert.Contains("hhmmss: 00:01:05\n", StringFormats.DebugAllTimeFormats(65));
+    }
+
     [Theory]
     [InlineData(60, "0s", "01:00")]
     [InlineData(61, "1m 1s", "01:01")]

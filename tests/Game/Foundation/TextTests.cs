@@ -34,6 +34,7 @@ public sealed class TextTests
         Assert.True(Extensions.TryCast("text", out string? text) && text == "text");
         Assert.False(Extensions.TryCast(5, out string? _) || Extensions.TryCast(null, out text));
         Assert.Throws<InvalidCastException>(() => Extensions.SafeCast<int, string>(5));
+        Assert.False(Extensions.IsSameInstanceWith(new TextTests(), new TextTests()));
     }
 
     [Fact]
@@ -117,5 +118,7 @@ public sealed class TextTests
         Assert.Equal(new Color(0.5f, 0.25f, 0).WithAlpha(0.4f), orange.ShadeColor(0.5f));
         Assert.Equal(new Color(0, 0, 0).WithAlpha(0.4f), orange.ShadeColor(-2));
         Assert.Equal(0.5924f, orange.Rgb2Gray().B, 1e-4f);
+        Assert.Equal(orange.Rgb2Gray(), new Image { Color = orange }.Rgb2Gray());
+        Assert.Equal(new Color(1, 0.5f, 0, 0.1f), orange.SetAlpha(0.1f));
     }
 }

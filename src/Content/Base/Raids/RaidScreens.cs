@@ -60,7 +60,7 @@ internal static class RaidScreens
     {
         var ground = screen.Put("Ground", new Image { Color = 0x2B4C9E, LowerColor = 0x8E2A55 }).Stretch();
         var rays = screen.AddRays(1500).Hidden();
-        rays.Color = rays.Color.WithAlpha(0.35f);
+        rays.SetAlpha(0.35f);
         var dots = screen.AddIcon("Dots", Dots, 640);
         var burst = screen.Object.AddElement("Burst").Sized(0);
         burst.AddEffect("Sparks", Effects.ScreenBurst).Running();

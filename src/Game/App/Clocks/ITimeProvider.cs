@@ -18,11 +18,11 @@ public sealed class TrustedTimeProvider : ITimeProvider
 /// <summary>The device's clock.</summary>
 public sealed class DeviceTimeProvider : ITimeProvider
 {
-    public DateTime UtcNow => Time.Device.GetUtcNow().UtcDateTime;
+    public DateTime UtcNow => StringFormats.GetCurrentUtcDateTime();
 }
 
 /// <summary>The device's clock moved by a tester's offset.</summary>
 public sealed class ManualTimeProvider : ITimeProvider
 {
-    public DateTime UtcNow => Time.Device.GetUtcNow().UtcDateTime + SystemTimeDebugUtil.GetManualOffset();
+    public DateTime UtcNow => StringFormats.GetCurrentUtcDateTime() + SystemTimeDebugUtil.GetManualOffset();
 }

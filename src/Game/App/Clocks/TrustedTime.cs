@@ -32,7 +32,7 @@ public sealed class TrustedTime : SceneComponent
 
     /// <summary>Whole Unix seconds.</summary>
     public static long Timestamp =>
-        _live is null ? Time.Device.GetUtcNow().ToUnixTimeSeconds() : _epochSecs + (long)_localSecs;
+        _live is null ? TimeExtensions.UtcNowUnixSeconds() : _epochSecs + (long)_localSecs;
 
     public static DateTime DateTimeFromTimestamp(long timestamp) => UnixEpoch.AddSeconds(timestamp);
 
@@ -92,7 +92,7 @@ public sealed class TrustedTime : SceneComponent
     private void ResetTime()
     {
         Trusted = false;
-        CountFrom(Time.Device.GetUtcNow().ToUnixTimeSeconds());
+        CountFrom(TimeExtensions.UtcNowUnixSeconds());
         SyncTime();
     }
 

@@ -40,7 +40,7 @@ public sealed class BaseController : SceneService<BaseController>
         set => StoredDate.Write(LastPurchaseKey, value);
     }
 
-    public bool IsAvailable() => LastIAPDate <= StoredDate.UtcNow.AddDays(-PurchaseRepeatDelay);
+    public bool IsAvailable() => LastIAPDate <= StringFormats.GetCurrentUtcDateTime().AddDays(-PurchaseRepeatDelay);
 
     /// <summary>What the pack holds now. A purchase pays the list that was last asked for.</summary>
     public List<LootPackData> GetCurrentLoots() =>
@@ -69,7 +69,7 @@ public sealed class BaseController : SceneService<BaseController>
 
     private void Pay(AnalyticsPlacement placement)
     {
-        LastIAPDate = StoredDate.UtcNow;
+        LastIAPDate = StringFormats.GetCurrentUtcDateTime();
         foreach (var loot in _currentIAPLoots is [] ? GetCurrentLoots() : _currentIAPLoots)
             FlyingLoot.Grant(loot.lootType, loot.amount.Value, placement);
 

@@ -24,6 +24,6 @@ public sealed class RouletteTimerView : SceneComponent
 
         _txt.SetNumber(_remainingTime, "F2");
         _txt.Transform.LocalScale = new Vector3(1 + progress);
-        _txt.Color = _txt.Color.WithAlpha(MathF.Abs(MathF.Sin(passed * pace)));
+        _txt.SetAlpha(MathF.Abs(MathF.Sin(passed * pace)));
     }
 }

@@ -42,18 +42,18 @@ public sealed class PanGesture : IDisposable
     private void Step()
     {
         if (Grimhold.Engine.Input.Touches is not [var touch, ..]) Coast();
-        else if (touch.Phase == FingerPhase.Began) Begin(touch.Position);
+        else if (touch.Phase == FingerPhase.Began) Begin(touch);
         else if (touch.IsOver) _shouldPan = false;
         else if (_shouldPan) Follow(touch.Position);
     }
 
-    private void Begin(Vector2 position)
+    private void Begin(in FingerTouch touch)
     {
-        _shouldPan = !position.IsOverUI(_mask);
+        _shouldPan = !touch.IsOverUI(_mask);
         if (!_shouldPan) return;
 
         ResetPanSpeed();
-        PreviousPointerPos = position;
+        PreviousPointerPos = touch.Position;
     }
 
     private void Follow(Vector2 position)

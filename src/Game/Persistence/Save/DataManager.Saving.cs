@@ -142,7 +142,7 @@ public sealed partial class DataManager
             return true;
         }
 
-        var saveStartTime = Time.Device.GetUtcNow().UtcDateTime;
+        var saveStartTime = StringFormats.GetCurrentUtcDateTime();
         foreach (var container in chosen) container.OnSaveStarted();
         var cloudWriteSuccess = await DataHandler.SaveAsync(_containers, resolutionType, forceSync, localOnly);
         if (_isDisposed) return false;

@@ -80,7 +80,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
 
     private static AdDataContainer Data => DataManager.Instance.Get<AdDataContainer>();
 
-    private static DateTime UtcNow => Time.Device.GetUtcNow().UtcDateTime;
+    private static DateTime UtcNow => StringFormats.GetCurrentUtcDateTime();
 
     /// <summary>Null for a player who is not a VIP, or is a permanent one.</summary>
     private static DateTime? VipEndUtc => Data.VipEndUtc;

@@ -75,7 +75,7 @@ public sealed class PurchaseData : DataContainer
     {
         _limitedNoAdsData = NoAdsDaysLeft >= 1 && _limitedNoAdsData is { } running
             ? running with { Days = running.Days + days }
-            : new(Time.Device.GetUtcNow().ToUnixTimeSeconds(), days);
+            : new(TimeExtensions.UtcNowUnixSeconds(), days);
         IsLimitedTimePremium = true;
     }
 
@@ -106,12 +106,12 @@ public sealed record IAPSaveData(
     [property: JsonProperty("transaction_id")] string? TransactionId,
     [property: JsonProperty("time_utc")] long PurchaseTimeUtcSecs)
 {
-    public DateTimeOffset PurchaseTimeUtc => DateTimeOffset.FromUnixTimeSeconds(PurchaseTimeUtcSecs);
+    public DateTimeOffset PurchaseTimeUtc => PurchaseTimeUtcSecs.FromUnixTimeSeconds();
 }
 
 /// <summary>A period without ads.</summary>
 public sealed record TimeLimitedNoAdsData(
     [property: JsonProperty("time_utc")] long PurchaseTimeUtcSecs, [property: JsonProperty("days")] int Days)
 {
-    public DateTimeOffset PurchaseTimeUtc => DateTimeOffset.FromUnixTimeSeconds(PurchaseTimeUtcSecs);
+    public DateTimeOffset PurchaseTimeUtc => PurchaseTimeUtcSecs.FromUnixTimeSeconds();
 }

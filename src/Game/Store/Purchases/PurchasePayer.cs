@@ -104,7 +104,7 @@ public sealed class PurchasePayer
 
     private void Record(IAPProductConfig product, PurchaseResultData result)
     {
-        var unixSeconds = (long)(_timeProvider.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        var unixSeconds = _timeProvider.UtcNow.ToUnixTimeSeconds();
         Records.ProductPurchased(new IAPSaveData(product, result.TransactionId, unixSeconds));
     }
 

@@ -22,9 +22,9 @@ public static class FarmController
     public static BigInteger GetFarmAmount(NewUpgradeGroupConfig config)
     {
         // After the clock was set back it fills from now on, instead of waiting for the clock to catch up.
-        if (GetLastCollect(config) > StoredDate.UtcNow) ResetLastCollect(config);
+        if (GetLastCollect(config) > StringFormats.GetCurrentUtcDateTime()) ResetLastCollect(config);
 
-        var hours = (StoredDate.UtcNow - GetLastCollect(config)).TotalHours;
+        var hours = (StringFormats.GetCurrentUtcDateTime() - GetLastCollect(config)).TotalHours;
         return BigInteger.Min(new BigInteger(GetFarmIncome(config) * hours), GetFarmCapacity(config));
     }
 
@@ -43,7 +43,7 @@ public static class FarmController
     public static DateTime GetLastCollect(NewUpgradeGroupConfig config) => DataOf(config).LastCollect;
 
     public static void ResetLastCollect(NewUpgradeGroupConfig config) =>
-        StoredDate.Write(KeyPrefix + config.Name, DataOf(config).LastCollect = StoredDate.UtcNow);
+        StoredDate.Write(KeyPrefix + config.Name, DataOf(config).LastCollect = StringFormats.GetCurrentUtcDateTime());
 
     /// <summary>A farm that has just been built comes with the first level of its upgrades, and begins empty.</summary>
     public static void StartFarm(NewUpgradeGroupConfig config)

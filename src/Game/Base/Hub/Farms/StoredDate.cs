@@ -10,8 +10,6 @@ internal static class StoredDate
 
     private const long TickBits = long.MaxValue >> 1;
 
-    public static DateTime UtcNow => Time.Device.GetUtcNow().UtcDateTime;
-
     /// <summary>In UTC; null if the key is empty or unreadable.</summary>
     public static DateTime? Read(string key) =>
         long.TryParse(Prefs.GetString(key), CultureInfo.InvariantCulture, out var binary)

@@ -20,7 +20,7 @@ public sealed class InvasionRatingUI : SceneComponent
         if (_glow is not null)
         {
             _flash?.Stop();
-            _glow.Color = _glow.Color.WithAlpha(0.15f);
+            _glow.SetAlpha(0.15f);
             _flash = _glow.TweenAlpha(0, 0.15f).SetDelay(0.05f).InRealTime();
         }
 

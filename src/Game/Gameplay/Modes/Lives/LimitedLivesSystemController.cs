@@ -36,7 +36,7 @@ public sealed class LimitedLivesSystemController(ITimeProvider clock, INotificat
 
     private static GameMode CurrentMode => GameModeController.currentGameMode;
 
-    private long Now => (long)(clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    private long Now => clock.UtcNow.ToUnixTimeSeconds();
 
     public bool IsActiveForMode(GameMode mode) => Config.IsModeEnabled(mode);
 

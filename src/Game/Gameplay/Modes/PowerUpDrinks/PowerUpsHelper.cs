@@ -29,7 +29,7 @@ public static class PowerUpsHelper
 
     /// <summary>Starts the wait for the next drink that costs no gems.</summary>
     public static void SetRewardedEnableTime(PowerUpDrinkType drink) =>
-        Data.SetEnableTime(drink, Time.Device.GetUtcNow().UtcDateTime.AddSeconds(GetRewardedDuration(drink)));
+        Data.SetEnableTime(drink, StringFormats.GetCurrentUtcDateTime().AddSeconds(GetRewardedDuration(drink)));
 
     public static int GetPowerUpAmount(PowerUpDrinkType drink) => Data.GetDrinkAmount(drink);
 

@@ -5,7 +5,7 @@ internal static class EventWindows
 {
     public static EventDurationSaveData WindowFromNow(this ITimeProvider clock, TimeSpan duration)
     {
-        var start = (long)(clock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+        var start = clock.UtcNow.ToUnixTimeSeconds();
         return new(start, start + (long)duration.TotalSeconds);
     }
 

@@ -41,7 +41,7 @@ public sealed class Session : ISession
 
     public string UserId => _claims.Uid!;
 
-    public bool IsExpired => Time.Device.GetUtcNow().ToUnixTimeSeconds() > ExpireTime;
+    public bool IsExpired => TimeExtensions.UtcNowUnixSeconds() > ExpireTime;
 
     /// <summary>Needs no server. Returns null for a token that is empty or cannot be decoded.</summary>
     public static ISession? Restore(string? authToken, string? refreshToken = null, bool created = false) =>

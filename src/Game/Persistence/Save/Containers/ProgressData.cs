@@ -69,8 +69,8 @@ public sealed class ProgressData : DataContainer
     {
         TryMigrate();
         SessionCount++;
-        if (_firstOpenUtcSecs == 0) Set(ref _firstOpenUtcSecs, Time.Device.GetUtcNow().ToUnixTimeSeconds());
-        FirstOpenUtc = DateTimeOffset.FromUnixTimeSeconds(_firstOpenUtcSecs);
+        if (_firstOpenUtcSecs == 0) Set(ref _firstOpenUtcSecs, TimeExtensions.UtcNowUnixSeconds());
+        FirstOpenUtc = _firstOpenUtcSecs.FromUnixTimeSeconds();
     }
 
     // This also gives a new player level 1 and world 1. The legacy keys stay; the flags keep it from running twice.

@@ -27,7 +27,7 @@ internal sealed class StoreLedger
     public StoreTransaction? Add(string productId)
     {
         var transaction =
-            new StoreTransaction($"{Guid.NewGuid()}", productId, Time.Device.GetUtcNow().ToUnixTimeSeconds());
+            new StoreTransaction($"{Guid.NewGuid()}", productId, TimeExtensions.UtcNowUnixSeconds());
         if (!Files.TryWrite(FileName, Json.Write(_transactions.Append(transaction), indented: true))) return null;
 
         _transactions.Add(transaction);

@@ -122,7 +122,7 @@ public sealed class TestStore
 
     internal DateTimeOffset? SubscriptionEnd(string productId) =>
         Table.SubscriptionDays.TryGetValue(productId, out var days) && Ledger.LastOf(productId) is { } last
-            ? DateTimeOffset.FromUnixTimeSeconds(last.UnixSeconds).AddDays(days)
+            ? last.UnixSeconds.FromUnixTimeSeconds().AddDays(days)
             : null;
 
     private static ProductReceivedInfo Describe(IAPProductConfig product) =>

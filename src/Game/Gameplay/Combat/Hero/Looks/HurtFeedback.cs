@@ -32,7 +32,7 @@ public sealed class HurtFeedback : SceneComponent
     {
         var heartbeat = 0.55f + 0.15f * (float)Math.Sin(Time.Now * HeartbeatsPerSecond * Math.Tau);
         var strength = MathF.Max(_glow, PlayerHealth.instance.Share < DangerShare ? heartbeat : 0);
-        RedEdge.Color = RedEdge.Color.WithAlpha(strength);
+        RedEdge.SetAlpha(strength);
         RedEdge.Enabled = strength > 0;
         _glow = Mathf.MoveTowards(_glow, 0, Time.RealDelta / FadeSeconds);
     }

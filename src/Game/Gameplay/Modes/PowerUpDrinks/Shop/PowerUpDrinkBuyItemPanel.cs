@@ -48,7 +48,7 @@ public sealed class PowerUpDrinkBuyItemPanel : Element
 
     private void SetState()
     {
-        var wait = PowerUpsHelper.GetRewardedEnableTime(_drinkType) - Time.Device.GetUtcNow().UtcDateTime;
+        var wait = PowerUpsHelper.GetRewardedEnableTime(_drinkType) - StringFormats.GetCurrentUtcDateTime();
         var isFree = !PowerUpDrinksController.Data.IsFreeObtained(_drinkType);
         var isShort = !isFree && !_gemButton.IsPurchasable;
         var isWaiting = isShort && wait > TimeSpan.Zero;

@@ -40,7 +40,7 @@ public sealed class PiggyRaceRaceTierView : SceneComponent
 
         _tierGlowSeq?.Stop();
         if (value) glow.Object.SetActive(true);
-        glow.Color = glow.Color.WithAlpha(value ? 0 : 1);
+        glow.SetAlpha(value ? 0 : 1);
         _tierGlowSeq = glow.TweenAlpha(value ? 1 : 0, GlowSeconds).SetEase(value ? Ease.OutQuad : Ease.InQuad)
             .InRealTime().OnComplete(() => glow.Object.SetActive(value));
     }
