@@ -1,4 +1,5 @@
 using Game.Loading.AssetLoading;
+using Gameplay.Core.Levels.Data;
 
 namespace Grimhold.Tests;
 
@@ -114,7 +115,12 @@ public sealed class AssetLoadingTests : IDisposable
         _stage.RunUntil(() => container.Resolve<PackedAssetLoadingHandler>().InitFinished);
         _stage.Step();
 
-        Assert.Equal(["Empty", "Rat"], Assets.Get<Pack>().Assets.Select(template => template.Name));
+        var pack = Assets.Get<Pack>();
+        Assert.Same(pack, container.Resolve<IPackedAsset<Pack>>().Asset);
+        Assert.Equal(["Empty", "Rat"], pack.Assets.Select(template => template.Name));
+        Assert.Equal(["Empty", Key], pack.AssetDictionary.Keys);
+        Assert.True(pack.Contains(Key) && !pack.Contains("Missing"));
+        Assert.True(pack.TryGetAsset(Room.Empty, out var room) && room.Name == "Empty");
         container.Dispose();
         Assert.False(IsHeld);
     }
@@ -131,7 +137,8 @@ public sealed class AssetLoadingTests : IDisposable
         Scenes.Register("Map", _ => { });
 
         _stage.Await(Task.WhenAll(button.LoadSceneAsync(), button.UnloadSceneAsync()));
-        _stage.Await(button.LoadSceneAsync());
+        button.LoadScene();
+        _stage.RunUntil(() => told.Count == 3);
         Assert.Equal(["loaded", "unloaded", "loaded"], told);
 
         button.Object.Destroy();
@@ -139,7 +146,41 @@ public sealed class AssetLoadingTests : IDisposable
         Assert.Single(Scenes.Loaded);
     }
 
+    [Fact]
+    public void A_data_asset_is_held_from_its_load_to_its_release()
+    {
+        _stage.ExpectError("Couldn't return asset, reference is not yet loaded!");
+        Assets.Register("Prices", () => new Material());
+        var shelf = new Shelf();
+        shelf.Add("prices", "Prices");
+        var reference = new ScriptableObjectReference<Material>("Prices");
+        Assert.Null(reference.Asset);
+
+        Assert.Same(reference.Load(), _stage.Await(reference.LoadAsync()));
+        Assert.Same(reference.Asset, _stage.Await(shelf.GetAssetAsync(this, "prices")));
+        Assert.True(reference.IsAllLoadingFinished());
+
+        reference.Release();
+        Assert.True(Assets.IsRequested<Material>("Prices") && !reference.IsAllLoadingFinished());
+        shelf.ReleaseAsset(this, "prices");
+        Assert.False(Assets.IsRequested<Material>("Prices"));
+    }
+
+    [Theory]
+    [InlineData("World_7", "7")]
+    [InlineData("World_12_Night", "12")]
+    [InlineData("Meadow", "0")]
+    public void A_world_is_known_by_the_number_in_its_name(string name, string identifier) =>
+        Assert.Equal(identifier, WorldPrefabContainer.GetAssetIdentifier(SceneObject.Template(name).Add<World>()));
+
+    private enum Room
+    {
+        Empty,
+    }
+
     private sealed class Beast : SceneComponent;
+
+    private sealed class Shelf : ScriptableAssetReferenceContainer<StringScriptableAssetPair<Material>, Material>;
 
     private sealed class Bestiary : ScriptablePrefabReferenceContainer<StringPrefabPair<Beast>, Beast>;
 

@@ -87,6 +87,7 @@ public sealed class LocalizationTests : IDisposable
 
         Assert.Equal(("gold", ""), (LocaHelper.GetText("gold"), Loca.Provider.GetText("gold")));
         Assert.Single(_stage.Lines);
+        Assert.False(LocalizationIO.HasData);
     }
 
     [Fact]
@@ -132,6 +133,8 @@ public sealed class LocalizationTests : IDisposable
         LocalizationIO.SelectSheet(LocalizationIO.SheetIndexOf("Lost"));
 
         Assert.Equal("broad", LocaHelper.GetText("wide"));
+        Assert.Equal(["Draft", "Test"], LocalizationIO.GetSheetNames());
+        Assert.Equal(["wide"], Loca.Provider.Keys);
     }
 
     [Fact]

@@ -51,4 +51,19 @@ public sealed class NotificationTests : IDisposable
         controller.ClearNotification(NotificationType.NewMission);
         Assert.Empty(Notices.Planned);
     }
+
+    [Fact]
+    public void All_reminders_are_withdrawn_together_and_those_that_are_shown_are_dismissed()
+    {
+        var handler = new AndroidNotificationHandler();
+        handler.CreateNotification("wheel", "Spin", "It is free", TimeSpan.FromSeconds(5));
+        handler.CreateNotification("lives", "Play", "You are rested", TimeSpan.FromHours(5));
+        _stage.Clock.Advance(TimeSpan.FromMinutes(1));
+        _stage.Step();
+        Assert.Equal((1, 1), (Notices.Planned.Count, Notices.Shown.Count));
+
+        handler.ClearAll();
+        Assert.Equal("", handler.GetLastRespondedNotification());
+        Assert.Empty(Notices.Planned.Concat(Notices.Shown));
+    }
 }

@@ -18,6 +18,11 @@ public sealed class SceneContextTests : IDisposable
         SceneContextHelper.UpdateLatest(SceneContextType.Loading);
         Assert.Same(core, SceneContextHelper.GetContainerFor(SceneContextType.Latest));
 
+        core.Bind<Material>().FromInstance(new Material());
+        var replacement = new Material();
+        SceneContextHelper.Rebind(replacement, SceneContextType.Core);
+        Assert.Same(replacement, core.Resolve<Material>());
+
         SceneContextHelper.RemoveSceneContext(SceneContextType.Core);
         Assert.Same(project, SceneContextHelper.GetContainerFor(SceneContextType.Latest));
         Assert.False(SceneContextHelper.TryResolveUsingDi<Container>(SceneContextType.Core, out _));

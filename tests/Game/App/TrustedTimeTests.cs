@@ -32,6 +32,7 @@ public sealed class TrustedTimeTests : IDisposable
         Assert.Equal((true, ServerTime + 1), (TrustedTime.Trusted, TrustedTime.Timestamp));
         Assert.Equal((false, true), (TrustedTime.IsExpired(ServerTime + 1), TrustedTime.IsExpired(ServerTime)));
         Assert.Equal("01:30", TrustedTime.GetRemainingTimeFormatted(TrustedTime.TimestampFromNow(90), "mm:ss"));
+        Assert.Equal(TrustedTime.TimestampFromNow(90), TrustedTime.TimestampFromNow(TimeSpan.FromMinutes(1.5)));
     }
 
     [Theory]

@@ -29,4 +29,25 @@ public sealed class WebRequestTests
 
         Assert.Equal(["failure"], calls);
     }
+
+    [Fact]
+    public void Every_kind_of_request_brings_its_answer_to_a_callback_or_a_task()
+    {
+        using var stage = Stage.Start();
+        var calls = new List<string>();
+        stage.ExpectError("HTTP status 500");
+        Web.Serve("game.invalid", call =>
+            new WebAnswer(call.Method == "PUT" ? 500 : 200, $"{call.Method} {call.Body}"));
+
+        WebRequest.Post("https://game.invalid", "a", Note, _ => Assert.Fail("It was answered."));
+        WebRequest.Put("https://game.invalid", "b", _ => Assert.Fail("It was refused."), Note);
+        Note(stage.Await(WebRequest.GetAsync("https://game.invalid")));
+        var put = WebRequest.PutAsync("https://game.invalid", "c");
+        Note(stage.Await(put));
+
+        Assert.Equal(["POST a", "PUT b", "GET ", "PUT c"], calls);
+        Assert.True(WebRequest.HadErrors(put) && WebRequest.HadErrors(Task.FromCanceled<WebAnswer>(new(true))));
+
+        void Note(WebAnswer answer) => calls.Add(answer.Text);
+    }
 }

@@ -15,6 +15,8 @@ public sealed class PopupQueueTests : IDisposable
     public void Popups_asked_for_together_open_by_priority_after_a_short_wait_without_input()
     {
         Time.Pause(this);
+        Queue.Add(typeof(First), new(true, 0));
+        Queue.Remove(typeof(First));
         Queue.Add(typeof(First), new(true, 5));
         Queue.Add(typeof(Second), new(true, 1));
         Queue.Add(typeof(Third), new(true, 3));

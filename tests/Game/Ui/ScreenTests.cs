@@ -1,3 +1,4 @@
+using UI.Management;
 using static Corvane.UIFramework.OnScreenEvent;
 
 namespace Grimhold.Tests;
@@ -50,9 +51,11 @@ public sealed class ScreenTests
         var screen = bench.Layer.OpenScreen<First>()!;
         bench.Stage.ExpectError("[UIFrame] Screen should be in closed state.");
         bench.Frame.RemoveScreenInfo(typeof(First));
-        Assert.Same(screen, bench.Layer.GetScreen<First>());
+        Assert.Same(screen, bench.Frame.GetScreen<First>());
+        Assert.True(bench.Frame.IsVisible<First>() && bench.Frame.GetLayerByScreenType<First>()!.IsAnyScreenVisible());
 
-        bench.Layer.CloseScreen<First>();
+        bench.Frame.Close<First>();
+        Assert.False(bench.Layer.IsAnyScreenVisible());
         bench.Frame.RemoveScreenInfo(typeof(First));
 
         Assert.False(screen.IsAlive());
@@ -265,11 +268,16 @@ public sealed class ScreenTests
         bench.Frame.AddEventForScreen<First>(Opened, () => heard.Add("first"));
         bench.Frame.AddEventForScreen<Second>(Opened, () => heard.Add("second"));
 
+        bench.Frame.AddEventForScreen<Second>(Opened, Ignored);
+        bench.Frame.RemoveEventForScreen<Second>(Opened, Ignored);
+
         bench.Frame.ClearEventsForScreen(typeof(First));
         bench.Ui.Open<IFirst>();
         bench.Ui.Open<ISecond>();
 
         Assert.Equal(["second"], heard);
+
+        void Ignored() => heard.Add("ignored");
     }
 
     [Fact]
@@ -285,5 +293,35 @@ public sealed class ScreenTests
         var open = Assert.Single(bench.Ui.GetOpenScreensOfType(ScreenType.Popup));
         Assert.IsType<First>(open);
         Assert.Empty(bench.Ui.GetOpenScreensOfType(ScreenType.Panel));
+    }
+
+    [Fact]
+    public void A_new_layer_lies_directly_below_the_one_that_it_names()
+    {
+        using var bench = new ScreenBench();
+
+        bench.Frame.AddLayer("Top", LayerType.Panel);
+        bench.Frame.AddLayer("Middle", LayerType.Panel, beforeThisLayerName: "Top");
+
+        var layers = bench.Frame.MainCanvas.FindAllBelow<UILayer>();
+        Assert.Equal(["Layer", "Middle", "Top"], layers.Select(layer => layer.Object.Name));
+    }
+
+    [Fact]
+    public void A_screen_is_found_by_its_interface_and_remembers_by_which()
+    {
+        using var bench = new ScreenBench(moving: false);
+        var types = new ScreenTypeHandler(bench.Frame);
+        Assert.Throws<ArgumentException>(() => types.GetDefiningType(new First()));
+
+        Assert.IsType<First>(types.GetScreenPrefab<IFirst>());
+        Assert.Equal(typeof(IFirst), types.GetDefiningType(new First()));
+        Assert.True(bench.Ui.TryOpen<IFirst>(out var screen) && screen is First);
+        Assert.False(bench.Ui.TryOpen<IUnbuilt>(out _));
+
+        bench.Ui.RequestUIInteractionBlock(this);
+        Assert.Equal([true, false], [
+            bench.Ui.HasUIInteractionUnblockRequest(this), bench.Ui.HasUIInteractionUnblockRequest(bench),
+        ]);
     }
 }

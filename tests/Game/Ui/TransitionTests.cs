@@ -115,9 +115,14 @@ public sealed class TransitionTests : IDisposable
 
         actions.MakeIntroSequential();
         actions.ClampToZero();
+        Assert.Equal([0, 0.5f, 0.5f, 0], Starts());
 
-        var starts = actions.introSteps.Concat(actions.outroSteps).Select(step => step.startAfterSeconds);
-        Assert.Equal([0, 0.5f, 0.5f, 0], starts);
+        actions.outroSteps = [new() { durationSeconds = 2 }, new()];
+        actions.MakeOutroSequential();
+        Assert.Equal([0, 0.5f, 0.5f, 0, 2], Starts());
+
+        IEnumerable<float> Starts() =>
+            actions.introSteps.Concat(actions.outroSteps).Select(step => step.startAfterSeconds);
     }
 
     [Fact]
@@ -135,6 +140,50 @@ public sealed class TransitionTests : IDisposable
             _stage.Run(0.5);
             Assert.Equal(scale, _screen.Transform.LocalScale.X, 0.01f);
         }
+    }
+
+    [Fact]
+    public void A_tweener_that_waits_for_a_call_moves_when_it_is_called()
+    {
+        var tweener = _screen.Add(new GenericUITweener
+        {
+            _transitionTriggerType = GenericUITweener.UITransitionTriggerType.OnPublicCall,
+            _moveTo = new Vector3(30, 0, 0),
+        });
+        _stage.Run(1);
+        Assert.Equal(0, _screen.Position.X);
+
+        tweener.TriggerStateTransition();
+        _stage.Run(1);
+        Assert.Equal(30, _screen.Position.X);
+    }
+
+    [Fact]
+    public void An_element_moves_out_from_where_it_was_placed_and_fades_by_a_group_of_its_own()
+    {
+        var card = _screen.AddElement("Card").At(Anchor.Center, 40, 0);
+        var item = new TransitionItem
+        {
+            TargetUIItem = card,
+            TransitionType = UITransitionType.move,
+            TargetPos = new(900, 0),
+            TweenDuration = 1,
+        };
+        var transition = _screen.Add(
+            new GenericUITransitionsBase { _outroTransitions = [item], _globalEaseType = Ease.Linear });
+        transition.UpdateAllCachedPositions();
+        transition.UpdateOutroEaseTypes();
+        item.AddCanvasGroup();
+
+        transition.AnimateClose(_screen.Transform);
+        _stage.Run(0.5);
+        Assert.Equal(470, card.Position.X, 20f);
+        Assert.InRange(card.Get<Group>()!.Alpha, 0.1f, 0.9f);
+
+        transition.SetState(isOpen: false, _screen.Transform);
+        Assert.Equal((900, 0), (card.Position.X, card.Get<Group>()!.Alpha));
+        item.RemoveCanvasGroup();
+        Assert.Null(card.Get<Group>());
     }
 
     [Fact]

@@ -21,7 +21,7 @@ public abstract class AssetReferenceContainer<TPair, TAsset>() : KeyedAssets<TPa
 {
     /// <summary>For content: the asset registered under <paramref name="key"/> matches an identifier.</summary>
     public void Add(string identifier, string key) =>
-        Add(new TPair { Identifier = identifier, AssetReferenceLoader = new(key) });
+        Add(new TPair().Chain(pair => pair.Construct(identifier, new(key))));
 }
 
 /// <summary>A catalogue of data assets.</summary>
@@ -30,5 +30,5 @@ public abstract class ScriptableAssetReferenceContainer<TPair, TAsset>() : Keyed
 {
     /// <summary>For content: the asset registered under <paramref name="key"/> matches an identifier.</summary>
     public void Add(string identifier, string key) =>
-        Add(new TPair { Identifier = identifier, PrefabReference = new(key) });
+        Add(new TPair().Chain(pair => pair.Construct(identifier, new(key))));
 }

@@ -16,7 +16,7 @@ public class SerializedPrefabReferenceContainer<TPair, TPrefab>() : KeyedContain
 
     /// <summary>For content: the template registered under <paramref name="key"/> matches an identifier.</summary>
     public void Add(string identifier, string key) =>
-        Add(new TPair { Identifier = identifier, PrefabReference = new(key) });
+        Add(new TPair().Chain(pair => pair.Construct(identifier, new(key))));
 
     public bool PrefabExist(string type) => Knows(type);
 

@@ -42,9 +42,6 @@ public static partial class ZentarKit
 
     public static void LogCrashReportingMessage(string message) => Log.Info("[Crash reports] " + message);
 
-    public static void SetCrashReportingCustomData(string key, string value) =>
-        LogCrashReportingMessage($"{key} = {value}");
-
     /// <summary>Whether the player has paid to remove ads.</summary>
     public static bool IsPremium() => ZentarPremium.IsPremium();
 

@@ -26,9 +26,4 @@ public sealed class RewardRow : Element
 
         for (var i = shown; i < _widgets.Count; i++) _widgets[i].Object.SetActive(false);
     }
-
-    public void SetState(RewardDisplayState state)
-    {
-        foreach (var widget in _widgets) widget.SetState(state);
-    }
 }

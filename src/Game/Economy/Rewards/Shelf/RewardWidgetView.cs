@@ -32,9 +32,6 @@ public sealed class RewardWidgetView : Element
         Initialize(sprite, reward.GetAmountText(), state);
     }
 
-    public void Show(string combinedId, double amount, RewardDisplayState state = RewardDisplayState.DisplayOnly) =>
-        Show(RewardUtil.GetInstanceWith(combinedId, amount), state);
-
     public void Initialize(Sprite? sprite, string? text, RewardDisplayState state)
     {
         rewardImage?.Sprite = sprite;

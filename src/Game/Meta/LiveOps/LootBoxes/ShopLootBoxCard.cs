@@ -151,7 +151,7 @@ public sealed class ShopLootBoxCard : Element
 
     private bool CanAfford(PurchaseOption option) => option.PurchaseType == PurchaseType.Currency
         ? Enum.TryParse(option.Identifier, out CurrencyType currency)
-            && _dataManager.Get<CurrencyData>().GetAmount(currency) >= option.Cost
+            && _dataManager.Get<CurrencyData>().CanSpend(currency, option.Cost)
         : Enum.TryParse(option.Identifier, out LootType loot)
             && _dataManager.Get<LootDataContainer>().GetLoot(loot) >= option.Cost;
 

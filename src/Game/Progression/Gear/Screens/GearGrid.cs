@@ -8,13 +8,10 @@ public sealed class GearGrid : SceneComponent
     /// <summary>Shown when there is no piece.</summary>
     [Authored] public SceneObject EmptyNote = null!;
 
-    public IReadOnlyList<GearInstance> Pieces { get; private set; } = [];
-
     /// <typeparam name="TCard">Every child of a row is one.</typeparam>
     public void Show<TCard>(IReadOnlyList<GearInstance> pieces, Action<TCard, GearInstance> fill)
         where TCard : SceneComponent
     {
-        Pieces = pieces;
         EmptyNote.SetActive(pieces.Count == 0);
         var columns = Rows.RowTemplate.Children.Count;
         Rows.Show((pieces.Count + columns - 1) / columns, (row, rowIndex) =>

@@ -12,11 +12,8 @@ public sealed class GenericStatesHandler : SceneComponent
         Maxed = 2,
     }
 
-    public State Current { get; private set; }
-
     public void Refresh(State state)
     {
-        Current = state;
         var shown = StateObjects.FindAll(entry => entry.State == state);
 
         // Parts that several states share stay on without flickering.

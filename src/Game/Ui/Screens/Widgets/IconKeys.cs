@@ -13,8 +13,4 @@ public static class IconKeys
     public static string Of(NewUpgradeEnum stat) => $"Stat_{stat}";
 
     public static Sprite Icon(this LootType loot) => Assets.Get<Sprite>(Of(loot));
-
-    public static Sprite Icon(this WeaponType weapon) => Assets.Get<Sprite>(Of(weapon));
-
-    public static Sprite Icon(this NewUpgradeEnum stat) => Assets.Get<Sprite>(Of(stat));
 }
