@@ -18,6 +18,11 @@ public sealed class CloudSaveTests : IDisposable
     {
         using var stage = _folder.Start();
         var data = stage.LoadSavedGame();
+        var cloud = Project.Container.Resolve<CloudSaveManager>();
+        var provider = Project.Container.Resolve<NakamaCloudProvider>();
+        Assert.True(cloud.Initialized.CurrentValue && provider.IsInitFinished && provider.IsAuthenticated);
+        Assert.Equal(Server.UserId, cloud.UserId);
+
         data.Get<LocalGenericDataContainer>().SetBoolValue("private", true);
         SaveLevel(stage, data, 2);
         SaveLevel(stage, data, 3);

@@ -26,7 +26,7 @@ public sealed class ConnectionTests : IDisposable
     [Fact]
     public void The_device_signs_in_once_and_the_next_start_reuses_the_token()
     {
-        _response = new WebAnswer(200, $$"""{"token":"{{Token}}"}""");
+        _response = new WebAnswer(200, $$"""{"token":"{{Token}}","refresh_token":"{{Token}}"}""");
         var server = Connect();
 
         var call = Assert.Single(_calls).Call;
@@ -36,12 +36,17 @@ public sealed class ConnectionTests : IDisposable
         Assert.Equal(("Basic ZGV2LWtleTo=", null), (call.Headers["Authorization"], call.ContentType));
         Assert.Equal($$"""{"id":"{{server.DeviceId}}"}""", call.Body);
         Assert.Equal(("u-1", 4_000_000_000), (server.UserId, server.Client.Session!.ExpireTime));
+        Assert.Equal(4_000_000_000, server.Client.Session.RefreshExpireTime);
 
         server.Dispose();
         Assert.Equal((true, "u-1"), (Connect().IsOnline, Connect().UserId));
         Assert.Single(_calls);
         Assert.DoesNotContain(_stage.Lines, line => line.Text.Contains(server.DeviceId) || line.Text.Contains(Token));
         Assert.DoesNotContain(Prefs.Keys, key => Prefs.GetString(key) == Token);
+
+        NakamaServer.DEBUG_ClearUserTokens();
+        Connect();
+        Assert.Equal(2, _calls.Count);
     }
 
     [Fact]
@@ -124,6 +129,7 @@ public sealed class ConnectionTests : IDisposable
         var call = server.Client.GetAccountAsync();
 
         Assert.InRange(_stage.RunUntil(() => call.IsCompleted, limit: 20), 15, 15.2);
+        Assert.Equal(15, server.Client.Timeout);
         Assert.True(call.IsCanceled);
     }
 
@@ -157,9 +163,13 @@ public sealed class ConnectionTests : IDisposable
 
     private NakamaServer Connect(string zentarId = "zk-1")
     {
-        var server = new NakamaServer(ServerSetup.Table);
+        var (server, ends) = (new NakamaServer(ServerSetup.Table), 0);
+        Action unheard = () => Assert.Fail("It no longer listens.");
+        server.SubscribeOnInitFinishedEvent(() => ends++);
+        server.SubscribeOnInitFinishedEvent(unheard);
+        server.UnSubscribeOnInitFinishedEvent(unheard);
         server.StartServer(zentarId, null);
-        _stage.RunUntil(() => server.IsInitFinished);
+        _stage.RunUntil(() => ends == 1);
         return server;
     }
 }

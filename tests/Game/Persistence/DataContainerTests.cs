@@ -109,9 +109,10 @@ public sealed class DataContainerTests : IDisposable
     public void Helpers_are_saved_under_a_flag_that_is_read_in_any_case(string flag)
     {
         var helpers = new HelpersDataContainer();
+        var level = helpers.DurationUpgradeLevelReactive;
         Json.Fill(helpers, $$"""{"helper_time_level":3,"timers":{"{{flag}}":{"Speed":4.5} } }""", JsonLists.Replace);
 
-        Assert.Equal((3, 4.5f), (helpers.DurationUpgradeLevel, helpers.GetTimer(HelperType.Speed)));
+        Assert.Equal((3, 4.5f), (level.CurrentValue, helpers.GetTimer(HelperType.Speed)));
         Assert.Contains("\"timers\":{\"False\":{\"Speed\":4.5}}", Json.Write(helpers));
     }
 

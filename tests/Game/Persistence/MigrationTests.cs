@@ -23,7 +23,8 @@ public sealed class MigrationTests
 
         using var stage = folder.Start();
         var data = stage.LoadSavedGame();
-        Assert.Equal((14, 2), (data.CurrentLevel, data.Get<ProgressData>().PrestigeLevel));
+        Assert.Equal((14, 2), (data.CurrentLevel, data.Get<ProgressData>().PrestigeLevelReactive.CurrentValue));
+        Assert.Equal(1, data.Get<ProgressData>().StoryWorldIndexReactive.CurrentValue);
         Assert.Equal(MissionMode.Protector, data.Get<CoreGameplayDataContainer>().CurrentMission);
         Assert.Equal(GameMode.Base, data.Get<CoreGameplayDataContainer>().CurrentGameMode);
         Assert.Equal(0, data.Get<CoreWeaponProgressData>().SelectedWeapon);
@@ -50,6 +51,8 @@ public sealed class MigrationTests
         Assert.Equal(1u, weapons.GetWeaponLevel(WeaponType.Gun));
         Assert.Equal([1], hats.UnlockedHats);
         Assert.Equal(["a", "b"], skins.UnlockedHats);
+        skins.SetLocked("a");
+        Assert.Equal(["b"], skins.UnlockedHats);
         Assert.Equal((0u, 4u), (shop.GetLevel(ShopUpgradeType.Damage), shop.GetPriceLevel(ShopUpgradeType.Damage)));
 
         void MigrateAll()
@@ -75,6 +78,19 @@ public sealed class MigrationTests
         var read = PlayerPrefsHelper.GetDateDirect("date", DateTimeKind.Utc)!.Value;
         Assert.Equal((date, DateTimeKind.Utc), (read, read.Kind));
         Assert.Null(PlayerPrefsHelper.GetDateDirect("nonsense", DateTimeKind.Utc));
+    }
+
+    [Fact]
+    public void A_count_is_moved_once_and_never_below_zero()
+    {
+        using var stage = Stage.Start();
+        PlayerPrefsHelper.SetIntDirect("lost", -3);
+        PlayerPrefsHelper.SetFloatDirect("pace", 1.5f);
+        PlayerPrefsHelper.DeleteKeyDirect("pace");
+
+        Assert.True(PlayerPrefsHelper.TryMigratePrefsUIntOut("lost", out var lost));
+        Assert.Equal((0u, false), (lost, PlayerPrefsHelper.TryMigratePrefsUIntOut("lost", out _)));
+        Assert.False(PlayerPrefsHelper.TryMigratePrefsFloatOut("pace", out _));
     }
 
     private static void Store(params (string Key, int Value)[] entries)

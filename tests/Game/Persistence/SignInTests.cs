@@ -153,6 +153,31 @@ public sealed class SignInTests : IDisposable
         Assert.Equal(result == LinkResult.Success, Secrets.Get(AppleAuthProvider.AppleTokenKey) is not null);
     }
 
+    [Theory]
+    [InlineData(false, AppleSignInStatus.Success)]
+    [InlineData(true, AppleSignInStatus.Failure)]
+    public void A_quick_login_that_is_cancelled_counts_as_a_failure(bool isCancelled, AppleSignInStatus status)
+    {
+        _apple.IsCancelled = isCancelled;
+        if (isCancelled) _stage.ExpectError("Quick Apple Login Failed Canceled");
+
+        Assert.Equal(status, _stage.Await(_server.GetAuthProvider<AppleAuthProvider>()!.AttemptQuickLogin()));
+    }
+
+    [Fact]
+    public void The_state_of_a_login_is_told_once_the_service_has_started()
+    {
+        var module = new FacebookAuthModule(_server, _facebook);
+        var check = module.CheckLoginAsync();
+        _stage.Step(3);
+        Assert.False(check.IsCompleted);
+
+        _facebook.IsInitialized = true;
+        Assert.False(_stage.Await(check));
+        _stage.Await(module.LogInAsync());
+        Assert.True(_stage.Await(module.CheckLoginAsync()));
+    }
+
     private NakamaHttpClient CreateOwnerOfIdentity()
     {
         var client = _server.NewClient();
