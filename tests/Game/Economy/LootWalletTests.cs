@@ -33,7 +33,7 @@ public sealed class LootWalletTests : IDisposable
 
         _wallets.AddLoot(type, 5, Shop);
 
-        Assert.Equal(5, _wallets.GetLootFrom(wallet, type));
+        Assert.Equal([(type, 5)], _wallets.GetLootsFrom(wallet).Where(loot => !loot.Balance.IsZero));
         Assert.Equal(wallet, LootUtility.GetSpendRequest(type, 1, Shop).DataID);
     }
 

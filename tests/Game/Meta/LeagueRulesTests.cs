@@ -85,7 +85,8 @@ public sealed class LeagueRulesTests : IDisposable
 
         controller.Refresh();
         Assert.Equal(index, controller.CurrentLeagueTable.PlayerIndex);
-        Assert.True(controller.RankUpInfo is { IsLeagueUp: false, PreviousPlayerIndex: 3 });
+        Assert.True(controller.RankUpInfo is { IsLeagueUp: false, PreviousPlayerIndex: 3, PreviousLeagueIndex: 0 });
+        Assert.True(controller.RankUpInfo.PreviousLeaderboard.WithPlayer);
         controller.SetPlayerPlaceSeen(force: false);
         controller.Refresh();
         Assert.False(controller.HasPendingPlayerRankUp);
@@ -122,11 +123,16 @@ public sealed class LeagueRulesTests : IDisposable
         Assert.Equal(7, saved.Rating);
         saved.IncreaseRating(uint.MaxValue);
         saved.SetLeagueRewardClaimed(3);
+        saved.SetServerTimeStamp(1000);
+        saved.SetLastUpdateTimeStamp(2000);
 
         Json.Fill(loaded, Json.Write(saved), JsonLists.Replace);
 
         var member = Assert.Single(loaded.LeaderboardData.UpperBots);
-        Assert.Equal((int.MaxValue, "Anna", 9), (loaded.Rating, member.DisplayName, member.StarsCount));
+        Assert.Equal(
+            (int.MaxValue, "Anna", 9), (loaded.RatingProperty.CurrentValue, member.DisplayName, member.StarsCount));
+        Assert.Equal(
+            (1000, 2000), (loaded.TransformedToServerLeaguesTimestamp, loaded.LastLeagueTierUpdateTimestamp));
         Assert.Equal(_data.UpperBots[0].AvatarId, member.AvatarId);
         loaded.Reset();
         Assert.True(loaded is { Rating: 0, LeaderboardData.UpperBots: [] } && loaded.IsLeagueRewardClaimed(3));

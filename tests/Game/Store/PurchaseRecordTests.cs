@@ -19,7 +19,7 @@ public sealed class PurchaseRecordTests : IDisposable
         var loaded = Load(Json.Write(records));
 
         Assert.Equal((30, 2), (loaded.TotalSkipitsPurchased, loaded.GetPurchasesOf("p").Count()));
-        Assert.Single(loaded.GetNonConsumableRewards<NoAdsReward>());
+        Assert.Single(loaded.GetNonConsumableRewards<RewardData>(new NoAdsReward().RewardIdentifier));
         Assert.Equal([true, false, false], new[] { "t", "", "u" }.Select(loaded.HasPurchaseWithTransactionId));
         Assert.DoesNotContain("reward_bundle_identifier", Json.Write(records));
     }
@@ -87,6 +87,7 @@ public sealed class PurchaseRecordTests : IDisposable
             table.ActiveProducts
                 .Select(p => $"{p.BundleId} {p.UsdPrice} {p.RewardBundleId}: {string.Join(", ", p.Rewards)}"));
         Assert.Equal("B", table.GetNoAdsProduct()!.BundleId);
+        Assert.Equal("C", Assert.Single(table.GetFilteredByReward(2, RewardType.NoAds)).BundleId);
     }
 
     [Theory]

@@ -55,6 +55,20 @@ public sealed class CalendarTests : IDisposable
     }
 
     [Theory]
+    [InlineData("2026-10-19", false)]
+    [InlineData("2026-11-01", false)]
+    [InlineData("2026-11-15", true)]
+    public void An_interval_counts_as_passed_for_the_rest_of_its_year(string day, bool isPassed)
+    {
+        _stage.Clock.UtcNow = DateTimeOffset.Parse($"{day} 12:00Z");
+        var offer =
+            new InfiniteOfferEventConfiguration { IsTimeLimited = true, StartDate = "20.10", EndDate = "14.11" };
+
+        Assert.Equal(isPassed, new TimeIntervalData("20.10", "14.11").IsEventIntervalPassed(_clock));
+        Assert.Equal(isPassed, offer.IsEventIntervalPassed(_clock));
+    }
+
+    [Theory]
     [InlineData("2026-12-31 10:00", 13, 23, 1)]
     [InlineData("2028-02-29 10:00", -11, 25, 0)]
     [InlineData("2028-02-29 10:00", -11, -3, 27)]

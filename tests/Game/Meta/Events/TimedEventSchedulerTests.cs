@@ -24,6 +24,7 @@ public sealed class TimedEventSchedulerTests : IDisposable
             Event("second", ("20.10", "20.11")) with { IsStandalone = true, Priority = 5 },
             Event("spring", ("03", "04")) with { IsStandalone = true, Priority = 9 });
         Assert.Equal(["first"], _scheduler.ActiveEvents);
+        Assert.Equal(["always", "second", "spring"], _scheduler.InActiveEvents.Order());
 
         GoTo("2026-11-15");
         GoTo("2026-11-21");
@@ -101,6 +102,29 @@ public sealed class TimedEventSchedulerTests : IDisposable
 
         Assert.True(configuration.EventData.TryGetData(Assert.Single(_scheduler.ActiveEvents), out var timing));
         Assert.Equal((60u, 30u), (timing.DurationInSeconds, timing.CooldownInSeconds));
+    }
+
+    [Fact]
+    public void A_run_and_the_rest_after_it_are_counted_down_and_an_introduction_is_saved_once()
+    {
+        _scheduler = new(new() { ConfigurationData = new([]) }, _runs.Clock);
+        _runs.StartNewEvent("fair", seconds: 60);
+        _stage.Clock.Advance(TimeSpan.FromSeconds(20));
+        Assert.Equal((40, 0), Remaining());
+
+        var data = _runs.GetEventData("fair");
+        var (occurrence, updates) = (new EventDurationSaveData(1000, 1060), 0);
+        data.OnDataUpdated += _ => updates++;
+        data.FinishEvent(occurrence, 30, _runs.Clock);
+        Assert.Equal((0, 30), Remaining());
+        data.FinishEvent(occurrence, TimeSpan.FromSeconds(90), _runs.Clock);
+        Assert.Equal((0, 90), Remaining());
+        data.OnIntroduced();
+        data.OnIntroduced();
+        Assert.Equal((true, 3), (data.IsIntroduced, updates));
+
+        (double, double) Remaining() => (
+            _runs.RemainingOfferDuration("fair").TotalSeconds, _runs.RemainingCooldownDuration("fair").TotalSeconds);
     }
 
     private static EventActivationConfigurationData Event(string id, params (string From, string To)[] days) => new()
