@@ -10,9 +10,6 @@ public sealed class HudButton : Element
     /// <summary>Dark at first. It is joined to the dot of the drawer, or to the folding column.</summary>
     [Authored] public UINotific Badge = null!;
 
-    /// <summary>The text of the badge, for a count in place of "!".</summary>
-    [Authored] public Label BadgeLabel = null!;
-
     /// <summary>On the lower edge. Hidden until a countdown is started, or its object is switched on.</summary>
     [Authored] public CountdownView Countdown = null!;
 
@@ -52,7 +49,6 @@ public static class HudEntries
         {
             Button = button,
             Badge = badge,
-            BadgeLabel = badge.notificObj.Require<CornerBadge>().Label,
             Countdown = countdown.Require<CountdownView>(),
         });
     }

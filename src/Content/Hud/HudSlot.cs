@@ -37,7 +37,6 @@ public enum HudModes
 public sealed record HudSlot(string Name, HudArea Area, int Order, HudModes Modes)
 {
     public static readonly HudSlot Drawer = new(nameof(Drawer), HudArea.LeftColumn, 1, HudModes.StoryAndBase);
-    public static readonly HudSlot MissionExit = new(nameof(MissionExit), HudArea.LeftColumn, 1, HudModes.Mission);
     public static readonly HudSlot Base = new(nameof(Base), HudArea.LeftColumn, 2, HudModes.StoryAndBase);
     public static readonly HudSlot Profile = new(nameof(Profile), HudArea.LeftColumn, 3, HudModes.StoryAndBase);
     public static readonly HudSlot Leagues = new(nameof(Leagues), HudArea.LeftColumn, 4, HudModes.StoryAndBase);
@@ -47,7 +46,6 @@ public sealed record HudSlot(string Name, HudArea Area, int Order, HudModes Mode
     public static readonly HudSlot PiggyRace = new(nameof(PiggyRace), HudArea.RightColumn, 2, HudModes.Story);
     public static readonly HudSlot InfiniteOffer = new(nameof(InfiniteOffer), HudArea.RightColumn, 3, HudModes.Story);
     public static readonly HudSlot Drinks = new(nameof(Drinks), HudArea.RightColumn, 4, HudModes.Story);
-    public static readonly HudSlot BaseWeapons = new(nameof(BaseWeapons), HudArea.RightColumn, 4, HudModes.Base);
 
     public static readonly HudSlot World = new(nameof(World), HudArea.Bar, 1, HudModes.Story);
     public static readonly HudSlot MissionBar = new(nameof(MissionBar), HudArea.Bar, 2, HudModes.Mission);

@@ -7,7 +7,4 @@ public static partial class Themes
     [
         School, Scrapyard, Laboratory, ToyWorks, Glasshouse, Marsh, Museum, Crypt, Metro, Quarry, Fortress,
     ];
-
-    public static Theme Of(string key) =>
-        All.FirstOrDefault(theme => theme.Key == key) ?? throw new ArgumentException($"There is no theme \"{key}\".");
 }

@@ -57,9 +57,3 @@ public sealed class CounterPill : Element
     [Authored] public Image Icon = null!;
     [Authored] public Label Label = null!;
 }
-
-/// <summary>The red dot that says that something is waiting.</summary>
-public sealed class CornerBadge : Element
-{
-    [Authored] public Label Label = null!;
-}

@@ -49,11 +49,10 @@ public static partial class Widgets
     }
 
     /// <summary>A red dot on the upper right corner of its parent, which pops in whenever it is shown.</summary>
-    public static CornerBadge AddBadge(this SceneComponent parent, string text = "!")
+    public static Image AddBadge(this SceneComponent parent, string text = "!")
     {
-        var badge = parent.AddImage("Badge", Skin.Badge).Sized(62).On(Anchor.TopRight, -14, -14)
-            .Object.Add(new CornerBadge());
-        badge.Label = badge.AddLabel("Count", text, TextStyles.Caption).Stretch(8, 0, 8, 2);
+        var badge = parent.AddImage("Badge", Skin.Badge).Sized(62).On(Anchor.TopRight, -14, -14);
+        badge.AddLabel("Count", text, TextStyles.Caption).Stretch(8, 0, 8, 2);
         badge.Object.Add(new LayoutItem { IsIgnored = true });
         badge.Object.Add(new PopIn { From = 0.2f });
         return badge;

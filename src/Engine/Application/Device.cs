@@ -12,11 +12,7 @@ public static class Device
     /// </summary>
     public static string Language { get; set; } = "en";
 
-    public static string OperatingSystem => RuntimeInformation.OSDescription;
-
     public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";
-
-    public static int ProcessorCount => Environment.ProcessorCount;
 
     public static int MemoryInMegabytes => (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 

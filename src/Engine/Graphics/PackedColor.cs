@@ -6,9 +6,6 @@ namespace Grimhold.Engine;
 /// </summary>
 public readonly record struct PackedColor
 {
-    public static readonly PackedColor White = Color.White;
-    public static readonly PackedColor Clear = default;
-
     private readonly uint _bytes;
 
     private PackedColor(uint bytes) => _bytes = bytes;

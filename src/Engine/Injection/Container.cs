@@ -29,13 +29,6 @@ public sealed partial class Container(Container? parent = null) : IDisposable
     /// <summary>Whether this container or one above it binds the type.</summary>
     public bool Has<T>(object? id = null) => Find(typeof(T), id, false, out _) is not null;
 
-    /// <summary>Forgets this container's bindings of the type. Their instances live on until it is disposed.</summary>
-    public void Unbind<T>(object? id = null)
-    {
-        EnterDescribed();
-        Remove(typeof(T), id);
-    }
-
     public T Resolve<T>(object? id = null) => (T)Resolve(typeof(T), id);
 
     public object Resolve(Type type, object? id = null) =>

@@ -19,7 +19,6 @@ public sealed class Keyboard
 {
     private readonly HashSet<Key> _held = [];
     private readonly HashSet<Key> _wentDown = [];
-    private readonly HashSet<Key> _wentUp = [];
 
     internal Keyboard()
     {
@@ -36,12 +35,9 @@ public sealed class Keyboard
 
     public bool WentDown(Key key) => _wentDown.Contains(key);
 
-    public bool WentUp(Key key) => _wentUp.Contains(key);
-
     internal void BeginFrame()
     {
         _wentDown.Clear();
-        _wentUp.Clear();
     }
 
     internal void Press(Key key)
@@ -54,7 +50,7 @@ public sealed class Keyboard
 
     internal void Release(Key key)
     {
-        if (_held.Remove(key) && Focus is null) _wentUp.Add(key);
+        _held.Remove(key);
     }
 
     internal void Type(int character)

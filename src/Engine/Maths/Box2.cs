@@ -29,8 +29,6 @@ public readonly record struct Box2(Vector2 Min, Vector2 Max)
 
     public Box2 Inset(Padding padding) =>
         new(Min + new Vector2(padding.Left, padding.Bottom), Max - new Vector2(padding.Right, padding.Top));
-
-    public Box2 Moved(Vector2 offset) => new(Min + offset, Max + offset);
 }
 
 /// <summary>Distances from the four edges of a rectangle inwards. One number stands for all four.</summary>
@@ -40,6 +38,4 @@ public readonly record struct Padding(float Left = 0, float Top = 0, float Right
     public Vector2 Total => new(Left + Right, Top + Bottom);
 
     public static implicit operator Padding(float all) => new(all, all, all, all);
-
-    public static Padding Of(float sides, float topAndBottom) => new(sides, topAndBottom, sides, topAndBottom);
 }

@@ -23,9 +23,6 @@ public sealed class Body : SceneComponent
     /// <summary>The angular velocity of a tumbling box: along the axis, in degrees per second.</summary>
     public Vector3 Spin { get; set; }
 
-    /// <summary>Whether a walker stood on something in the last step.</summary>
-    public bool IsGrounded => _driver is WalkingBody { IsGrounded: true };
-
     private bool IsDriven => _driver is { IsMovedByHand: false } && Physics.World.IsActive(_driver.Collider);
 
     protected override void OnEnabled() => Physics.Add(this);

@@ -47,16 +47,6 @@ public abstract class Collider : SceneComponent, ITransformWatcher
 
     private Pose Pose => new(Transform.ToWorld(Center), Transform.Rotation);
 
-    /// <summary>The nearest point of the shape; a point inside is returned unchanged.</summary>
-    public Vector3 ClosestPoint(Vector3 point)
-    {
-        var placed = Placed;
-        var gap = placed.GapTo(point);
-        return point - gap + gap.ClampedTo(placed.Radius);
-    }
-
-    public bool Contains(Vector3 point) => Vector3.DistanceSquared(ClosestPoint(point), point) < 1e-8f;
-
     void ITransformWatcher.OnMoved() => MarkChanged();
 
     protected override void OnWake() => Transform.Watch(this);

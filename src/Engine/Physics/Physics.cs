@@ -80,6 +80,4 @@ public static partial class Physics
 
     /// <summary>Whether two layers stop and notice each other. Queries don't ask this.</summary>
     public static bool LayersMeet(int a, int b) => World.Layers[a, b];
-
-    public static void SetLayersMeet(int a, int b, bool meet) => World.Layers[a, b] = meet;
 }

@@ -15,8 +15,4 @@ public static class Haptics
     public static void Heavy() { }
 
     public static void Success() { }
-
-    public static void Warning() { }
-
-    public static void Failure() { }
 }

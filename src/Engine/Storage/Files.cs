@@ -80,12 +80,6 @@ public static partial class Files
         lock (Gate) return Background.Deliver(Queue(() => WriteAside(path, bytes)));
     }
 
-    public static void Delete(string name) => InTurn(name, path =>
-    {
-        if (File.Exists(path)) File.Delete(path);
-        return true;
-    });
-
     /// <summary>Moves a file that turned out to be unusable out of the way, and returns its new name.</summary>
     public static string KeepAside(string name) => InTurn(name, MoveAside);
 

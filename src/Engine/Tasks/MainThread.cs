@@ -26,8 +26,6 @@ public static class MainThread
         }
     }
 
-    public static void Forget(this ValueTask task, object? owner = null) => task.AsTask().Forget(owner);
-
     internal static void Begin()
     {
         _former = SynchronizationContext.Current;

@@ -11,8 +11,6 @@ public sealed class Curve
     /// <summary>Without keys it is 0 everywhere.</summary>
     public Curve(params CurveKey[] keys) => _keys = [.. keys.OrderBy(key => key.Time)];
 
-    public IReadOnlyList<CurveKey> Keys => _keys;
-
     /// <summary>The time of the last key.</summary>
     public float EndTime => _keys.Length == 0 ? 0 : _keys[^1].Time;
 

@@ -13,8 +13,6 @@ public sealed class Gradient
     {
     }
 
-    public IReadOnlyList<(float Time, Color Color)> Keys => _keys;
-
     /// <summary>Outside the keys the nearest one holds.</summary>
     public Color Evaluate(float time)
     {

@@ -47,11 +47,4 @@ public abstract partial class Tween
     public static void Finish(object targetOrName, bool steps = false) => TweenRunner.Finish(targetOrName, steps);
 
     public static bool IsTweening(object targetOrName) => TweenRunner.Has(targetOrName);
-
-    /// <summary>Finishes the transitions and stops everything else, as every load of a single scene does.</summary>
-    public static void Clear()
-    {
-        TweenRunner.FinishTransitions();
-        TweenRunner.StopAll();
-    }
 }

@@ -33,9 +33,6 @@ public abstract partial class Tween
     /// <summary>The length of one round, in seconds.</summary>
     public float Duration { get; private protected set; }
 
-    /// <summary>In seconds of its own time, the delay included.</summary>
-    public float Elapsed => (float)_elapsed;
-
     /// <summary>True from its creation until it completes or is stopped, also while it is delayed or paused.</summary>
     public bool IsRunning => !_hasEnded;
 
@@ -65,8 +62,6 @@ public abstract partial class Tween
 
     internal object? Owner { get; set; }
 
-    internal CancellationToken Token { get; set; }
-
     internal Action? Started { get; set; }
 
     internal Action? Updated { get; set; }
@@ -87,8 +82,7 @@ public abstract partial class Tween
     internal float Length => (StartDelay + Duration * Rounds) / Pace;
 
     internal virtual bool IsAbandoned =>
-        (Target is not null && !Target.IsAlive()) || (Owner is not null && !Owner.IsAlive())
-        || Token.IsCancellationRequested;
+        (Target is not null && !Target.IsAlive()) || (Owner is not null && !Owner.IsAlive());
 
     /// <summary>Leaves everything as it is and calls nothing. Whoever awaits it gets false.</summary>
     public void Stop() => End();

@@ -69,13 +69,6 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>Ends silently once the token is cancelled.</summary>
-        public T EndWith(CancellationToken token)
-        {
-            tween.Token = token;
-            return tween;
-        }
-
         /// <summary>A scene load finishes it instead of stopping it, so that no screen stays half closed.</summary>
         public T AsTransition()
         {

@@ -204,13 +204,6 @@ public static partial class Icons
         canvas.DrawPath(Polygon((42, 37), (65, 50), (42, 63)), Brush.ThickFill(Color.White, 6));
     });
 
-    public static readonly Sprite NoConnection = Icon(canvas =>
-    {
-        canvas.DrawWire(Path("M13 38 C34 16 66 16 87 38 M28 55 C41 42 59 42 72 55"), 0xDCE6F8, 10);
-        canvas.DrawSolid(Circle(50, 73, 8), 0xDCE6F8, rounding: 1, lip: 0);
-        canvas.DrawWire(Path("M20 84 L80 16"), Palette.Red, 8);
-    });
-
     public static readonly Sprite Trophy = Icon(canvas =>
     {
         canvas.DrawWire(Path("M28 24 H14 C12 44 22 48 32 50 M72 24 H86 C88 44 78 48 68 50"), Palette.Gold, 5);

@@ -29,8 +29,6 @@ public static partial class Icons
     public static readonly Sprite Bin = Sign(() =>
         Polygon((31, 42), (69, 42), (65, 79), (35, 79)).Rounded(6).With(Path("M25 30 H75 M44 22 H56").Stroked(9)));
 
-    public static readonly Sprite Minus = Sign(() => Path("M24 49 H76").Stroked(17));
-
     public static readonly Sprite ArrowLeft = Sign(() => Path("M60 22 L33 49 L60 76").Stroked(17));
 
     public static readonly Sprite ArrowRight = Sign(() => Path("M40 22 L67 49 L40 76").Stroked(17));

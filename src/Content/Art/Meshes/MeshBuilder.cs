@@ -23,8 +23,6 @@ public sealed partial class MeshBuilder(MeshDetail detail, bool throwsShadow)
     /// <summary>Where the shapes begin that still wait for their mirror image.</summary>
     private (int Vertex, int Shape, int Shadow)? _pair;
 
-    public MeshDetail Detail => detail;
-
     private bool ThrowsShadow => throwsShadow && !_isOrnament;
 
     /// <summary>Makes a mesh. The same code builds its plainer twin when a slow machine asks for it.</summary>

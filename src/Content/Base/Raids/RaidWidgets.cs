@@ -5,7 +5,7 @@ namespace Grimhold.Content;
 /// <summary>What the screens of raids share: the name block of a base, stars, and the dot for a revenge.</summary>
 public static class RaidWidgets
 {
-    public static readonly Color Gain = 0xB6FF8A, Loss = 0xFF9C8E;
+    public static readonly Color Loss = 0xFF9C8E;
 
     /// <summary>Two crossed swords.</summary>
     public static readonly Sprite Swords = new(100, 100, canvas =>
@@ -57,7 +57,7 @@ public static class RaidWidgets
     }
 
     /// <summary>A red dot on the corner of its parent, shown while an attack can be avenged.</summary>
-    public static CornerBadge AddRevengeDot(this SceneComponent parent, bool onlyOutsideOfBase = false)
+    public static Image AddRevengeDot(this SceneComponent parent, bool onlyOutsideOfBase = false)
     {
         var dot = parent.AddBadge("").Sized(52).Hidden();
         dot.AddIcon("Swords", Swords, 30);

@@ -5,10 +5,7 @@ namespace Grimhold.Engine;
 /// <summary>The tint and flash of a whole model.</summary>
 /// <param name="Tint">Multiplies all its colours; less than full opacity makes it see-through.</param>
 /// <param name="Flash">Covers its colours by its own opacity, as the white after a hit does.</param>
-public readonly record struct Coat(PackedColor Tint, PackedColor Flash)
-{
-    public static readonly Coat None = new(PackedColor.White, PackedColor.Clear);
-}
+public readonly record struct Coat(PackedColor Tint, PackedColor Flash);
 
 /// <summary>One mesh at one place, 60 bytes. Each row of its pose gives one coordinate of a point.</summary>
 [StructLayout(LayoutKind.Sequential)]

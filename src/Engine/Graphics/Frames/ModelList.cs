@@ -33,8 +33,6 @@ public sealed class ModelList
 
     public int Count { get; private set; }
 
-    public void Add(Mesh mesh, in Matrix4x4 pose) => Add(mesh, pose, PackedColor.White, Coat.None);
-
     /// <param name="paint">Colours the parts of the mesh that ask for it: one mesh serves many outfits.</param>
     public void Add(Mesh mesh, in Matrix4x4 pose, PackedColor paint, Coat coat)
     {

@@ -10,11 +10,5 @@ public static class RendererTweens
 
         public Tween TweenTint(Color end, float seconds) =>
             Tween.Of(renderer, r => r.Values.Tint, (r, value) => r.Values.Tint = value, end, seconds);
-
-        public Tween TweenFloat(string name, float end, float seconds) => Tween.Of(
-            renderer, r => r.Values.GetFloat(name), (r, value) => r.Values.SetFloat(name, value), end, seconds);
-
-        public Tween TweenColor(string name, Color end, float seconds) => Tween.Of(
-            renderer, r => r.Values.GetColor(name), (r, value) => r.Values.SetColor(name, value), end, seconds);
     }
 }

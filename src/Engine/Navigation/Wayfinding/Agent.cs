@@ -84,9 +84,6 @@ public sealed class Agent
         return true;
     }
 
-    /// <summary>Carries the agent along, as a ferry does. That may lead off the surface.</summary>
-    public void Move(Vector3 way) => Position += way;
-
     internal void Locate() => Cell = IsOnSurface ? _surface.Grid.CellAt(Position.ToGround()) : -1;
 
     /// <summary>Gets out from under what was built on its place. Where the floor itself has gone, it stays.</summary>

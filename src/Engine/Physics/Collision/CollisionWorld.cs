@@ -52,8 +52,6 @@ public sealed partial class CollisionWorld
 
     public Pose PoseOf(ColliderId id) => Exists(id) ? this[id].Shape.Pose : default;
 
-    public Bounds BoundsOf(ColliderId id) => Exists(id) ? this[id].Shape.Bounds : default;
-
     /// <summary>Switching off causes no exit, and whoever is switched on again enters anew.</summary>
     public void SetActive(ColliderId id, bool isActive)
     {
