@@ -76,6 +76,7 @@ public sealed class BaseSaveTests : IDisposable
         _stage.Clock.Advance(TimeSpan.FromSeconds(7100));
         Assert.Equal((true, 100f), (queue.TryGetRemainingUpgradeDuration("Wall", out var left), left));
         Assert.Equal((false, -1f), (queue.TryGetRemainingUpgradeDuration("Trap", out left), left));
+        Assert.Equal(["Wall"], new[] { "Wall", "Trap" }.Where(queue.IsObjectUnderUpgrade));
 
         _stage.Clock.Advance(TimeSpan.FromSeconds(101));
         Assert.Equal((false, 0f), (queue.TryGetRemainingUpgradeDuration("Wall", out left), left));

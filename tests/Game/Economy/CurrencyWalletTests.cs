@@ -59,6 +59,10 @@ public sealed class CurrencyWalletTests : IDisposable
     }
 
     [Fact]
+    public void The_keys_are_the_currencies_that_open_loot_boxes() =>
+        Assert.Equal([KeyBasic, KeyRare, KeyLegendary], CurrencyUtil.KeyTypes);
+
+    [Fact]
     public void An_offer_lists_the_options_of_its_valid_prices()
     {
         var offer = Json.Read<PurchasableRewardData>(

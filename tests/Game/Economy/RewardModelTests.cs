@@ -30,7 +30,7 @@ public sealed class RewardModelTests : IDisposable
         var saved = Json.Read<RewardData>(Json.Write(reward));
 
         Assert.All([reward, saved], each => Assert.Equal((id, amount), (each.GetCombinedId(), each.Amount)));
-        Assert.True(saved.IsSameType(reward));
+        Assert.True(saved.IsSameType(reward) && reward.RewardType.GetRewardClass() == saved.GetType());
     }
 
     [Theory]

@@ -44,8 +44,11 @@ public sealed class BadgeTests : IDisposable
 
         foreach (var value in new[] { true, false, true }) once.SetActiveNotific(value);
         ordinary.SetActiveNotific(true);
-
         Assert.Equal((false, true), (once.myUINotific.IsLit, ordinary.myUINotific.IsLit));
+
+        once.SetActiveCanBeEnabled(true);
+        once.SetActiveNotific(true);
+        Assert.True(once.myUINotific.IsLit);
     }
 
     [Theory]

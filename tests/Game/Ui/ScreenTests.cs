@@ -51,10 +51,10 @@ public sealed class ScreenTests
         var screen = bench.Layer.OpenScreen<First>()!;
         bench.Stage.ExpectError("[UIFrame] Screen should be in closed state.");
         bench.Frame.RemoveScreenInfo(typeof(First));
-        Assert.Same(screen, bench.Frame.GetScreen<First>());
+        Assert.All([bench.Frame.GetScreen<First>(), bench.Layer.GetScreen<First>()], it => Assert.Same(screen, it));
         Assert.True(bench.Frame.IsVisible<First>() && bench.Frame.GetLayerByScreenType<First>()!.IsAnyScreenVisible());
 
-        bench.Frame.Close<First>();
+        bench.Layer.CloseScreen<First>();
         Assert.False(bench.Layer.IsAnyScreenVisible());
         bench.Frame.RemoveScreenInfo(typeof(First));
 

@@ -53,11 +53,13 @@ public sealed class ScrollingTests : IDisposable
         _stage.ExpectError("[PanelGlide] Index must be an integer from 0 to 5.");
 
         Assert.Null(carousel.Add(template, 6));
-        carousel.AddToFront(template);
         carousel.RemoveFromBack();
+        carousel.AddToBack(template);
+        carousel.RemoveFromFront();
+        carousel.AddToFront(SceneObject.Template("First"));
         carousel.Initialize(0);
 
-        Assert.Equal(["New", "0", "1", "2", "3"], carousel.Panels.Select(panel => panel.Name));
+        Assert.Equal(["First", "1", "2", "3", "New"], carousel.Panels.Select(panel => panel.Name));
     }
 
     [Fact]

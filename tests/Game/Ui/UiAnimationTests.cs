@@ -41,6 +41,23 @@ public sealed class UiAnimationTests : IDisposable
     }
 
     [Fact]
+    public void Icons_fly_between_the_places_that_were_named_beforehand()
+    {
+        var (animator, from, to) = (AddAnimator(), Part(), Part());
+        (from.Position, to.Position) = (new(-300, 50), new(200, -100));
+        animator.SetNextOrigin(from);
+        animator.SetNextDestination(to);
+
+        animator.AnimateCurrency(1, 1, null, null, new(50), useText: false, useCurrency: true, circleSize: 0);
+        _stage.Step();
+        var icon = _canvas.FindBelow<ImageAnimationItem>()!;
+        Assert.Equal(from.Transform.Position, icon.Transform.Position);
+
+        _stage.RunUntil(() => !icon.Object.IsActive);
+        Assert.Equal(to.Transform.Position, icon.Transform.Position);
+    }
+
+    [Fact]
     public void An_instant_intro_shows_its_end_even_while_another_runs()
     {
         var panel = AddPanel(out var effects);
@@ -110,6 +127,26 @@ public sealed class UiAnimationTests : IDisposable
     }
 
     [Fact]
+    public void The_bursts_of_a_padlock_are_copies_that_go_by_themselves()
+    {
+        var place = Part();
+        var padlock = _canvas.Add(new Padlock_Particle_Controller
+        {
+            AppearVfx = SceneObject.Template("Glints"),
+            OpenVfx = SceneObject.Template("Sparks"),
+            parentTransform = place,
+            destroyDelay = 1,
+        });
+
+        padlock.PlayAppearVfx();
+        padlock.PlayOpenVfx();
+        Assert.Equal(["Glints", "Sparks"], place.Object.Children.Select(burst => burst.Name));
+
+        _stage.Run(1.1);
+        Assert.Empty(place.Object.Children);
+    }
+
+    [Fact]
     public void A_spent_label_rises_and_is_gone_while_a_new_widget_springs_up_in_a_pause()
     {
         Time.Pause(this);
@@ -174,6 +211,8 @@ public sealed class UiAnimationTests : IDisposable
         bar.Set(owned, needed);
 
         Assert.Equal((text, share, isFull), (bar.ProgressText.Text, bar.Slider.Value, bar.ProgressFull!.IsActive));
+        bar.SetMaxed("MAX");
+        Assert.Equal(("MAX", 1, true), (bar.ProgressText.Text, bar.Slider.Value, bar.ProgressFull!.IsActive));
     }
 
     private Rect Part() => _canvas.AddElement("Part");

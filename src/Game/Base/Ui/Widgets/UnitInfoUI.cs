@@ -79,7 +79,7 @@ public sealed class UnitArtwork : SceneComponent
 
     public void SetUp(string unitType)
     {
-        var art = _artProvider?.Items.FirstOrDefault(item => item.UnitType == unitType);
+        var art = _artProvider?.GetArtWithType(unitType, out var item) == true ? item : null;
         SetArt(_cardArt, art?.ArtMain);
         SetArt(_cardThumbnail, art?.ArtThumbnail);
     }
