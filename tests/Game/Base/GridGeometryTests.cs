@@ -11,6 +11,7 @@ public sealed class GridGeometryTests : IDisposable
     {
         var grid = Grid(columns: 3, rows: 4, padding: 0);
 
+        Assert.Equal((4u, 3u), grid.GridSize);
         Assert.Equal(new Vector3(1, -1.5f, 0), grid.GetWorldPosition(0, 0));
         Assert.Equal(new Vector3(-1, 1.5f, 0), grid.GetWorldPosition(11));
         Assert.Equal(new Vector3(2, -2.5f, 0), grid.GetWorldPosition(-1, -1));

@@ -138,6 +138,21 @@ public sealed class LeagueRulesTests : IDisposable
         Assert.True(loaded is { Rating: 0, LeaderboardData.UpperBots: [] } && loaded.IsLeagueRewardClaimed(3));
     }
 
+    [Fact]
+    public void A_row_tells_a_simulated_member_and_the_whole_stars_that_were_last_seen()
+    {
+        _data.UpperBots = [Member(" ", 7.9f), Member("a", 3)];
+        var table = new LeaderboardTable();
+
+        LeaderboardUtils.FillFromData(table, _data, Member("me", 0).Profile, playerStars: 0);
+
+        Assert.Equal(
+            [(true, 7), (false, 3), (false, 0)], table.Members.Select(row => (row.IsBot, row.LastSeenStarsCount)));
+
+        static LeaderboardMemberData Member(string id, float seen) =>
+            new() { Profile = new() { UserId = id, UserProfileData = new("", "none", "") }, LastSeenRating = seen };
+    }
+
     [Theory]
     [InlineData(49, 0)]
     [InlineData(50, 1)]

@@ -33,6 +33,16 @@ public sealed class SceneSwitchTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_was_loaded_ahead_is_not_shown_until_it_is_asked_for()
+    {
+        _stage.Await(_manager.StartLoadingSceneAsync(SceneType.LoadingUi));
+        Assert.Empty(_entered);
+
+        _stage.Await(_manager.Activate(SceneType.LoadingUi));
+        Assert.Equal(["LoadingUiScene"], _entered);
+    }
+
+    [Fact]
     public void Another_scene_is_refused_during_the_detour()
     {
         _stage.ExpectError("Tried to load Loader while loading for Core is in progress.");

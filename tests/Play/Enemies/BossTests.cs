@@ -43,6 +43,7 @@ public sealed class BossTests
         Enemie.OnBossDied += () => deaths++;
         arena.Stage.RunUntil(() => BossBar.instance.IsShown);
         Assert.Same(Assets.Get<SoundClip>(SoundKeys.MusicBoss), Music.Track);
+        Lair.BroadcastMessageToEnemy<Health>(health => Assert.Same(Lair.enemie!.Object, health.Object));
 
         Kill(Lair.enemie!);
         arena.Stage.Step(2);
@@ -88,7 +89,7 @@ public sealed class BossTests
         arena.Stage.RunUntil(() => !boss.IsAttacking);
         Assert.Equal(marked, strikes);
 
-        arena.Stage.RunUntil(() => boss.IsAttacking);
+        arena.Stage.RunUntil(() => rhythm.isAttacking && boss.IsAttacking);
     }
 
     [Fact]
@@ -128,8 +129,9 @@ public sealed class BossTests
         if (isWalled) BuildWall(new Vector3(0, 0.5f, -1.5f), Vector3.One);
         var done = false;
 
+        var mark = new AttackIndicatorData { radius = 4, angle = angle, cutaway = cutaway, damage = 7 };
         AttackIndicatorSpawner.instance.SpawnIndicator(
-            null, new Vector3(x, 0, z), Quaternion.Identity, radius: 4, angle, cutaway, 1, 7, () => done = true);
+            null, new Vector3(x, 0, z), Quaternion.Identity, mark, () => done = true);
 
         Assert.Equal(1, arena.Stage.RunUntil(() => done), 0.02);
         Assert.Equal(hurts ? [7] : [], arena.Hits.Select(hit => hit.Damage));

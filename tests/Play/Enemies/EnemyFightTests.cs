@@ -71,6 +71,7 @@ public sealed class EnemyFightTests : IDisposable
         Stage.RunUntil(() => !enemie.IsAttacking);
         Assert.Empty(_arena.Hits);
 
+        Stage.RunUntil(() => enemie.Require<EnemieTargetFollower>().isFollowing, limit: 1);
         Stage.RunUntil(() => _arena.Hits.Count == 1);
     }
 
@@ -104,7 +105,9 @@ public sealed class EnemyFightTests : IDisposable
 
         Hero.Position = new Vector3(0, 0, -16);
         Stage.RunUntil(() => !enemie.IsRaged, limit: 1);
-        Stage.RunUntil(() => enemie.Require<EnemieWalking>().isWalking, limit: 5);
+        var stroll = enemie.Require<EnemieWalking>();
+        Stage.RunUntil(() => stroll.isWalking, limit: 5);
+        Stage.RunUntil(() => Vector3.Distance(stroll.nextDestination, enemie.Transform.Position) < 1, limit: 10);
     }
 
     [Fact]

@@ -37,8 +37,11 @@ public sealed class ModifierTests : IDisposable
 
         Stage.Run(0.5);
 
-        var ring = taunter.FindBelow<TurretRangeIndicator>()!.FindBelow<GroundSector>()!;
+        var range = taunter.FindBelow<TurretRangeIndicator>()!;
+        var ring = range.FindBelow<GroundSector>()!;
         Assert.Equal(4, ring.Radius * ring.Transform.WorldScale.X, 0.01);
+        range.HideIndicator();
+        Assert.False(ring.Object.IsActive);
         Assert.Same(draws ? taunter : near, PlayerShooter.instance.enemyHitable?.enemie);
     }
 

@@ -16,7 +16,7 @@ public sealed class RestartTests
         Scenes.Activated.Subscribe(scene => coreLoads += scene.Name == SceneNames.Core ? 1 : 0);
         GameController.OnPreRestart += old.Restart;
 
-        old.Restart();
+        old.Leave();
         old.Restart();
         stage.RunUntil(() => GameController.instance is { } next && next != old);
         GameController.instance.Restart();

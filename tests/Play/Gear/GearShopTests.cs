@@ -90,6 +90,9 @@ public sealed class GearShopTests : IDisposable
         Assert.Equal((20, 200), (Math.Round(entry.NextFreeChestTimeSpan().TotalHours), entry.GemCalculatedPrice()));
         _stage.SkipHours(20.1);
         Assert.Equal((true, 50), (entry.IsFreeAvailable(), entry.GemCalculatedPrice()));
+
+        entry.ResetTimer();
+        Assert.Equal((false, 50), (entry.IsFreeAvailable(), entry.GemCalculatedPrice()));
     }
 
     [Fact]

@@ -155,7 +155,7 @@ public sealed class ColdAndGasTests : IDisposable
         {
             Hero.Position = place;
             Stage.Step(4);
-            Assert.Equal(isInGas, lungs.isInZone);
+            Assert.Equal((isInGas, isInGas ? 1 : 0), (lungs.isInZone, lungs.triggersCount));
         }
     }
 

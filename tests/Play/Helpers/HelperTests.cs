@@ -94,6 +94,11 @@ public sealed class HelperTests : IDisposable
         Hero.Position = new Vector3(-18, 0, 0);
         Stage.Step(2);
         Assert.InRange(DistanceToHero(), 0, 2.5);
+
+        follower.SetActiveFollow(false);
+        Hero.Position += Vector3.Right * 5;
+        Stage.Run(3);
+        Assert.InRange(DistanceToHero(), 3, 8);
     }
 
     [Theory]

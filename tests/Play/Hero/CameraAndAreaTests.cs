@@ -16,6 +16,9 @@ public sealed class CameraAndAreaTests : HeroTest
         Stage.Run(0.5);
 
         Assert.Equal(20, camera.targetDist, 0.01f);
+        camera.SetLastFollowCameraSettings();
+        Stage.Run(1.5);
+        Assert.Equal(20, camera.targetDist, 0.01f);
     }
 
     [Fact]
@@ -88,6 +91,10 @@ public sealed class CameraAndAreaTests : HeroTest
 
         Assert.Equal([0.5, 0.5, 2], times);
         Assert.Equal("Done", list.Object.Name);
+
+        var isOver = false;
+        list.BeginActions(() => isOver = true);
+        Assert.Equal(4, Stage.RunUntil(() => isOver), 0.05);
     }
 
     private void Stay(Vector3 place, double seconds)

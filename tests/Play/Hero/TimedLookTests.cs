@@ -27,5 +27,8 @@ public sealed class TimedLookTests : HeroTest
         Assert.Equal(0.5, Stage.RunUntil(() => body.MaskParams.W == 1), 0.05);
         Assert.Equal(colours.GetColor(DebuffColors.Frozen), body.MaskColor);
         Assert.Equal(1, Stage.RunUntil(() => body.MaskParams == Vector4.Zero), 0.05);
+
+        colours.SetMask(BodyMasks.Feet, DebuffColors.Frozen);
+        Assert.Equal((1, colours.GetColor(DebuffColors.Frozen)), (body.MaskParams.W, body.MaskColor));
     }
 }

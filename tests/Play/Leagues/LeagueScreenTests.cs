@@ -31,7 +31,7 @@ public sealed class LeagueScreenTests
 
         App.IsOnline = true;
         stage.RunUntil(() => Leagues.CanShowButton, limit: 60);
-        Assert.Equal((12, 101), (Leagues.CurrentRating, Leagues.CurrentLeaderboardTable!.Members.Count));
+        Assert.Equal((12, 101), (Leagues.CurrentRating, Service<LeagueStateHandler>().MemberCount));
     }
 
     [Fact]
@@ -41,10 +41,10 @@ public sealed class LeagueScreenTests
         Service<ActionQueue>().AddAction(new(token => Wait.Until(() => false, token).AsTask(), priority: 0));
         AddStars(20);
         stage.Run(2);
-        Assert.True(Leagues.PlayerRankUp is { IsLeagueUp: false });
+        Assert.True(Leagues is { HasPendingRankUp: true, PlayerRankUp.IsLeagueUp: false });
 
         Leagues.SetSeenPlayerRankedUp();
-        Assert.Null(Leagues.PlayerRankUp);
+        Assert.True(Leagues is { HasPendingRankUp: false, PlayerRankUp: null });
 
         var promoted = Wire.Write(
             new ChampionsLeagueSyncResp(new(new(0), new(Points: 25), State: ChampionsLeagueUserState.PROMOTED)));
@@ -69,7 +69,7 @@ public sealed class LeagueScreenTests
 
         var list = OpenList(stage);
         var (own, table) = (Leagues.PlayerLeaderboardTableItem!, Leagues.CurrentLeaderboardTable!);
-        Assert.Equal(100, list.Data.IndexOf(own));
+        Assert.Equal((100, own.UserId), (list.Data.IndexOf(own), Service<LeagueStateHandler>().PlayerId));
         Assert.True(list.rows.RowAt(100)!.Require<PlayerView>()._playerObject.IsActive);
 
         stage.RunUntil(() => !list.inputBlockerObject.IsActive);

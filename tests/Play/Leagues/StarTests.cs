@@ -63,12 +63,18 @@ public sealed class StarTests
             Setting<UpgradeSystemConfig>().enabled = false;
         }, save: SkipIntroduction);
         Config.GetDeserialized().LeagueStarConfig =
-            new() { HatStars = new() { ["1"] = 5, ["2"] = 6 }, HelperDurationStars = [11, 12, 13] };
+            new()
+            {
+                HatStars = new() { ["1"] = 5, ["2"] = 6 },
+                HelperDurationStars = [11, 12, 13],
+                HelperPowerStars = [3, 4],
+            };
         HeroPlay.Give(LootType.Coin_1, 1_000_000);
         HeroPlay.Give(LootType.HelperMedal_1, 1000);
 
         Assert.Equal(5, Gain(() => stage.Await(HatsController.instance.Buy(1))));
         Assert.Equal(12, Gain(HelpersUpgradeController.instance.TryBuyUpgrade));
+        Assert.Equal([3, 4, 4], new[] { 1, 2, 9 }.Select(Config.GetHelperPowerStars));
 
         var weapon = WeaponUpgradesController.instance.upgrades.First(it => it is { IsOnSale: true, level: 0 });
         Stars.WeaponUpgradeStars = [.. Enum.GetValues<WeaponType>().Select(_ => new List<int> { 1 })];

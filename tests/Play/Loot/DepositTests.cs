@@ -67,6 +67,7 @@ public sealed class DepositTests : IDisposable
         Stage.Run(1);
 
         Assert.Equal((3, 17), ((int)Bricks.currAmount, Owned(Brick_1)));
+        Assert.False(PlayerLootDropperToDropArea.instance.isEntered);
     }
 
     [Fact]

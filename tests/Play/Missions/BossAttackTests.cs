@@ -146,6 +146,7 @@ public sealed class BossAttackTests : IDisposable
         for (var shot = 0; shot < 2; shot++)
         {
             _stage.Run(3);
+            Assert.True(BossAttackFlyingBoxController.instance.hasBoxSpawned);
             EnemyArena.Kill(Assert.Single(Scenes.FindAll<EnemyBossAttackFlyingBox>()).Require<Enemie>());
         }
 

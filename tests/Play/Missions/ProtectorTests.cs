@@ -166,6 +166,10 @@ public sealed class ProtectorTests : IDisposable
         Ladder.ResetMission();
 
         Assert.Equal((true, 1, 1), (Ladder.canPlay, Ladder.currLvl, resets));
+        MissionsController.instance.SetUILadderActive(true);
+        _stage.Run(0.5);
+        Assert.Equal(
+            MissionLadderUIPart.PartState.Current, Ladder.missionLadderUIMenu.missionLadderUIParts[0].partState);
     }
 
     private static Health AddDummy(Vector3 place)

@@ -60,6 +60,7 @@ public sealed class FerryTests : IDisposable
         Assert.Equal(0.7f, Ferry.travelT, 0.001f);
         _stage.Step();
         Assert.InRange(place.Z - Ferry.Transform.Position.Z, 0, 0.2);
+        AssertNear(Ferry.Transform.Position - place, Ferry.deltaPos);
     }
 
     [Fact]
@@ -102,7 +103,9 @@ public sealed class FerryTests : IDisposable
         _stage.RunUntil(() => lift.Transform.Position.Y < 0.001f);
         _stage.StandAt(lift);
 
+        _stage.RunUntil(() => lift.deltaPos.Y > 0);
         _stage.RunUntil(() => Hero.Position.Y > 1.95f);
+        _stage.RunUntil(() => lift.deltaPos.Y < 0);
         _stage.RunUntil(() => Hero.Position.Y < 0.05f);
         Assert.True(lift.hasPlayer);
     }

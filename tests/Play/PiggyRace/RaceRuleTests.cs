@@ -110,6 +110,16 @@ public sealed class RaceRuleTests
     }
 
     [Fact]
+    public void The_list_of_bots_begins_again_at_its_end_and_the_player_is_not_on_it()
+    {
+        using var stage = EnterRace();
+        var runners = Service<IPiggyRaceProfiles>();
+
+        Assert.Equal(5, runners.GetProfileIndex(runners.GetProfile(runners.ProfilesAmount + 5)));
+        Assert.Equal(-1, runners.GetProfileIndex(Player));
+    }
+
+    [Fact]
     public void A_level_bonus_goes_once_to_a_fifth_of_the_bots()
     {
         using var stage = EnterRace(config => config.ParticipantsAmount = 20);

@@ -141,6 +141,7 @@ public sealed class RaceScreenTests
         Assert.Equal(6, ladder.FindAllBelow<PiggyRaceRaceTierView>().Count);
         var markers = ladder.FindAllBelow<PiggyRaceRaceUserView>();
         Assert.Equal(["4", "3", "2", "1", "5"], markers.Select(marker => marker.positionLabel!.Text));
+        Assert.Equal(Player, markers[^1].Data);
         var step = ladder.userSample.stackOffset.Y;
         Assert.Equal([2, 1, 0, 0, 0], markers.Select(marker => marker.offsetContainer.Position.Y / step));
     }

@@ -136,6 +136,19 @@ public sealed class AdsTests
     }
 
     [Fact]
+    public void The_end_of_a_vip_is_told_and_set_in_local_time()
+    {
+        using var stage = Open();
+        Assert.Equal(DateTime.MinValue, Entitlement.GetRenewableVIPEndDate());
+        var end = stage.Clock.UtcNow.AddDays(3).LocalDateTime;
+
+        Entitlement.SetRenewableVIPEndDate(end);
+
+        Assert.Equal(end, Entitlement.GetRenewableVIPEndDate());
+        Assert.Equal(72, Entitlement.GetRemainingRenewableVIPTime().TotalHours, 0.01);
+    }
+
+    [Fact]
     public void The_flag_of_an_older_version_ends_the_ads_without_an_announcement()
     {
         using var stage = Open(() => Prefs.SetInt("isAdsEnabled", 0));
@@ -155,7 +168,7 @@ public sealed class AdsTests
         Ads.ShowBanner(pixels => height = pixels);
         stage.Step(2);
 
-        Assert.Equal(heightDp * 2, height, 0.01);
+        Assert.Equal((true, heightDp * 2), (Ads.IsBannerVisible, MathF.Round(height, 2)));
         Assert.Equal(widthDp, AdMediation.GetBannerWidth(ZKAdsManager.GetBannerAdId()));
     }
 
@@ -163,9 +176,11 @@ public sealed class AdsTests
     public void Each_kind_of_ad_has_its_own_availability()
     {
         using var stage = Open();
+        Assert.True(Entitlement.HasRevardedLoaded());
         HouseAds.Instance.Rewarded.HasFill = false;
 
         Assert.Equal([true, false], new[] { AdType.Interstitial, AdType.Rewarded }.Select(Ads.IsAdAvailable));
+        Assert.False(Entitlement.HasRevardedLoaded());
         Assert.Throws<ArgumentOutOfRangeException>(() => Ads.IsAdAvailable((AdType)99));
     }
 

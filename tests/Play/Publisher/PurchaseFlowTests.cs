@@ -14,7 +14,7 @@ public sealed class PurchaseFlowTests
         AddGemsTo(Hundred);
         var gemsWhenAnnounced = new List<int>();
         Purchases.OnPurchaseComplete += _ => gemsWhenAnnounced.Add(Gems);
-        Purchases.Purchase(Hundred, new AnalyticsPlacement(Placement.shop, "gems"));
+        Purchases.Purchase(Purchases.DeserializedConfig.GetByBundleId(Hundred), new(Placement.shop, "gems"));
         stage.Run(0.5);
         Assert.Equal((true, "$1.99"), (Time.IsPaused, Scenes.Find<PurchaseBox>()!.Price.Text));
 

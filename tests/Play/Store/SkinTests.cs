@@ -39,6 +39,7 @@ public sealed class SkinTests
         Assert.Equal(1.15f, Damage, 1e-6f);
 
         stage.RestartWorld();
+        Assert.Equal(1, Skins.currSkinID);
         Assert.Equal(1.15f, Damage, 1e-6f);
         Assert.Same(HeroSkins.For("ranger").Model, Body.Model);
     }

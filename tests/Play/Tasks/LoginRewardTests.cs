@@ -57,6 +57,7 @@ public sealed class LoginRewardTests
         });
         var menu = stage.OpenTasks(IMissionAchievementMenu.DailyRewardsPage);
         var slots = menu.DailyRewardsScreen.DailyRewardsSlots;
+        Assert.True(menu.DailyRewardsScreen.IsOpen);
         Assert.True(slots.All(slot => slot.UnlockedImage.IsActive) && slots[6].Outline.IsActive);
 
         stage.Press(Key.Escape);

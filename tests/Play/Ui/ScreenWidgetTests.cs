@@ -120,6 +120,7 @@ public sealed class ScreenWidgetTests : IDisposable
 
         Assert.Equal(text, _label.Text);
         Assert.Equal(fill, image.Fill, precision: 4);
+        Assert.Equal(total > 0 ? (float)Math.Min(current, total) / total : 0, bar.FillRatio);
     }
 
     [Fact]

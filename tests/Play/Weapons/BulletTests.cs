@@ -151,6 +151,8 @@ public sealed class BulletTests : RangeTest
             _target = Player.Require<EnemyTarget>(),
         }).Copy(Field + new Vector3(0, 1, 5), Quaternion.Identity);
         var (health, speed) = (Life.currHealth, Player.WalkSpeed);
+        lightning.DebugZap(lightning._target!);
+        Assert.Equal(1, lightning._lineRenderer.Values.Opacity);
 
         lightning.ZapTarget();
         Stage.Run(0.3);

@@ -14,6 +14,8 @@ public sealed class WeaponTests : RangeTest
         SellOnly(NewUpgradeEnum.Damage, 25).Upgrade();
         Assert.Equal(125, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
         Assert.Equal((62, 124), (Held.CurrentDamage, Held.GetDPS()));
+        PrestigeController.instance.prestigeBaseDPS = new(50);
+        Assert.Equal(100, Held.PrestigeBaseDamage());
 
         PlayerFeverController.instance.damageMul = 1.5f;
         PlayerFeverController.instance.Activate();

@@ -43,6 +43,7 @@ public sealed class HelperPlayerFollower : SceneComponent
 
         if (helperLootCollector.hasLootToCollect) Fetch(helperLootCollector.targetLootPos);
         else if (isActiveFollow) Follow();
+        else navMeshAgent.IsStopped = true;
         Turn();
     }
 

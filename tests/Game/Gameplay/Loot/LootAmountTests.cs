@@ -10,6 +10,24 @@ public sealed class LootAmountTests
     public void Factors_are_cut_one_by_one_and_the_world_favours_coins(LootType type, bool isQuestLoot, int worth) =>
         Assert.Equal(worth, LootAmounts.Of(type, isQuestLoot, 7, new(1.25, 1.1f, 1.15f, 2), 1.5f + 0.25f));
 
+    [Fact]
+    public void A_counter_shows_an_amount_or_a_text_beside_its_icon()
+    {
+        using var stage = Stage.Start();
+        var root = new SceneObject("Counter").Rect;
+        var (text, icon, picture) = (root.Add<Label>(), root.AddElement("Icon").Add<Image>(), Sprite.White);
+        var counter = root.Add(
+            new DropAreaLootVisual { amountText = text, lootSpriteRenderer = icon, paidColor = new(0, 1, 0, 1) });
+
+        counter.UpdateData(3, 10, picture);
+        Assert.Equal(("3/10", Color.White, picture), (text.Text, text.Color, icon.Sprite));
+        counter.UpdateData(10, 10, picture);
+        Assert.Equal(counter.paidColor, text.Color);
+
+        counter.UpdateData("Full", null!);
+        Assert.Equal(("Full", null), (text.Text, icon.Sprite));
+    }
+
     [Theory]
     [InlineData(1, 0.1f, 1)]
     [InlineData(0, 2, 0)]
