@@ -26,6 +26,18 @@ public sealed class BaseSaveTests : IDisposable
     }
 
     [Fact]
+    public void What_the_grid_changes_is_in_the_saved_base()
+    {
+        var bridge = new PlayerBaseDataProvider(DataManager.Instance);
+        bridge.SetRating(40);
+        bridge.SetUpgradeLevel("Wall", 3);
+
+        var saved = DataManager.Instance.Get<PlayerBaseDataContainer>();
+        saved.Rank = 7;
+        Assert.Equal((40u, 3, 7), (saved.Score, saved.GetLevel("Wall"), bridge.Rank));
+    }
+
+    [Fact]
     public void Only_the_step_from_level_0_unlocks_and_every_0_locks()
     {
         var heard = new List<string>();

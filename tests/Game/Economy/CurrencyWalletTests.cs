@@ -56,6 +56,7 @@ public sealed class CurrencyWalletTests : IDisposable
         var price = new PurchaseConfigurationData(PurchaseType.Loot, LootType.Coin_1, 250) { CurrencyType = KeyRare };
 
         Assert.Equal("""{"purchase_type":"Loot","loot_type":"Coin_1","cost":250}""", Json.Write(price));
+        Assert.Equal([PurchaseType.Loot], Enum.GetValues<PurchaseType>().Where(price.ShouldEnable));
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using HelperSystems.FeatureServerOperations;
 using Newtonsoft.Json.Linq;
 
 namespace Grimhold.Tests;
@@ -24,6 +25,15 @@ public sealed class AnalyticsTests : IDisposable
             var values = ZKAnalytics.Events.Last().Values;
             return string.Join(' ', values.Select(pair => $"{pair.Key}={pair.Value}").Order());
         }
+    }
+
+    [Fact]
+    public void Notes_for_a_crash_report_and_of_the_server_calls_stand_in_the_log()
+    {
+        ZentarKit.LogCrashReportingMessage("Room 3");
+        OperationsLogger.Log("Joined");
+
+        Assert.Equal(["[Crash reports] Room 3", $"{OperationsLogger.Header} Joined"], _stage.Lines.Select(l => l.Text));
     }
 
     [Fact]

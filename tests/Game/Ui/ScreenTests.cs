@@ -18,7 +18,7 @@ public sealed class ScreenTests
         bench.Stage.Run(0.1);
 
         bench.Ui.Close<IFirst>();
-        bench.Ui.Close<IFirst>();
+        bench.Layer.CloseScreen<First>();
         Assert.Equal(ScreenState.Closing, screen.GetState());
         Assert.False(bench.Frame.IsInteractable());
         bench.Stage.Run(0.4);
@@ -54,7 +54,7 @@ public sealed class ScreenTests
         Assert.All([bench.Frame.GetScreen<First>(), bench.Layer.GetScreen<First>()], it => Assert.Same(screen, it));
         Assert.True(bench.Frame.IsVisible<First>() && bench.Frame.GetLayerByScreenType<First>()!.IsAnyScreenVisible());
 
-        bench.Layer.CloseScreen<First>();
+        bench.Frame.Close<First>();
         Assert.False(bench.Layer.IsAnyScreenVisible());
         bench.Frame.RemoveScreenInfo(typeof(First));
 

@@ -137,7 +137,9 @@ public sealed class GearTests : IDisposable
 
         Assert.Equal(20, Gears.LastMissionRewards.Values.Sum());
         Assert.All(Gears.LastMissionRewards, won => Assert.Equal(won.Value, Gears.ShardsAmount(won.Key)));
-        Assert.Single(Gears.GetRandomShards(1, 10, collectAuto: false));
+        var dealt = Gears.GetRandomShards(1, 10, collectAuto: false);
+        Assert.Single(dealt);
+        Assert.Same(dealt, Gears.LastRandomShards);
         Assert.False(Gears.TryGetLoot(out _));
     }
 

@@ -123,7 +123,7 @@ public sealed class SurvivalTests : IDisposable
         _stage.RunUntil(() => ReviveController.IsOffering);
         _stage.Run(0.5);
 
-        var bar = ReviveController.instance.reviveMenu.FindBelow<CustomLootBarUI>()!;
+        var bar = UI.Legacy.UIManager.revive!.FindBelow<CustomLootBarUI>()!;
         Assert.Equal($"{owned + 70}", bar.amountText.Text);
     }
 

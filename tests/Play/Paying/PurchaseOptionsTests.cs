@@ -40,6 +40,8 @@ public sealed class PurchaseOptionsTests : Counter
             Request(Free));
 
         Assert.Equal([(Gems, 10u), (Free, 0u)], handler.FindAllBelow<PurchaseButton>().Select(Describe));
+        handler.SetOptionEnableState(Free, false);
+        Assert.Equal([true, false], handler.FindAllBelow<PurchaseButton>().Select(button => button.IsEnabled));
 
         static (PurchaseOption, uint) Describe(PurchaseButton b) => (b.PurchaseOption, b.PurchaseOption.Cost);
     }

@@ -106,7 +106,9 @@ public sealed class AdsTests
         Entitlement.onAdsDisabled += sources.Add;
         AdsController.onVIPEnabled += () => vips++;
         stage.Buy(product);
-        stage.Await(Purchases.RestorePurchasesAsync());
+        bool? isRestored = null;
+        Purchases.RestorePurchases(success => isRestored = success);
+        stage.RunUntil(() => isRestored == true);
 
         Assert.Equal([source], sources);
         Assert.Equal((isVip ? 1 : 0, isVip), (vips, Entitlement.isVIP));

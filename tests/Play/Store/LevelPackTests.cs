@@ -23,7 +23,7 @@ public sealed class LevelPackTests
         using var stage = Start(hasUpgradeSystem: false, Pack(2));
         Stock(10, 50, 333);
         stage.GoToWorld(2);
-        Assert.Equal(499, Coins);
+        Assert.Equal((true, 499), (Packs.isInitialized, Coins));
 
         Stock(10, 50, 1000);
         stage.RestartWorld();

@@ -40,6 +40,8 @@ public sealed class CoreCanvasTests
 
         Assert.NotNull(UI.Legacy.UIManager.prestige?.Get<UIMenu>());
         Assert.NotNull(UI.Legacy.UIManager.chestCollect?.Get<UIMenu>());
+        Assert.NotNull(UI.Legacy.UIManager.helperCollect);
+        Assert.NotNull(UI.Legacy.UIManager.disableAdsPopup);
     }
 
     [Theory]

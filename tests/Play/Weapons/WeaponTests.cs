@@ -137,6 +137,8 @@ public sealed class WeaponTests : RangeTest
         Stage.RestartWorld();
 
         Assert.Equal((WeaponType.Shotgun_Gold, benchLevel), (Weapons.currWeaponType, Upgrades.BenchUpgrades.MainLevel));
+        Assert.Same(
+            Weapons.GetWeaponDataByType(WeaponType.Shotgun)!.DataOf(1), Weapons.GetWeaponDataFromUpgradeLevel(benchLevel));
         Assert.Equal(damage, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
     }
 
@@ -186,6 +188,7 @@ public sealed class WeaponTests : RangeTest
         Stage.Press(list.weaponSelectorBars[2]);
 
         Assert.Equal(WeaponType.Laser, Weapons.currWeaponType);
+        Assert.Same(Weapons.currentWeapon, Weapons.GetWeaponDataByType(WeaponType.Laser)!.Weapon);
         Assert.Equal([false, false, true], list.weaponSelectorBars.Select(bar => bar.selectedObj.IsActive));
     }
 

@@ -64,7 +64,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
             Equip(weapon);
         }
 
-        WeaponsSelectorMenuController.instance?.UpdateBars();
+        WeaponsSelectorMenuController.instance?.OnWeaponsChanged();
     }
 
     public void UpdateWeaponData(WeaponType weaponType, int level) =>
@@ -104,7 +104,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     {
         SetWeaponDataLevel(weaponType, level);
         WeaponSelector.instance.OnWeaponChanged(weaponType, level, forceChange: false);
-        WeaponsSelectorMenuController.instance?.UpdateBars();
+        WeaponsSelectorMenuController.instance?.OnWeaponsChanged();
     }
 
     private static void Save(WeaponType weaponType, int level) =>
