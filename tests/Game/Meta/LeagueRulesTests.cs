@@ -153,6 +153,16 @@ public sealed class LeagueRulesTests : IDisposable
             new() { Profile = new() { UserId = id, UserProfileData = new("", "none", "") }, LastSeenRating = seen };
     }
 
+    [Fact]
+    public void Two_players_with_the_same_name_and_looks_are_still_two()
+    {
+        var (player, twin) = (new UserProfileData("Anna", "1", "gold"), new UserProfileData("Anna", "1", ""));
+        twin.ChangeFrame("gold");
+
+        Assert.Equal(player.FrameId, twin.FrameId);
+        Assert.Equal([true, false], new[] { player, twin }.Select(player.IsSame));
+    }
+
     [Theory]
     [InlineData(49, 0)]
     [InlineData(50, 1)]

@@ -1,4 +1,5 @@
 using Grimhold.Debug;
+using Meta.InfiniteOffer.Data;
 
 namespace Grimhold.Tests;
 
@@ -33,6 +34,8 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
                 "0 Offer_Impression", $"1 Offer_Reward_Claim 2 True {Product}", "1 Offer_Reward_Claim 3 False",
             ],
             FunnelSteps("Infinite_Offer", "position", "iap", "iap_product_id"));
+        Saved.GetClaimedNonConsumableRewards(Product, out var forGood);
+        Assert.True(Assert.Single(forGood).IsSameType(sold));
 
         Weapons.SetWeaponLevel(WeaponType.Gun_Gold, 0);
         Weapons.SetWeaponLevel(WeaponType.Bunny_Shooter, 0);
@@ -46,10 +49,14 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
         Assert.Equal((true, false, 15), (sold.IsAlreadyRewarded(), given.IsAlreadyRewarded(), Owned(LootType.Gem_1)));
 
         SkipTo(stage, "2027-10-19 23:00Z");
-        Assert.Null(Widget);
+        Assert.Equal((null, false), (Widget, IsInSeason()));
         SkipTo(stage, "2027-10-20 01:00Z");
+        Assert.True(IsInSeason());
         Open(stage);
         Assert.Equal([(1, true), (2, false)], Shown());
+
+        static bool IsInSeason() =>
+            Setting<InfiniteOfferConfiguration>().IsEventActive("fair", Service<ITimeProvider>());
     }
 
     [Fact]

@@ -36,6 +36,7 @@ public sealed class SeasonTests
         var placed = template.Copy(Scenes.Active.Add("Place"));
         stage.Step();
 
+        Assert.Equal("Summer", placed.Require<ImageEventCustomizer>().GetAsset("Summer")?.EventID);
         Assert.Same(picture is null ? null : Assets.Get<Sprite>($"Seasons/{picture}"), placed.Require<Image>().Sprite);
         Assert.Equal(shownObjects, string.Concat(placed.Children.Where(it => it.IsActive).Select(it => it.Name)));
     }

@@ -64,6 +64,19 @@ public sealed class FerryTests : IDisposable
     }
 
     [Fact]
+    public void One_that_was_hidden_on_its_way_is_back_at_its_last_pier()
+    {
+        var pier = Ferry.Transform.Position;
+        Ferry.MoveAB(imidiate: false);
+        _stage.Run(0.6);
+
+        Ferry.SetActive(false);
+        Ferry.SetActive(true);
+
+        Assert.Equal((pier, false), (Ferry.Transform.Position, Ferry.isOnMove));
+    }
+
+    [Fact]
     public void A_restart_in_mid_water_does_not_take_the_hero_down_with_the_world()
     {
         _stage.StandAt(Ferry, seconds: 2);

@@ -117,6 +117,15 @@ public sealed class RaceRuleTests
 
         Assert.Equal(5, runners.GetProfileIndex(runners.GetProfile(runners.ProfilesAmount + 5)));
         Assert.Equal(-1, runners.GetProfileIndex(Player));
+
+        var range = Service<IPiggyRaceBotsListHelper>();
+        stage.RunUntil(() =>
+        {
+            range.StartEvent();
+            return range.StartingIndex > 0;
+        });
+        range.EndEvent();
+        Assert.Equal(0, range.StartingIndex);
     }
 
     [Fact]

@@ -60,12 +60,16 @@ public sealed class PurchaseFlowTests
         var store = TestGame.Service<ZkPurchaseHandler>();
         (TestStore.Instance.Answer, TestStore.Instance.Delay) = (StoreAnswer.Buy, 1);
         var first = Purchases.PurchaseAsync(Keys, default, showRewardCards: false);
+        var view = Scenes.Find<IAPLoading>()!;
+        view.OnPurchaseBegin(Keys);
 
         Assert.False(stage.Await(store.PurchaseAsync(Hundred, default)).IsSuccessful);
         Assert.False(store.OnPurchaseComplete(new(Hundred, PurchaseProductType.Consumable, 1, "t"), new(false)));
         stage.Run(0.5);
-        Assert.False(first.IsCompleted);
+        Assert.Equal((false, true), (first.IsCompleted, view.loadingBar.IsActive));
         Assert.Equal((Keys, 3), (stage.Await(first).BundleId, KeyCount));
+        stage.Step(2);
+        Assert.False(view.loadingBar.IsActive);
     }
 
     [Fact]

@@ -13,9 +13,11 @@ public sealed class DrawTests : RewardTest
     {
         OfferPacks();
 
-        var rewards = Rewards.GetFinalRewards([Reward($"DynamicLoot-{pack}", multiplier)]);
+        var reward = (DynamicLootReward)Reward($"DynamicLoot-{pack}", multiplier);
+        var rewards = Rewards.GetFinalRewards([reward]);
 
         Assert.Equal(loot, rewards.SingleOrDefault()?.Resolved()?.ToString());
+        Assert.Equal(loot?.Split(' ')[0], reward.TryGetLootType(out var type) ? $"Loot-{type}" : null);
     }
 
     [Fact]

@@ -8,7 +8,7 @@ public sealed class DeathChainTests : RunTest
     private static (int Damage, int Speed) Perks => (Run.GetBuffLevel(Damage), Run.GetBuffLevel(Speed));
 
     private static (int Carried, int Buried) Bricks =>
-        (Owned(LootType.Brick_1), (int)Grave.GraveLoots.GetValueOrDefault(LootType.Brick_1));
+        (Owned(LootType.Brick_1), Grave.TryGetGraveLoot(LootType.Brick_1, out var buried) ? (int)buried : 0);
 
     [Fact]
     public void A_revive_keeps_everything_and_giving_up_costs_perks_life_and_loot_even_across_restarts()

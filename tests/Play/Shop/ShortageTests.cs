@@ -98,7 +98,10 @@ public sealed class ShortageTests : IDisposable
         _stage.Run(0.5);
         var shop = Topmost<ShopUICanvas>()!;
         Assert.Equal(ShopSubMenu.Store, shop.currSubShopMenu!.type);
-        Assert.Equal(0, shop.currSubShopMenu.shopMenu.scrollRect.VerticalPosition, 0.01);
+        var page = shop.currSubShopMenu.shopMenu;
+        Assert.Equal(0, page.scrollRect.VerticalPosition, 0.01);
+        page.ResetScrollRect();
+        Assert.Equal(1, page.scrollRect.VerticalPosition, 0.01);
 
         Spend(Gem_1, 1);
         Assert.NotNull(Topmost<NoGemsScreen>());

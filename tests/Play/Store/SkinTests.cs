@@ -56,6 +56,10 @@ public sealed class SkinTests
         Assert.Equal((HeroSkins.For("knight").Model, hat), (Body.Model, Body.Headwear));
         Assert.Equal("+10% Damage", new SkinRewardable("knight").GetRewardCardAmountText(new SkinReward("knight")));
         Assert.False(new SkinReward("nobody").IsValid());
+        Assert.Equal(
+            ["knight"],
+            new[] { "ranger", "knight" }.Where(skin =>
+                new SkinRewardable("knight").IsIdentifiedBy(new SkinReward(skin).RewardIdentifier)));
     }
 
     [Fact]

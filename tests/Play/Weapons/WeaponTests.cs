@@ -14,6 +14,7 @@ public sealed class WeaponTests : RangeTest
         SellOnly(NewUpgradeEnum.Damage, 25).Upgrade();
         Assert.Equal(125, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
         Assert.Equal((62, 124), (Held.CurrentDamage, Held.GetDPS()));
+        Assert.Equal(124, Weapons.GetCurrentWeaponDPS().weaponBaseDPS);
         PrestigeController.instance.prestigeBaseDPS = new(50);
         Assert.Equal(100, Held.PrestigeBaseDamage());
 
@@ -137,8 +138,8 @@ public sealed class WeaponTests : RangeTest
         Stage.RestartWorld();
 
         Assert.Equal((WeaponType.Shotgun_Gold, benchLevel), (Weapons.currWeaponType, Upgrades.BenchUpgrades.MainLevel));
-        Assert.Same(
-            Weapons.GetWeaponDataByType(WeaponType.Shotgun)!.DataOf(1), Weapons.GetWeaponDataFromUpgradeLevel(benchLevel));
+        var onBench = Weapons.GetWeaponDataFromUpgradeLevel(benchLevel);
+        Assert.Same(Weapons.GetWeaponDataByType(WeaponType.Shotgun)!.DataOf(1), onBench);
         Assert.Equal(damage, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
     }
 
