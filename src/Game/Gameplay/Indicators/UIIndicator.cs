@@ -155,11 +155,14 @@ public sealed class UIIndicator : Element
         Icon.Transform.LocalEuler = new Vector3(0, 0, -angle);
     }
 
-    // The hero can be far from the middle of the screen, so the icon stands where his way would leave it.
+    // The hero can be far from the middle of the screen. What counts is where his way would leave it.
     private static Vector2 WayThrough(Passage passage, UIIndicatorsController controller, Camera camera)
     {
+        var aim = camera.WorldToScreen(passage.AimFrom(Hero));
+        if (aim.Z > 0 && controller.DepthInPicture(aim.AsVector2()) > 0) return DirectionOf(aim, from: Screen.Size / 2);
+
         var hero = camera.WorldToScreen(Hero).AsVector2();
-        return controller.WayOut(hero, DirectionOf(camera.WorldToScreen(passage.AimFrom(Hero)), from: hero));
+        return controller.WayOut(hero, DirectionOf(aim, from: hero));
     }
 
     // Behind the camera the projection is mirrored in the middle of the screen.
