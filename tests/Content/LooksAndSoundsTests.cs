@@ -45,7 +45,7 @@ public sealed class LooksAndSoundsTests
 
             Assert.True(samples.All(sample => MathF.Abs(sample) <= 1), $"{clip.Name} is too loud");
             Assert.True(MathF.Abs(samples[0]) + MathF.Abs(samples[^1]) < 0.01f, $"{clip.Name} clicks");
-            Assert.True(samples[^1000..].Max(MathF.Abs) < 0.08f, $"{clip.Name} is cut off");
+            Assert.True(samples[^1000..].Max(MathF.Abs) < 0.02f, $"{clip.Name} is cut off");
         }
     }
 

@@ -111,6 +111,7 @@ internal static class HeroOverlay
         var death = canvas.Object.Add(new DeathPanel
         {
             Panel = panel.Object.Add(new Group()),
+            Banner = banner.Object,
             FallenBody = fallen.Require<Animator>(),
             Spirit = spirit,
             Note = note,

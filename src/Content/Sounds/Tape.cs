@@ -1,8 +1,10 @@
 namespace Grimhold.Content;
 
-/// <summary>A sample buffer into which notes, glides and noise are mixed.</summary>
-/// <param name="loops">Whatever rings past the end goes on at the beginning, so nobody hears the seam.</param>
-internal sealed class Tape(float seconds, bool loops = false)
+/// <summary>A sample buffer into which notes, glides and noise are mixed. It lasts until all of them have faded.</summary>
+/// <param name="loopSeconds">
+/// The length of a loop, if it is one. Whatever rings past its end goes on at the beginning, so nobody hears the seam.
+/// </param>
+internal sealed class Tape(float? loopSeconds = null)
 {
     private const int Rate = SoundClip.SamplesPerSecond;
 
@@ -12,9 +14,11 @@ internal sealed class Tape(float seconds, bool loops = false)
     private const float Peak = 0.9f;
     private const float FadeOutSeconds = 0.02f;
 
-    private readonly float[] _samples = new float[(int)(seconds * Rate)];
     private readonly Dictionary<(Instrument, int), float[]> _notes = [];
     private readonly Random _noise = new(1);
+    private float[] _samples = new float[(int)((loopSeconds ?? 0) * Rate)];
+
+    private bool IsLoop => loopSeconds is not null;
 
     public Tape Note(Instrument instrument, int note, float at = 0, float volume = 1)
     {
@@ -79,7 +83,7 @@ internal sealed class Tape(float seconds, bool loops = false)
 
         for (var i = 0; i < _samples.Length; i++)
         {
-            _samples[i] *= loops ? gain : gain * MathF.Min(1, (_samples.Length - 1 - i) / (FadeOutSeconds * Rate));
+            _samples[i] *= IsLoop ? gain : gain * MathF.Min(1, (_samples.Length - 1 - i) / (FadeOutSeconds * Rate));
         }
 
         return _samples;
@@ -88,9 +92,9 @@ internal sealed class Tape(float seconds, bool loops = false)
     private Tape Add(float[] sound, float at, float volume)
     {
         var start = (int)(at * Rate);
-        var length = loops ? sound.Length : Math.Min(sound.Length, _samples.Length - start);
+        if (!IsLoop) Array.Resize(ref _samples, Math.Max(_samples.Length, start + sound.Length));
 
-        for (var i = 0; i < length; i++) _samples[(start + i) % _samples.Length] += sound[i] * volume;
+        for (var i = 0; i < sound.Length; i++) _samples[(start + i) % _samples.Length] += sound[i] * volume;
         return this;
     }
 

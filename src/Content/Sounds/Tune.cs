@@ -48,7 +48,7 @@ internal sealed class Tune
         if (melody.Length != steps) throw new FormatException($"{melody.Length} steps of melody for {Chords}.");
 
         var stepSeconds = 30 / BeatsPerMinute;
-        var tape = new Tape(Rounds * steps * stepSeconds, loops: true);
+        var tape = new Tape(loopSeconds: Rounds * steps * stepSeconds);
 
         for (var step = 0; step < Rounds * steps; step++)
         {

@@ -5,6 +5,9 @@ public static class Tunes
 {
     private const float Volume = 0.42f;
 
+    /// <summary>Its dense drums make it louder than the others at the same peak.</summary>
+    private const float BossVolume = 0.34f;
+
     /// <summary>On tiptoe through empty classrooms.</summary>
     private static readonly Tune School = new()
     {
@@ -77,6 +80,6 @@ public static class Tunes
         new(SoundKeys.MusicSchool, School.Record) { Volume = Volume },
         new(SoundKeys.MusicScrapYard, ScrapYard.Record) { Volume = Volume },
         new(SoundKeys.MusicLaboratory, Laboratory.Record) { Volume = Volume },
-        new(SoundKeys.MusicBoss, Boss.Record) { Volume = Volume },
+        new(SoundKeys.MusicBoss, Boss.Record) { Volume = BossVolume },
     ];
 }

@@ -11,9 +11,13 @@ public static class Pointers
     /// <summary>The layers whose colliders can be pressed, where no canvas catches the press.</summary>
     public static uint WorldMask { get; set; } = Layers.All;
 
-    /// <summary>All that lies under a pixel, the topmost first and the world last. Valid until asked again.</summary>
+    /// <summary>
+    /// All that lies under a pixel, the topmost first and the world last. Beside the picture, as in a window that is
+    /// wider, it is what reaches to the edge. Valid until asked again.
+    /// </summary>
     public static IReadOnlyList<PointerHit> HitsAt(Vector2 pixel)
     {
+        pixel = Vector2.Clamp(pixel, Vector2.Zero, Screen.Size - Vector2.One);
         Hits.Clear();
         Canvases.Hit(pixel, Hits);
 

@@ -25,6 +25,16 @@ public readonly record struct Box2(Vector2 Min, Vector2 Max)
 
     public Box2 Intersection(Box2 other) => new(Vector2.Max(Min, other.Min), Vector2.Min(Max, other.Max));
 
+    /// <summary>Where a line from a point inside leaves the rectangle.</summary>
+    public Vector2 ExitFrom(Vector2 inside, Vector2 direction)
+    {
+        var length = float.MaxValue;
+        if (direction.X != 0) length = ((direction.X > 0 ? Max : Min).X - inside.X) / direction.X;
+        if (direction.Y != 0)
+            length = MathF.Min(length, ((direction.Y > 0 ? Max : Min).Y - inside.Y) / direction.Y);
+        return inside + direction * length;
+    }
+
     public Box2 Encapsulating(Vector2 point) => new(Vector2.Min(Min, point), Vector2.Max(Max, point));
 
     public Box2 Inset(Padding padding) =>

@@ -8,6 +8,9 @@ public sealed class Mixer
     private const int VoiceCount = 24;
     private const float MusicFadeSeconds = 0.6f;
 
+    /// <summary>Long enough that going silent and coming back make no click.</summary>
+    private const float SilenceFadeSeconds = 0.01f;
+
     private readonly Lock _gate = new();
     private readonly Voice[] _voices = new Voice[VoiceCount];
 
@@ -16,6 +19,7 @@ public sealed class Mixer
     private SoundClip? _track;
     private int _trackPosition;
     private float _musicVolume;
+    private float _gain = 1;
 
     /// <summary>While set, nothing is heard, sounds are dropped and the music keeps its place.</summary>
     internal bool IsSilent { get; set; }
@@ -23,10 +27,11 @@ public sealed class Mixer
     public void Fill(Span<float> output)
     {
         output.Clear();
+        var goal = IsSilent ? 0 : 1;
 
         lock (_gate)
         {
-            if (IsSilent)
+            if (_gain == 0 && goal == 0)
             {
                 Array.Clear(_voices);
                 return;
@@ -36,8 +41,13 @@ public sealed class Mixer
             foreach (ref var voice in _voices.AsSpan()) voice.AddTo(output);
         }
 
-        // Soft clipping, so that loud peaks do not crackle.
-        foreach (ref var sample in output) sample = MathF.Tanh(sample);
+        foreach (ref var sample in output)
+        {
+            _gain = Mathf.MoveTowards(_gain, goal, FadeStep(SilenceFadeSeconds));
+
+            // Soft clipping, so that loud peaks do not crackle.
+            sample = MathF.Tanh(sample) * _gain;
+        }
     }
 
     /// <summary>Starts a sound. With all voices in use it takes over the one that has played longest.</summary>
@@ -71,10 +81,10 @@ public sealed class Mixer
         }
     }
 
+    private static float FadeStep(float seconds) => 1 / (seconds * SoundClip.SamplesPerSecond);
+
     private void AddMusic(Span<float> output)
     {
-        const float fadeStep = 1 / (MusicFadeSeconds * SoundClip.SamplesPerSecond);
-
         if (_track != _wantedTrack && _musicVolume == 0) (_track, _trackPosition) = (_wantedTrack, 0);
         if (_track?.Samples is not { Length: > 0 } samples) return;
 
@@ -82,7 +92,7 @@ public sealed class Mixer
 
         foreach (ref var sample in output)
         {
-            _musicVolume = Mathf.MoveTowards(_musicVolume, goal, fadeStep);
+            _musicVolume = Mathf.MoveTowards(_musicVolume, goal, FadeStep(MusicFadeSeconds));
             if (_musicVolume == 0) return;
 
             sample += samples[_trackPosition] * _musicVolume * _track.Volume;

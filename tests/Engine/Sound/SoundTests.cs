@@ -35,17 +35,22 @@ public sealed class SoundTests : IDisposable
     }
 
     [Fact]
-    public void Muting_drops_sounds_and_keeps_the_music_in_its_place()
+    public void Muting_drops_sounds_and_keeps_the_music_in_its_place_without_a_click()
     {
         Music.Play(Ramp());
         var before = _speaker.Listen(Second)[^1];
         Sound.Play(Hum(Second));
+        _speaker.Listen(1);
 
         Sound.Muted = true;
+        var fading = _speaker.Listen(Second / 50);
         Assert.All(_speaker.Listen(Second / 2), sample => Assert.Equal(0, sample));
 
         Sound.Muted = false;
-        Assert.Equal(before, _speaker.Listen(1)[0], 0.001);
+        var returning = _speaker.Listen(Second / 50);
+        Assert.Equal(before, returning[^1], 0.01);
+        Assert.All([fading, returning], heard =>
+            Assert.True(heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a - b)).Max() < 0.01f));
     }
 
     [Fact]

@@ -35,6 +35,18 @@ public sealed class SteeringTests : HeroTest
     }
 
     [Fact]
+    public void Beside_the_picture_of_a_wide_window_he_is_steered_as_in_it()
+    {
+        Stage.Hold(new Vector2(-300, Middle.Y));
+        Stage.Step();
+        Assert.Equal(Vector3.Zero, VJHandler.instance.InputDistance);
+
+        Stage.MoveTo(new Vector2(-200, Middle.Y));
+        Stage.Step();
+        Assert.Equal(1, VJHandler.instance.InputDirection.X, 0.01f);
+    }
+
+    [Fact]
     public void Keys_steer_him_unless_control_is_off_and_the_hint_goes_for_good_when_he_has_walked()
     {
         Player.SetActiveControll(false);

@@ -59,21 +59,24 @@ public sealed class WorldGuideTests : IDisposable
         Assert.DoesNotContain(Arrows, each => each.indicatorType == IndicatorType.Generic);
     }
 
-    [Fact]
-    public void Arrows_point_to_the_door_on_the_way_and_make_room_for_each_other()
+    [Theory]
+    [InlineData(4.5f, 0.5f, 1)]
+    [InlineData(1.5f, -0.5f, 0.5f)]
+    public void Arrows_point_to_the_door_on_the_way_and_through_it_and_make_room_for_each_other(
+        float eastOfDoor, float leastWestward, float mostWestward)
     {
         foreach (var room in AllRooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
         _stage.Run(5);
         Carry(LootType.Coin_1, 5000);
 
-        // The boss and the benches lie to the north, but from here the porch's only door lies to the west.
+        // The boss and the benches lie to the north, and so does the porch's only door, unless he stands beside it.
         var porch = AllRooms[0];
-        Hero.Position = porch.passages[0].Door + new Vector3(2, 0, -1);
+        Hero.Position = porch.passages[0].Door + new Vector3(eastOfDoor, 0, -1);
         _stage.Run(3);
 
         var seen = Arrows.Where(arrow => arrow.alpha > 0).ToArray();
         Assert.Equal(2, seen.Length);
-        Assert.All(seen, arrow => Assert.InRange(arrow.Transform.LocalEuler.Z, 50, 90));
+        Assert.All(seen, arrow => Assert.InRange(-arrow.Transform.Up.X, leastWestward, mostWestward));
         Assert.InRange(Vector2.Distance(seen[0].Rect.Position, seen[1].Rect.Position), seen[0].spacing, 300);
     }
 

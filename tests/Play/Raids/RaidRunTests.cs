@@ -124,6 +124,7 @@ public sealed class RaidRunTests : LeagueTest
         Strike(1_000_000);
         Stage.Run(1.5);
         Assert.True(Scenes.Find<BaseInvasionPanel>()!._deadView.IsActive);
+        Assert.False(Scenes.Find<DeathPanel>()!.Banner.IsActive);
         Give(LootType.BrainOrb, 14);
 
         var result = Stage.RunUntilResult();

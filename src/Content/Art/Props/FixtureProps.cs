@@ -5,6 +5,8 @@ namespace Grimhold.Content.Art;
 /// <summary>What serves a purpose, and so looks the same in every world.</summary>
 internal static class FixtureProps
 {
+    private static readonly Color PadFloor = 0x4A5596;
+
     public static Prop[] All =>
     [
         new("upgrade-bench", UpgradeBench),
@@ -81,7 +83,12 @@ internal static class FixtureProps
     private static void RespawnPad(MeshBuilder mesh)
     {
         AddPad(mesh, 1, PropParts.Screen);
-        mesh.Ornament(PropParts.Screen, glow: 0.8f).At(0, 0.075f).Box(0.7f, 0.02f, 0.22f, 0).Box(0.22f, 0.02f, 0.7f, 0);
+
+        // A house, as on the button that leads back here. A cross would promise healing.
+        mesh.Ornament(PropParts.Screen, glow: 0.8f)
+            .At(0, 0.085f, 0.22f, pitch: -90).Box(0.7f, 0.44f, 0.02f, 0)
+            .At(0, 0.085f, -0.18f, pitch: -90).Box(1, 0.36f, 0.02f, 0, top: 0.02f, topDepth: 1);
+        mesh.Ornament(PadFloor).At(0, 0.09f, 0.3f, pitch: -90).Box(0.22f, 0.28f, 0.02f, 0);
     }
 
     private static void SpawnGrate(MeshBuilder mesh)
@@ -161,7 +168,7 @@ internal static class FixtureProps
         mesh.Ornament(Palette.Steel, gloss: 0.4f)
             .Lathe(32, (radius, 0), (radius - 0.05f, 0.07f), (radius - 0.16f, 0.07f));
         mesh.Ornament(light, glow: 0.9f).Lathe(32, (radius - 0.16f, 0.07f), (radius - 0.26f, 0.07f));
-        mesh.Ornament(0x4A5596).Lathe(32, (radius - 0.26f, 0.07f), (0, 0.07f));
+        mesh.Ornament(PadFloor).Lathe(32, (radius - 0.26f, 0.07f), (0, 0.07f));
     }
 
     private static void AddSignboard(MeshBuilder mesh, Color paint, float roll)

@@ -145,8 +145,8 @@ public sealed class UIIndicator : Element
             ? Mathf.Clamp01(1 + controller.DepthInPicture(target.AsVector2()) / ArrivalFade)
             : 0;
         _direction = passage is not null
-            ? DirectionOf(camera.WorldToScreen(passage.AimFrom(Hero)), from: camera.WorldToScreen(Hero))
-            : DirectionOf(target, from: new Vector3(Screen.Size / 2, 0));
+            ? WayThrough(passage, controller, camera)
+            : DirectionOf(target, from: Screen.Size / 2);
         dot = MathF.Abs(_direction.Y);
         Rect.Position = FreePlace(controller, camera);
 
@@ -155,10 +155,20 @@ public sealed class UIIndicator : Element
         Icon.Transform.LocalEuler = new Vector3(0, 0, -angle);
     }
 
-    // Behind the camera the projection is mirrored in the middle of the screen.
-    private static Vector2 DirectionOf(Vector3 screenPoint, Vector3 from)
+    // The hero can be far from the middle of the screen. What counts is where his way would leave it.
+    private static Vector2 WayThrough(Passage passage, UIIndicatorsController controller, Camera camera)
     {
-        var offset = (screenPoint - from).AsVector2();
+        var aim = camera.WorldToScreen(passage.AimFrom(Hero));
+        if (aim.Z > 0 && controller.DepthInPicture(aim.AsVector2()) > 0) return DirectionOf(aim, from: Screen.Size / 2);
+
+        var hero = camera.WorldToScreen(Hero).AsVector2();
+        return controller.WayOut(hero, DirectionOf(aim, from: hero));
+    }
+
+    // Behind the camera the projection is mirrored in the middle of the screen.
+    private static Vector2 DirectionOf(Vector3 screenPoint, Vector2 from)
+    {
+        var offset = screenPoint.AsVector2() - from;
         return (screenPoint.Z < 0 ? -offset : offset).Normalized();
     }
 

@@ -40,6 +40,9 @@ public sealed class UIIndicatorsController : Element
     /// <summary>The hero's routes through the rooms. Without them icons point straight at their targets.</summary>
     internal RoomRoutes? Routes { get; set; }
 
+    /// <summary>The part of the screen that belongs to the icons, in canvas units from its lower left corner.</summary>
+    private Box2 FreePart => new Box2(Vector2.Zero, Screen.Size / Canvas.Scale).Inset(keepClear);
+
     private static bool IsWalletReady => PlayerLootCollector.instance?.lootContainer is { IsLootLoaded: true };
 
     /// <summary>An active icon, which the caller shows, hides and destroys.</summary>
@@ -131,9 +134,8 @@ public sealed class UIIndicatorsController : Element
         var blend = Math.Clamp(distCurve.Evaluate(MathF.Abs(direction.Y)), 0, 1);
         var distance = float.Lerp(radii.X, radii.Y, blend);
 
-        var free = new Box2(-half, half).Inset(keepClear);
-        if (direction.X != 0) distance = MathF.Min(distance, (direction.X > 0 ? free.Max : free.Min).X / direction.X);
-        if (direction.Y != 0) distance = MathF.Min(distance, (direction.Y > 0 ? free.Max : free.Min).Y / direction.Y);
+        var edge = new Box2(-half, half).Inset(keepClear).ExitFrom(Vector2.Zero, direction);
+        distance = MathF.Min(distance, edge.Length());
         return direction * distance;
     }
 
@@ -152,10 +154,20 @@ public sealed class UIIndicatorsController : Element
         return false;
     }
 
+    /// <summary>
+    /// The direction from the middle of the screen to the place where a line from a pixel leaves the free part of it.
+    /// </summary>
+    internal Vector2 WayOut(Vector2 pixel, Vector2 direction)
+    {
+        var free = FreePart;
+        var inside = Vector2.Clamp(pixel / Canvas.Scale, free.Min, free.Max);
+        return (free.ExitFrom(inside, direction) - Screen.Size / 2 / Canvas.Scale).Normalized();
+    }
+
     /// <summary>Canvas units by which a pixel lies inside the free part of the screen; negative outside it.</summary>
     internal float DepthInPicture(Vector2 pixel)
     {
-        var free = new Box2(Vector2.Zero, Screen.Size / Canvas.Scale).Inset(keepClear);
+        var free = FreePart;
         var toEdges = Vector2.Min(pixel / Canvas.Scale - free.Min, free.Max - pixel / Canvas.Scale);
         return MathF.Min(toEdges.X, toEdges.Y);
     }

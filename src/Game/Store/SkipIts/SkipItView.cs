@@ -7,9 +7,6 @@ namespace Grimhold.Store;
 [HookOrder(20)]
 public sealed class SkipItView : SceneComponent
 {
-    /// <summary>The button writes its own text when it is set up, so ours comes a little later.</summary>
-    private const int TextDelayFrames = 2;
-
     private static ReactiveProperty<bool>? _isUsable;
 
     [Authored] public Label? countTmp;
@@ -100,13 +97,7 @@ public sealed class SkipItView : SceneComponent
         Object.SetActive(IsUsableInternal && !updateButtonText);
         if (!updateButtonText || _rvButton is null) return;
 
-        if (IsUsableInternal) WriteOnButton(_rvButton).Forget();
+        if (IsUsableInternal) _rvButton.SetText($"{TextHelper.GetSprite(CurrencyType.SkipIts)} {Wallet.Skipits}/1");
         else _rvButton.ResetCustomText();
-    }
-
-    private async Task WriteOnButton(PurchaseButtonRewardedVideo button)
-    {
-        await Wait.Frames(TextDelayFrames, LifeToken);
-        if (IsUsableInternal) button.SetText($"{TextHelper.GetSprite(CurrencyType.SkipIts)} {Wallet.Skipits}/1");
     }
 }

@@ -9,7 +9,7 @@ public sealed class HurtFeedback : SceneComponent
     private const float HeartbeatsPerSecond = 1.4f;
 
     /// <summary>Seconds in which a crowd's blows count as one, so that sound and shake do not pile up.</summary>
-    private const float RestSeconds = 0.15f;
+    private const float RestSeconds = 0.25f;
 
     [Authored] public Graphic RedEdge = null!;
     [Authored] public CameraImpulse Jolt = null!;

@@ -7,6 +7,9 @@ public sealed class DeathPanel : SceneComponent
 
     [Authored] public Group Panel = null!;
 
+    /// <summary>Not shown in a raid, which ends with his fall and says so itself.</summary>
+    [Authored] public SceneObject Banner = null!;
+
     /// <summary>A double of the hero that stays behind while he glides away.</summary>
     [Authored] public Animator FallenBody = null!;
 
@@ -28,6 +31,7 @@ public sealed class DeathPanel : SceneComponent
         FallenBody.Object.SetActive(true);
         FallenBody.Trigger("Die");
         Spirit.SetActive(true);
+        Banner.SetActive(!BaseAttackController.IsInvasionState);
         Note.Text = LocaHelper.GetText(
             PlayerGraveSpawner.ShouldDropLoots ? "grave_death_note"
             : HeroStats.CountsLives ? "lives_death_note"

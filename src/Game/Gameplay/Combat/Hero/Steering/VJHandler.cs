@@ -8,7 +8,9 @@ public sealed class VJHandler : SceneService<VJHandler>
     /// <summary>The knob.</summary>
     [Authored] public Rect joystick = null!;
 
-    /// <summary>The area that the base never leaves. The base is anchored at its middle.</summary>
+    /// <summary>
+    /// The area that the base never leaves, unless the finger touches beside it. The base is anchored at its middle.
+    /// </summary>
     [Authored] public Rect parent = null!;
 
     /// <summary>Maps the knob's deflection to the share of full speed.</summary>
@@ -43,8 +45,10 @@ public sealed class VJHandler : SceneService<VJHandler>
     {
         if (!started) return;
 
+        var finger = parent.ScreenToLocal(Input.Pointer.Position);
         var room = Vector2.Max((parent.Size - myRectTransform.Size) / 2, Vector2.Zero);
-        myRectTransform.Position = Vector2.Clamp(parent.ScreenToLocal(Input.Pointer.Position), -room, room);
+        var isBeside = MathF.Abs(finger.X) > parent.Width / 2;
+        myRectTransform.Position = isBeside ? finger : Vector2.Clamp(finger, -room, room);
         isInput = true;
     }
 
