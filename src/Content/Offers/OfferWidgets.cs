@@ -49,7 +49,7 @@ internal static class OfferWidgets
             {
                 palletImage = slot.AddIcon("Behind", null, 84).At(Anchor.Top, 24, -14),
                 lootImage = slot.AddIcon("Icon", null, 96).At(Anchor.Top, -16, -28),
-                lootText = slot.AddLabel("Amount", "", TextStyles.Heading with { Size = 34 }).AlongBottom(50, 12, 10),
+                lootText = slot.AddLabel("Amount", "", TextStyles.Heading with { Size = 28 }).AlongBottom(50, 12, 10),
             }),
         ];
     }
@@ -57,7 +57,7 @@ internal static class OfferWidgets
     /// <summary>A strip that shows the skins and amounts of the current offer, and opens it.</summary>
     public static TextButton AddOfferBanner(this SceneComponent parent)
     {
-        const float textLeft = 330, buttonWidth = 200;
+        const float textLeft = 330, buttonWidth = 220;
 
         var card = parent.AddCard("Special offer").Sized(ShopSection.Width, BannerHeight).AlongBottom(BannerHeight);
         var ground = card.AddShowcase(Purple, raysSize: 520, raysX: -280).Stretch(14, 12, 14, 20);

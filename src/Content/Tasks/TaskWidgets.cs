@@ -13,7 +13,7 @@ internal static class TaskWidgets
         return (
             card,
             card.AddSlot("Slot", null).Sized(132).At(Anchor.Left, 20, 3).Icon,
-            card.AddLabel("Text", "", TextStyles.Heading with { Size = 36 }, Anchor.Left)
+            card.AddLabel("Text", "", TextStyles.Heading with { Size = 32 }, Anchor.Left)
                 .Stretch(TextLeft, 22, TextRight, 90),
             card.AddBar("Bar", Palette.Green, height: 48).Stretch(TextLeft, 90, TextRight, 34));
     }

@@ -17,7 +17,7 @@ public enum ButtonColor
 public static partial class Widgets
 {
     /// <summary>The lip takes the lower end of a button, so what it shows sits above the middle.</summary>
-    private static readonly Padding ButtonFace = new(30, 16, 30, 32);
+    private static readonly Padding ButtonFace = new(34, 16, 34, 32);
 
     private static readonly Sprite[] Faces =
         [Skin.GreenButton, Skin.OrangeButton, Skin.BlueButton, Skin.RedButton, Skin.VioletButton, Skin.GreyButton];

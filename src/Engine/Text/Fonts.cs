@@ -45,6 +45,9 @@ public static class Fonts
     /// <summary>Lists the system's fonts on another thread. The first drawing would otherwise wait for that.</summary>
     public static Task WarmUp() => Task.Run(() => SKFontManager.Default);
 
+    /// <summary>Whether this machine has fonts for all letters of a text.</summary>
+    public static bool CanWrite(string text) => text.EnumerateRunes().All(rune => FaceFor(rune.Value).Has(rune.Value));
+
     /// <summary>A letter that no font has is left to our own, which shows a box.</summary>
     internal static FontFace FaceFor(int character)
     {

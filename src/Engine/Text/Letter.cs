@@ -31,6 +31,8 @@ internal struct Letter
 
     public readonly bool MayBeginLine => !"、。，．！？：；）」』ー々ゃゅょっャュョッ,.!?)".Contains(Character);
 
+    public readonly bool IsHiragana => Character is >= '\u3040' and <= '\u309F';
+
     /// <summary>
     /// 1 for left-to-right, -1 for right-to-left, 0 for neutral characters, which follow their neighbours.
     /// </summary>

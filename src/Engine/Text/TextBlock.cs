@@ -86,20 +86,26 @@ internal sealed class TextBlock
         return size;
     }
 
+    /// <summary>A line ends between two phrases if that leaves it at least half full.</summary>
     private Line LineFrom(int start, float limit)
     {
         var letters = CollectionsMarshal.AsSpan(_letters);
-        var (pen, lastBreak) = (0f, start);
+        var (pen, lastBreak, lastPhrase) = (0f, start, start);
 
         for (var i = start; i < letters.Length; i++)
         {
             if (letters[i].Character == '\n') return Close(start, i, next: i + 1);
-            if (i > start && MayBreak(letters[i - 1], letters[i])) lastBreak = i;
+            if (i > start && MayBreak(letters[i - 1], letters[i]))
+            {
+                lastBreak = i;
+                if (pen >= limit / 2 && BeginsPhrase(letters[i - 1], letters[i])) lastPhrase = i;
+            }
 
             pen += letters[i].Advance;
             if (i == start || letters[i].IsSpace || letters[i].Advance == 0 || pen <= limit + Slack) continue;
 
-            return lastBreak > start ? Close(start, lastBreak, lastBreak) : Close(start, i, i) with { CutsWord = true };
+            var end = lastPhrase > start ? lastPhrase : lastBreak;
+            return end > start ? Close(start, end, end) : Close(start, i, i) with { CutsWord = true };
         }
 
         return Close(start, letters.Length, letters.Length);
@@ -109,6 +115,13 @@ internal sealed class TextBlock
         !after.IsSpace
         && (before.IsSpace || before.Character == '-' || before.IsIdeograph || after.IsIdeograph)
         && after.MayBeginLine;
+
+    /// <summary>
+    /// Most Japanese phrases end in hiragana and begin with other characters. The two exceptions begin polite words.
+    /// </summary>
+    private static bool BeginsPhrase(in Letter before, in Letter after) =>
+        before.IsSpace || before.Character is '-' or '、' or '。' or '！' or '？'
+        || before.IsHiragana && !after.IsHiragana && before.Character is not ('お' or 'ご');
 
     private Line Close(int start, int end, int next)
     {

@@ -40,6 +40,12 @@ public sealed class LabelTests : CanvasTest
     public void Lines_break_between_words_and_in_them_only_if_they_must(string text, float width, string lines) =>
         Assert.Equal(lines, Lines(text, width));
 
+    [Theory]
+    [InlineData("黄金のバズーカだ", "黄金のバズー", "黄金の|バズーカだ")]
+    [InlineData("バズーカと黄金", "バズー", "バズー|カと|黄金")]
+    public void Japanese_lines_end_between_phrases_unless_that_leaves_them_too_short(
+        string text, string widest, string lines) => Assert.Equal(lines, Lines(text, WidthOf(widest)));
+
     [Fact]
     public void From_the_right_a_number_keeps_its_own_direction() =>
         Assert.Equal("ג 120 בא", Lines("אב 120 ג", 900, rightToLeft: true));

@@ -39,6 +39,9 @@ public static partial class Icons
 
     public static readonly Sprite Info = Sign(() => Circle(50, 23, 9).With(Path("M50 46 V74").Stroked(16)));
 
+    public static readonly Sprite Pencil = Sign(() =>
+        Path("M22 77 L27 57 L42 72 Z M32 52 L55 29 L70 44 L47 67 Z M60 24 L66 18 L81 33 L75 39 Z").Rounded(3));
+
     public static readonly Sprite Home = Sign(() =>
         Path("M50 17 L84 48 H74 V78 H59 V56 H41 V78 H26 V48 H16 Z").Rounded(6));
 

@@ -76,6 +76,18 @@ public sealed class HubContent : IFeatureContent
     {
         var pictures = BaseDefence.PlayerUpgrades.ToDictionary(stat => stat.ToString(), Icons.Of);
         pictures[BaseDefence.BaseStation] = HubIcons.Station;
+        pictures[BaseDefence.BaseMultiplier] = Icons.Chest;
+        pictures[BaseDefence.GridSize] = Icons.Of(LootType.Hammer_1);
+        pictures[BaseDefence.EnergyCapacity] = Icons.Bolt;
+
+        pictures[GeneralUpgradePropertiesApplier.UnitHealth] = Icons.Heart;
+        pictures[GeneralUpgradePropertiesApplier.UnitDamage] = Icons.Blast;
+        pictures[GeneralUpgradePropertiesApplier.UnitReloadTimeSec] = Icons.Clock;
+        pictures[GeneralUpgradePropertiesApplier.UnitSlowDownEffect] = Icons.Boot;
+        pictures[GeneralUpgradePropertiesApplier.UnitFirerateRPM] = Icons.Target;
+        pictures[GeneralUpgradePropertiesApplier.UnitClipSize] = Icons.Bullets;
+        pictures[BaseEnemySpawner.SpawnerMaxCount] = Icons.Skull;
+        pictures[BaseEnemySpawner.SpawnerRespawnDelay] = Icons.Clock;
         return new(pictures);
     }
 }

@@ -32,7 +32,7 @@ public static class DefenceLeagueScreens
         body.Add(new BaseNameEditUI
         {
             _nameInput = field,
-            _nameEditButton = body.AddIconButton("Edit", Icons.Hand).Sized(124, 128).At(Anchor.TopRight),
+            _nameEditButton = body.AddIconButton("Edit", Icons.Pencil).Sized(124, 128).At(Anchor.TopRight),
             _forbiddenNameView = body.AddLabel("Refused", "raid_name_blank", TextStyles.Note with { Color = 0xC8372F })
                 .AlongTop(48, 128).Object,
         });

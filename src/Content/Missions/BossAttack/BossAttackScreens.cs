@@ -98,13 +98,13 @@ internal static class BossAttackScreens
         var bar = card.Object.Add(new BossAttackRankBar
         {
             selectedObj = selected.Object,
-            rangeText = card.AddLabel("Range", "", TextStyles.Heading, Anchor.Left).Stretch(36, 30, 370, 80),
-            placeImage = card.AddIcon("Crown", Icons.Crown, 110).At(Anchor.TopLeft, 36, -16).Object,
+            rangeText = card.AddLabel("Range", "", TextStyles.Heading, Anchor.Left).Stretch(36, 50, 370, 60),
+            placeImage = card.AddIcon("Crown", Icons.Crown, 120).At(Anchor.Left, 36, 4).Object,
             rewardText = card.AddLabel("Gems", "", TextStyles.Button, Anchor.Right).Sized(210, 90)
-                .At(Anchor.TopRight, -36, -26),
-            skinImage = card.AddIcon("Skin", null, 120).At(Anchor.TopRight, -250, -10),
-            rankText = selected.AddLabel("Place", "", own, Anchor.Left).Stretch(36, 124, 420, 24),
-            scoreText = selected.AddLabel("Score", "", own, Anchor.Right).Stretch(390, 124, 36, 24),
+                .At(Anchor.Right, -36, 4),
+            skinImage = card.AddIcon("Skin", null, 150).At(Anchor.Right, -240, 4),
+            rankText = selected.AddLabel("Place", "", own, Anchor.Left).Stretch(36, 128, 420, 20),
+            scoreText = selected.AddLabel("Score", "", own, Anchor.Right).Stretch(390, 128, 36, 20),
         });
 
         (bar.rewardText.Sprites, bar.scoreText.Sprites) = ([Icons.Gem], [Token]);

@@ -43,7 +43,8 @@ public sealed class BaseNotificationsHandler(
         if (!queue.HasOngoingUpgrade()) return;
 
         var level = PlayerData.GetLevel(queue.UpgradeTargetId) + 1;
-        Remind(id, "notification_base_upgrade_finish", queue.UpgradeEndDate, queue.UpgradeTargetId, level);
+        var name = UpgradeTargets.NameOf(queue.UpgradeTargetId);
+        Remind(id, "notification_base_upgrade_finish", queue.UpgradeEndDate, name, level);
     }
 
     private void RemindOfOpponents() =>

@@ -152,14 +152,15 @@ public static class BaseWidgets
     /// <summary>The raider's weapons in a strip, and his stats in a list below it. It fills its parent.</summary>
     public static UpgradePlayerUI AddPlayerUpgrades(this SceneComponent parent) => RaiderPage.AddTo(parent);
 
-    /// <summary>A stat's name and value on a strip of paper.</summary>
+    /// <summary>A stat's picture, name and value on a strip of paper.</summary>
     internal static UpgradeStatUI AddStatRow(this Column list, string name, float height)
     {
         var card = list.AddCard(name).Sized(800, height);
         return card.Object.Add(new UpgradeStatUI
         {
-            _titleLabel = card.AddLabel("Title", "", TextStyles.Note, Anchor.Left).Stretch(36, 6, 340, 14),
-            _valueLabel = card.AddLabel("Value", "", TextStyles.Heading, Anchor.Right).Stretch(500, 6, 36, 14),
+            _icon = card.AddIcon("Icon", null, 76).On(Anchor.Left, 66, 4),
+            _titleLabel = card.AddLabel("Title", "", TextStyles.Note, Anchor.Left).Stretch(122, 6, 250, 14),
+            _valueLabel = card.AddLabel("Value", "", TextStyles.Heading, Anchor.Right).Stretch(590, 6, 36, 14),
             _diffColor = 0x2E9E2A,
         });
     }

@@ -150,7 +150,7 @@ public sealed class TutorialStep3 : TutorialStepBase
 
         void Point(string? selected)
         {
-            if (selected is null) panel.TutorialClick.PointAt(card, FromAbove);
+            if (selected is null) panel.TutorialClick.PointAt(card, FromRight);
             else panel.TutorialClick.PointAt(card, FromBelow, CardToTile);
         }
 

@@ -6,6 +6,7 @@ public sealed class UpgradeStatUI : UpgradeWidget
     /// <summary>In hundredths. Without it 1.3 - 1.2, which is a little under 0.1, would show as 0.09.</summary>
     private const float Tolerance = 0.01f;
 
+    [Authored] public Image _icon = null!;
     [Authored] public Label _titleLabel = null!, _valueLabel = null!;
     [Authored] public Color _diffColor;
 
@@ -30,6 +31,7 @@ public sealed class UpgradeStatUI : UpgradeWidget
     {
         if (TargetId == "") return;
 
+        _icon.Sprite = Assets.Get<UpgradeResourcesContainer>().GetSprite(_upgradeType);
         _titleLabel.Text = LocaHelper.GetText("base_unit_upgrade_" + _upgradeType.ToLowerInvariant());
         SetValues(ValueAt(Level), ValueAt(BaseUpgradeHandler.IsMaxLevel(TargetId) ? Level : Level + 1));
     }

@@ -1,9 +1,9 @@
 namespace Grimhold.Base;
 
-/// <summary>The pictures of the base station and of the raider's stats.</summary>
+/// <summary>The pictures of the base station, of the raider's stats, and of what an upgrade changes.</summary>
 public sealed class UpgradeResourcesContainer(IReadOnlyDictionary<string, Sprite> items) : DataAsset
 {
-    public Sprite? GetSprite(string targetId) => items.GetValueOrDefault(targetId);
+    public Sprite? GetSprite(string id) => items.GetValueOrDefault(id);
 }
 
 /// <summary>How the screens name and picture whatever can be upgraded in the base.</summary>

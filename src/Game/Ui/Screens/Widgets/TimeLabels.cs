@@ -55,9 +55,9 @@ public static class TimeLabels
     /// <summary>Returns the part of the buffer that holds the time, with its units in the player's language.</summary>
     private static ReadOnlySpan<char> Write(TimeSpan time, string format, Span<char> buffer)
     {
-        (time > TimeSpan.Zero ? time : TimeSpan.Zero).TryFormat(buffer, out var length, format);
-        TimeUnits.Translate(buffer[..length]);
-        return buffer[..length];
+        Span<char> english = stackalloc char[LongestTime];
+        (time > TimeSpan.Zero ? time : TimeSpan.Zero).TryFormat(english, out var length, format);
+        return buffer[..TimeUnits.Translate(english[..length], buffer)];
     }
 
     /// <param name="fallback">Shown if the whole text is too long.</param>
