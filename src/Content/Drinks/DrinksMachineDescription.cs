@@ -34,6 +34,7 @@ public sealed class DrinksMachineDescription : ObjectDescription
     {
         var body = site.Root.AddChild("Machine");
         body.AddModel("Cabinet", Cabinet);
+        body.AddChild("Front", Vector3.Up * Size.Y / 2).Add(new IndicatorObstacle { Size = Size.Y });
         body.Adopt(site.AddObstacle(new(new(-Size.X / 2, 0, -Size.Z / 2), new(Size.X / 2, Size.Y, Size.Z / 2))));
 
         var view = body.AddChild("View", new Vector3(0, 16, -15), active: false);

@@ -62,7 +62,7 @@ internal static class HeroOverlay
     private static void AddHint(Canvas canvas)
     {
         var (stick, knob) = AddStick(canvas, "Steering hint");
-        stick.On(Anchor.Bottom, 0, 370);
+        stick.On(Anchor.Bottom, 0, 330);
         knob.AddIcon("Hand", Icons.Hand, 190).On(Anchor.Center, 28, -84);
         stick.Add(new SteeringHint
         {

@@ -92,6 +92,7 @@ internal sealed class HeroTemplate(HeroTable tuning)
         {
             targetMask = Layers.Mask(Layers.Enemy, Layers.Turret),
             obstacleMask = Layers.Mask(Layers.Wall),
+            needsPicture = true,
         }),
         _impulseSource = chest.Add(new CameraImpulse { Strength = 0.05f, Duration = 0.12f }),
         _playerTauntIndicator = AddSign("Taunted", Icons.Warning, Height + 1.2f),

@@ -29,7 +29,7 @@ internal static class WorldHeader
         {
             Number = medal.AddLabel("Number", "", TextStyles.Amount).Stretch(16, 8, 16, 20),
             Title = bar.Label,
-            Rank = medal.AddIcon("Rank", null, 76).On(Anchor.Bottom, 0, -14).Hidden(),
+            Rank = medal.AddIcon("Rank", null, 112).On(Anchor.Bottom, 0, -34).Hidden(),
             Finish = bar.AddIcon("Finish", Icons.Boss, 96).On(Anchor.Right, 4, 2),
             BossIcon = Icons.Boss,
             FlagIcon = Icons.Flag,

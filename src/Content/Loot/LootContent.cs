@@ -64,7 +64,12 @@ public sealed class LootContent : IFeatureContent
 
     private static void AddDrops(SceneObject loot) => loot.Add(new GeneralLootDropController
     {
-        dropLootSettings = new() { dropDisttanceRange = Table.dropDistance, dropTimeRange = Table.dropTime },
+        dropLootSettings = new()
+        {
+            dropDisttanceRange = Table.dropDistance,
+            dropTimeRange = Table.dropTime,
+            heapReach = Table.heapReach,
+        },
         dropBazierCurve = AddPath(loot, "Drop path", leaving: new(0, 2.8f, 0), arriving: new(0, 2.2f, 0)),
         playerCollectTimeRange = Table.collectTime,
         ferryLayer = Layers.Mask(Layers.Deck),

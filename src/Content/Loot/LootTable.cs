@@ -23,6 +23,9 @@ public sealed class LootTable
     /// <summary>Metres that a pickup flies from whatever dropped it.</summary>
     public ValueInterval dropDistance;
 
+    /// <summary>Metres from which loot that vanishes with time flies onto a heap of its kind.</summary>
+    public float heapReach;
+
     /// <summary>Seconds until a dropped pickup lands.</summary>
     public ValueInterval dropTime;
 

@@ -31,6 +31,7 @@ public static class StationPieces
         var root = SceneObject.Template(prop);
         root.Place(Props.Create(prop), Vector3.Zero);
         AddCollider(root, Props.FootprintOf(prop));
+        root.AddChild("Board", new Vector3(0, 1.5f, 0)).Add(new IndicatorObstacle { Size = 1.9f });
         AddArrow(root);
 
         var station = root.Add(new UpgradeUIInstance { upgradeUIType = kind, enableDelay = SecondsToOpen });

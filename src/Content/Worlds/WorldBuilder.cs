@@ -3,6 +3,9 @@ namespace Grimhold.Content;
 /// <summary>Turns the plan of a world into its template.</summary>
 public static class WorldBuilder
 {
+    /// <summary>How near the hero comes to a wall, in metres.</summary>
+    private const float WallGap = 1;
+
     /// <param name="index">Its place in the story, from 0.</param>
     public static SceneObject Build(WorldPlan plan, int index) => Build(plan, WorldsContent.KeyOf(index), index + 1);
 
@@ -94,14 +97,16 @@ public static class WorldBuilder
     }
 
     /// <summary>
-    /// The camera steps back from a large room as far as the hero stays easy to see, and further if that brings zones
-    /// on both sides into the picture.
+    /// The camera steps back from a large room as far as the hero stays easy to see, and further if that lets him see a
+    /// zone from the other side of the room.
     /// </summary>
     private static FollowCameraSettings ViewOf(RoomPlan plan, List<Vector3> zones)
     {
-        var places = zones.Where(zone => plan.Area.Contains(zone.Flat())).Select(zone => zone.X).DefaultIfEmpty();
-        var forRoom = MathF.Min(MathF.Min(plan.Size.X * 2.7f, plan.Size.Z * 3), 39);
-        var distance = Math.Clamp(MathF.Max(forRoom, RoomFraming.DistanceFor(places.Max() - places.Min())), 30, 46);
+        var aside = zones.Where(zone => plan.Area.Contains(zone.Flat()))
+            .Select(zone => MathF.Abs(zone.X - plan.Center.X)).DefaultIfEmpty().Max();
+        var forRoom = MathF.Min(MathF.Min(plan.Size.X * 2.7f, plan.Size.Z * 3.6f), 39);
+        var forZones = aside > 0 ? RoomFraming.DistanceFor(plan.Size.X / 2 - WallGap + aside) : 0;
+        var distance = Math.Clamp(MathF.Max(forRoom, forZones), 30, 44);
         return new() { distance = distance, armedEnemiesDistance = distance };
     }
 }

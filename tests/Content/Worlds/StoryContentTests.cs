@@ -63,7 +63,7 @@ public sealed class StoryContentTests : IDisposable
             select $"{world.Description.Theme}: {room.Name}");
 
         static bool HasRespawnWithin(RoomPlan room, int doors) => room.Description.Fixtures.ContainsKey(Fixture.Respawn)
-            || (doors > 0 && room.Doors.Any(door => HasRespawnWithin(door.Other, doors - 1)));
+            || (doors > 0 && room.Entrance is { } door && HasRespawnWithin(door.Other, doors - 1));
     }
 
     [Fact]

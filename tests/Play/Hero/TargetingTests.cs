@@ -11,10 +11,11 @@ public sealed class TargetingTests : HeroTest
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]
-    public void A_wall_hides_an_enemy_and_a_trigger_does_not(bool isTrigger, bool isSeen)
+    public void A_wall_hides_an_enemy_and_so_does_the_edge_of_the_picture_but_a_trigger_does_not(bool isTrigger, bool isSeen)
     {
         var (hidden, open) = (AddDummy(0, 5), AddDummy(5, 0));
-        AddDummy(-Radar.viewRadius - 1, 0);
+        AddDummy(0, -Radar.viewRadius - 1);
+        AddDummy(-Radar.viewRadius + 1, 0);
         BuildWall(Field + new Vector3(0, 1, 3), new Vector3(2, 2, 0.5f), isTrigger);
 
         Stage.Run(0.25);
@@ -42,9 +43,9 @@ public sealed class TargetingTests : HeroTest
     [InlineData(7, 4, true)]
     public void He_leaves_only_a_distant_target_and_only_for_a_near_one(float held, float newcomer, bool changes)
     {
-        var first = AddDummy(held, 0);
+        var first = AddDummy(0, held);
         Stage.Run(0.25);
-        var second = AddDummy(-newcomer, 0);
+        var second = AddDummy(0.1f, -newcomer);
         Stage.Run(0.25);
 
         Assert.Same(changes ? second : first, Shooter.enemyHitable);

@@ -61,6 +61,30 @@ public sealed class PickupTests : IDisposable
     }
 
     [Fact]
+    public void Kills_beside_each_other_leave_one_heap_of_a_kind_that_pays_and_counts_as_all_their_pieces()
+    {
+        (PowerUpDrinksController.Config.IsEnabled, PowerUpDrinksStatsHandler.MagnetoLootFactor) = (true, 1.5f);
+        DropLootData[] table =
+        [
+            new() { lootType = Coin_1, dropCountRange = new(2, 2), amountRange = new(7, 7) },
+            new() { lootType = Coin_1, amountRange = new(8, 8) },
+        ];
+
+        for (var kill = 0; kill < 3; kill++)
+        {
+            GeneralLootDropController.instance.DropLoot(table, Gift, true, false, false, false, FarAway, lootExp: 6);
+            Stage.Run(1);
+            Assert.Equal((kill + 1) * (3 * 7 + 2 * 8), Lying.Single().amount);
+        }
+
+        Assert.Equal(3 * (3 * 2 + 2 * 3), Lying.Single().lootExp);
+        PlayerLootCollector.instance.CollectAll();
+        Stage.Run(1);
+
+        Assert.Equal(3 * 5, CountOf(GameEvent.Collect_Pack_Coins));
+    }
+
+    [Fact]
     public void Loot_thrown_at_a_wall_lands_inside_the_room()
     {
         DropLootData[] table = [new() { lootType = Coin_1, dropCountRange = new(40, 40) }];

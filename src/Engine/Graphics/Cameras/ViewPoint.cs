@@ -33,6 +33,9 @@ public sealed class ViewPoint : SceneComponent
 
     public static ViewPoint? Live => All.Current;
 
+    /// <summary>The point that it looks at once it has made up its lag.</summary>
+    internal Vector3 Goal => (Follow?.Position ?? Transform.Position) + AimOffset;
+
     /// <summary>Drops the lag, for when the followed object has been put somewhere else.</summary>
     public void Snap() => _trailed = null;
 
@@ -44,10 +47,9 @@ public sealed class ViewPoint : SceneComponent
     {
         if (Follow is { Object.IsGone: false })
         {
-            var goal = Follow.Position + AimOffset;
             var lagLeft = Damping > 0 ? MathF.Exp(-delta / Damping) : 0;
 
-            _trailed = Vector3.Lerp(goal, _trailed ?? goal, lagLeft);
+            _trailed = Vector3.Lerp(Goal, _trailed ?? Goal, lagLeft);
             Transform.SetPose(_trailed.Value + FollowOffset, Quaternion.LookAlong(-FollowOffset));
         }
 

@@ -25,14 +25,15 @@ public sealed class LootController : SceneService<LootController>
     public void OnLootDropedFromEnemy(LootType lootType, BigInteger amount) =>
         onLootDropedFromEnemy?.Invoke(lootType, amount);
 
-    public void OnLootDropCollected(LootType lootType, BigInteger amount)
+    /// <param name="pieces">How many drops lay in the pickup.</param>
+    public void OnLootDropCollected(LootType lootType, BigInteger amount, int pieces)
     {
         onLootDropedCollected?.Invoke(lootType, amount);
 
-        if (lootType == LootType.Coin_1) Count(GameEvent.Collect_Coin1, amount, GameEvent.Collect_Pack_Coins);
-        else if (lootType == LootType.BrainOrb) Count(GameEvent.Collect_BrainOrb, amount, pack: null);
+        if (lootType == LootType.Coin_1) Count(GameEvent.Collect_Coin1, amount, GameEvent.Collect_Pack_Coins, pieces);
+        else if (lootType == LootType.BrainOrb) Count(GameEvent.Collect_BrainOrb, amount);
         else if (MaterialEvents.TryGetValue(lootType, out var tier))
-            Count(tier, amount, GameEvent.Collect_Pack_Resources);
+            Count(tier, amount, GameEvent.Collect_Pack_Resources, pieces);
     }
 
     protected override void OnGone()
@@ -41,10 +42,10 @@ public sealed class LootController : SceneService<LootController>
         base.OnGone();
     }
 
-    private static void Count(GameEvent units, BigInteger amount, GameEvent? pack)
+    private static void Count(GameEvent units, BigInteger amount, GameEvent? pack = null, int packs = 0)
     {
         GameEventController.instance.SendAmount(units, amount);
-        if (pack is { } packEvent) GameEventController.instance.SendEvent(packEvent, 1);
+        if (pack is { } packEvent) GameEventController.instance.SendEvent(packEvent, packs);
     }
 
     /// <summary>Bricks, tubes and insulation count under the event of their own name, where there is one.</summary>

@@ -18,8 +18,14 @@ public sealed class RoomFraming : SceneComponent
     /// </summary>
     private static readonly Bounds Shown = new(new(-0.165f, 0, -0.25f), new(0.165f, 0, 0.195f));
 
+    /// <summary>The share of the height that a small room leaves free which lies beyond its north wall.</summary>
+    private const float SpareAbove = 0.25f;
+
+    /// <summary>From the centre to either side of the screen, in the same unit.</summary>
+    private const float HalfWidth = 0.18f;
+
     /// <summary>How far from the hero the centre of the screen may lie, in the same unit.</summary>
-    private static readonly Bounds Leash = new(new(-0.09f, 0, -0.135f), new(0.09f, 0, 0.16f));
+    private static readonly Bounds Leash = new(new(-0.108f, 0, -0.135f), new(0.108f, 0, 0.16f));
 
     [Authored] public ViewPoint View = null!;
     [Authored] public RoomChecker Hero = null!;
@@ -29,8 +35,10 @@ public sealed class RoomFraming : SceneComponent
     private List<LootDropArea> _zones = [];
     private bool _hasFramed;
 
-    /// <summary>The camera's distance that shows two zones, so many metres apart from west to east.</summary>
-    public static float DistanceFor(float span) => (span + 2 * ZoneMargin) / Shown.Size.X;
+    /// <summary>
+    /// The camera's distance that shows a zone to a hero who stands so many metres further west or east.
+    /// </summary>
+    public static float DistanceFor(float span) => (span + ZoneMargin) / (Leash.Max.X + HalfWidth);
 
     protected override void OnUpdate()
     {
@@ -48,8 +56,8 @@ public sealed class RoomFraming : SceneComponent
     }
 
     /// <summary>Limits that contradict each other are met halfway, which centres a small room.</summary>
-    private static float Fit(float value, float min, float max) =>
-        min > max ? (min + max) / 2 : Math.Clamp(value, min, max);
+    private static float Fit(float value, float min, float max, float halfway = 0.5f) =>
+        min > max ? float.Lerp(max, min, halfway) : Math.Clamp(value, min, max);
 
     private void Enter(Room room)
     {
@@ -64,7 +72,7 @@ public sealed class RoomFraming : SceneComponent
         var (min, max) = (area.Min - Shown.Min * distance, area.Max - Shown.Max * distance);
         var aim = hero + LookAhead;
         var x = FitZones(Fit(aim.X, min.X, max.X), area, Shown.Max.X * distance - ZoneMargin);
-        var shift = new Vector3(x, 0, Fit(aim.Z, min.Z, max.Z)) - hero;
+        var shift = new Vector3(x, 0, Fit(aim.Z, min.Z, max.Z, SpareAbove)) - hero;
         return Vector3.Clamp(shift, Leash.Min * distance, Leash.Max * distance);
     }
 

@@ -38,8 +38,15 @@ public sealed class EnemyLootDroper : SceneComponent
     }
 
     private void Drop(
-        DropLootData[] table, float modifier, bool userBonuses = false, bool useWorldMul = false, int lootExp = 0) =>
-        GeneralLootDropController.instance.DropLoot(
-            table, new AnalyticsPlacement(Placement.enemy_drop), hasTimer: true, userBonuses, useWorldMul,
-            bisSize: false, lootDropTransform.Position, modifier, lootExp);
+        DropLootData[] table, float modifier, bool userBonuses = false, bool useWorldMul = false, int lootExp = 0)
+    {
+        var drops = GeneralLootDropController.instance;
+        var spread = drops.dropLootSettings;
+
+        // A boss is worth a shower.
+        if (enemie.enemieData.isBoss) spread.heapReach = 0;
+        drops.DropLoot(
+            table, spread, new AnalyticsPlacement(Placement.enemy_drop), hasTimer: true, userBonuses, useWorldMul,
+            lootDropTransform.Position, modifier, bisSize: false, lootExp);
+    }
 }

@@ -35,4 +35,10 @@ public record struct DropLootSettings()
 
     /// <summary>Degrees from the world's forward direction to the middle of the fan.</summary>
     public float angleRotation;
+
+    /// <summary>
+    /// Loot that vanishes with time flies onto a heap of its kind within so many metres, and all that one table yields
+    /// of a kind lies in one pickup. With 0 each piece lies by itself.
+    /// </summary>
+    public float heapReach;
 }

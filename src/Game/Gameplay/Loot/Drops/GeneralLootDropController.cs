@@ -42,14 +42,15 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
         AnalyticsPlacement analyticsPlacement, bool hasTimer, bool userBonuses, bool useWorldMul, Vector3 startPos,
         float modifier = 1, bool bisSize = false, int lootExp = 0)
     {
+        var order = new Order(
+            dropLootSettings, startPos, analyticsPlacement, hasTimer, userBonuses, useWorldMul, bisSize, lootExp);
+        LootView? last = null;
         foreach (ref readonly var row in dropLootDatas)
         {
             if (Rng.Shared.Float(0, 100) > row.dropChance) continue;
 
             var (count, amount) = Roll(row, modifier);
-            DropExactLoot(
-                row.saveDroped, dropLootSettings, row.lootType, count, amount, startPos, analyticsPlacement, hasTimer,
-                userBonuses, useWorldMul, bisSize, lootExp);
+            last = Drop(row.lootType, count, amount, row.saveDroped, order, last);
         }
     }
 
@@ -60,23 +61,9 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
         Vector3 startPos, AnalyticsPlacement analyticsPlacement, bool hasTimer, bool userBonuses, bool useWorldMul,
         bool bigSize = false, int lootExp = 0)
     {
-        if (count < 1) return;
-
-        var isQuestLoot = LootController.instance.IsQuestLoot(lootType);
-        var bonuses = userBonuses ? LootBonuses.For(lootType) : LootBonuses.None;
-        float? divisor = useWorldMul ? LootAmounts.WorldDivisor : null;
-        var worth = LootAmounts.Of(lootType, isQuestLoot, amount, bonuses, divisor);
-
-        for (var i = 0; i < count; i++)
-        {
-            var loot = LootDropController.instance.SpawnLoot(lootType, analyticsPlacement);
-            (loot.amount, loot.lootExp) = (worth, lootExp / count);
-            loot.Transform.LocalScale = new Vector3(bigSize ? BigScale : 1);
-
-            var landing = Throw(loot, startPos, dropLootSettings, bigSize ? BigLift : 1);
-            if (saveDropped) loot.Save(landing);
-            if (hasTimer && !isQuestLoot) loot.EnableDeactivateTimer();
-        }
+        var order = new Order(
+            dropLootSettings, startPos, analyticsPlacement, hasTimer, userBonuses, useWorldMul, bigSize, lootExp);
+        Drop(lootType, count, amount, saveDropped, order, last: null);
     }
 
     /// <summary>Starts a pickup's drop and returns where it will land.</summary>
@@ -92,9 +79,47 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
         else landing = DeckBelow(landing, out var beside) == deck ? beside : onDeck;
         landing.Y += plusY * lift;
 
+        loot.isHeap &= deck is null;
+        if (loot.isHeap && LootRegistry.FindHeap(loot.lootType, start, spread.heapReach) is { } lying)
+            landing = lying.Transform.Position;
+
         if (deck is not null) loot.Object.SetParent(deck);
         loot.DropFromEnemy(start, landing, spread.dropTimeRange, onCollected: null, deck?.Transform);
         return landing;
+    }
+
+    /// <param name="last">The pickup that the same table dropped before.</param>
+    /// <returns>The last pickup of the table so far.</returns>
+    private LootView? Drop(
+        LootType type, int count, BigInteger amount, bool isSaved, in Order order, LootView? last)
+    {
+        if (count < 1) return last;
+
+        var isQuestLoot = LootController.instance.IsQuestLoot(type);
+        var bonuses = order.UserBonuses ? LootBonuses.For(type) : LootBonuses.None;
+        float? divisor = order.UseWorldMul ? LootAmounts.WorldDivisor : null;
+        var worth = LootAmounts.Of(type, isQuestLoot, amount, bonuses, divisor);
+        var vanishes = order.HasTimer && !isQuestLoot;
+
+        for (var i = 0; i < count; i++)
+        {
+            if (last is { isHeap: true } heap && heap.lootType == type)
+            {
+                heap.AddPiece(worth, order.Exp / count);
+                continue;
+            }
+
+            var loot = last = LootDropController.instance.SpawnLoot(type, order.Placement);
+            (loot.amount, loot.lootExp) = (worth, order.Exp / count);
+            loot.isHeap = vanishes && !isSaved && order.Spread.heapReach > 0;
+            loot.Transform.LocalScale = new Vector3(order.BigSize ? BigScale : 1);
+
+            var landing = Throw(loot, order.Start, order.Spread, order.BigSize ? BigLift : 1);
+            if (isSaved) loot.Save(landing);
+            if (vanishes) loot.EnableDeactivateTimer();
+        }
+
+        return last;
     }
 
     private static (int Count, BigInteger Amount) Roll(in DropLootData row, float modifier)
@@ -121,4 +146,9 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
         onDeck = hit.Point;
         return isOverDeck ? hit.Collider.Object : null;
     }
+
+    /// <summary>What all pickups of one drop have in common.</summary>
+    private readonly record struct Order(
+        DropLootSettings Spread, Vector3 Start, AnalyticsPlacement Placement, bool HasTimer, bool UserBonuses,
+        bool UseWorldMul, bool BigSize, int Exp);
 }

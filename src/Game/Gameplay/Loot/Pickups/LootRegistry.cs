@@ -25,6 +25,21 @@ public static class LootRegistry
 
     public static void UnRegisterLoot(LootView loot) => RegisteredLootHash.Remove(loot);
 
+    /// <summary>The nearest heap of a kind within a radius.</summary>
+    public static LootView? FindHeap(LootType type, Vector3 position, float radius)
+    {
+        var (nearest, shortest) = (default(LootView), radius * radius);
+        foreach (var (loot, transform) in RegisteredLootHash)
+        {
+            if (!loot.isHeap || loot.lootType != type) continue;
+
+            var distance = Vector3.DistanceSquared(transform.Position, position);
+            if (distance <= shortest) (nearest, shortest) = (loot, distance);
+        }
+
+        return nearest;
+    }
+
     /// <param name="loots">One list for all callers: the next query overwrites it.</param>
     public static bool GetLootsInRadius(Vector3 position, float radius, out List<LootView> loots)
     {

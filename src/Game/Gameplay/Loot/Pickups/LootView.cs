@@ -14,6 +14,15 @@ public sealed class LootView : SceneComponent
 {
     private const float LifeOnFloor = 45;
 
+    /// <summary>A heap grows by this share each time that its pieces double beyond a usual kill's, up to a limit.</summary>
+    private const float GrowthPerDoubling = 0.12f;
+
+    private const int UsualPieces = 2;
+    private const float LargestHeap = 1.5f;
+
+    /// <summary>Metres within which a heap has landed on another.</summary>
+    private const float SameSpot = 0.1f;
+
     [Authored] public LootType lootType;
     [Authored] public LootSettings lootSettings;
     [Authored] public Rotator rotatorDropArea = null!;
@@ -25,6 +34,9 @@ public sealed class LootView : SceneComponent
     /// <summary>The experience of the run that it is worth.</summary>
     public int lootExp;
 
+    /// <summary>Whether other loot of its kind may be added to it.</summary>
+    public bool isHeap;
+
     /// <summary>Whether it stands for the entry <see cref="savedID"/> of the saved loose loot.</summary>
     public bool isFromSaved;
 
@@ -35,6 +47,9 @@ public sealed class LootView : SceneComponent
     private Delay _deactivation;
 
     public event Action<LootView>? onPlayerBeginCollect;
+
+    /// <summary>How many drops lie in it. It counts as so many where pickups are counted.</summary>
+    public int pieces { get; private set; } = 1;
 
     /// <summary>Made at first use: few pickups ever show their amount.</summary>
     public Label? amountText { get; private set; }
@@ -76,6 +91,13 @@ public sealed class LootView : SceneComponent
         this.onCollected = onCollected;
         Transform.LocalScale = Vector3.One;
         Show();
+    }
+
+    /// <summary>Puts another piece of the same drop into this heap.</summary>
+    public void AddPiece(BigInteger worth, int exp)
+    {
+        LootController.instance.OnLootDropedFromEnemy(lootType, worth);
+        Grow(worth, exp, count: 1);
     }
 
     /// <param name="offsetTransform">A moving deck that carries the whole flight along.</param>
@@ -157,7 +179,8 @@ public sealed class LootView : SceneComponent
 
         _deactivation.Cancel();
         (onCollected, onPlayerBeginCollect, _onFinishCollect) = (null, null, null);
-        (lootSettings.isDeathLoot, isFromSaved, lootExp, flight.Enabled) = (false, false, 0, false);
+        (lootSettings.isDeathLoot, isFromSaved, flight.Enabled) = (false, false, false);
+        (lootExp, pieces, isHeap) = (0, 1, false);
         amountText?.Object.SetActive(false);
         LootRegistry.UnRegisterLoot(this);
         SetActive(false);
@@ -170,7 +193,8 @@ public sealed class LootView : SceneComponent
     internal void OnLanded()
     {
         LandedAt = Time.Game.Seconds;
-        LootRegistry.RegisterLoot(this);
+        if (isHeap && LootRegistry.FindHeap(lootType, Transform.Position, SameSpot) is { } lying) lying.TakeIn(this);
+        else LootRegistry.RegisterLoot(this);
     }
 
     internal void OnPathEnded(bool disappears)
@@ -185,17 +209,33 @@ public sealed class LootView : SceneComponent
     internal void OnReachedCollector()
     {
         // A listener may take this very pickup from the pool again, so its values are copied first.
-        var (type, carried, isCounted) = (lootType, amount, !lootSettings.isQuestLoot);
+        var (type, carried, count, isCounted) = (lootType, amount, pieces, !lootSettings.isQuestLoot);
 
         if (isFromSaved) LootLoader.instance.RemoveLootWithID(savedID);
         _onFinishCollect?.Invoke(type, carried);
         onCollected?.Invoke();
         DisableAndEnqueueToPool();
-        if (isCounted) LootController.instance.OnLootDropCollected(type, carried);
+        if (isCounted) LootController.instance.OnLootDropCollected(type, carried, count);
         Haptics.Light();
     }
 
     protected override void OnGone() => LootRegistry.UnRegisterLoot(this);
+
+    /// <summary>The heap lies as long as its youngest piece, and bounces to show that it has grown.</summary>
+    private void TakeIn(LootView other)
+    {
+        Grow(other.amount, other.lootExp, other.pieces);
+        LandedAt = other.LandedAt;
+        other.DisableAndEnqueueToPool();
+        EnableDeactivateTimer();
+    }
+
+    private void Grow(BigInteger worth, int exp, int count)
+    {
+        (amount, lootExp, pieces) = (amount + worth, lootExp + exp, pieces + count);
+        var size = 1 + GrowthPerDoubling * MathF.Log2(MathF.Max(1, (float)pieces / UsualPieces));
+        Transform.LocalScale = new Vector3(MathF.Min(size, LargestHeap));
+    }
 
     private void Show(bool sways = false, bool tumbles = false)
     {
