@@ -18,9 +18,7 @@ public sealed class PlayBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        using var run = new PlayThrough(seed: 1, Temperament.Newcomer);
-        var limit = RemoteConfigLoader.LevelsLimitConfig;
-        (limit.hasLimit, limit.levelsAvailableCount) = (true, Round);
+        using var run = new PlayThrough(seed: 1, Temperament.Newcomer, chain: Round);
         UnlockAllInTheFirstRound();
         run.Stage.RestartWorld();
 

@@ -15,7 +15,7 @@ public sealed class PlayThrough : IDisposable
     /// <summary>This many enemies chasing him at once count as a crowd.</summary>
     public const int Crowd = 20;
 
-    private readonly (int Seed, Temperament Temperament, Profile Profile, int FirstWorld) _setUp;
+    private readonly (int Seed, Temperament Temperament, Profile Profile, int FirstWorld, int? Chain) _setUp;
     private readonly List<Leg> _legs = [];
     private readonly List<BossFight> _fights = [];
     private readonly HashSet<(int Level, string Room)> _opened = [];
@@ -28,10 +28,12 @@ public sealed class PlayThrough : IDisposable
 
     /// <param name="firstWorld">From the second on, he starts with the bench that a player has by then.</param>
     /// <param name="restarts">The program is closed and started again at every step of a quest.</param>
+    /// <param name="chain">After how many worlds a round ends, if not after the last.</param>
     public PlayThrough(
-        int seed, Temperament temperament, Profile profile = Profile.Shipped, int firstWorld = 1, bool restarts = false)
+        int seed, Temperament temperament, Profile profile = Profile.Shipped, int firstWorld = 1, bool restarts = false,
+        int? chain = null)
     {
-        _setUp = (seed, temperament, profile, firstWorld);
+        _setUp = (seed, temperament, profile, firstWorld, chain);
         if (restarts) (_folder, _questSteps) = (Directory.CreateTempSubdirectory("grimhold-play-"), new QuestSteps());
 
         Start(level: firstWorld > 1 ? firstWorld : null);
@@ -89,7 +91,7 @@ public sealed class PlayThrough : IDisposable
     private void Start(int? level)
     {
         var seed = _setUp.Seed + 1000 * Restarts;
-        Stage = TestGame.Boot(seed: seed, userFolder: _folder?.FullName, profile: _setUp.Profile, level: level);
+        Stage = TestGame.Boot(ShortenChain, seed, _folder?.FullName, _setUp.Profile, level);
         Stage.RunUntil(() => !GameController.isOnLoading);
 
         // He keeps to the story, and so does without the introduction that leads to the base.
@@ -104,6 +106,12 @@ public sealed class PlayThrough : IDisposable
         events.Register(GameEvent.DamageReceived, (_, damage) => Current.Hurt(damage));
         RogueliteData.OnLevelUpComplete += _ => Current.Perks++;
         NewUpgradeController.OnUpgradeChanged += _ => Current.Purchases++;
+    }
+
+    private void ShortenChain(Stage stage)
+    {
+        var limit = TestGame.Setting<LevelsLimitConfig>();
+        if (_setUp.Chain is { } worlds) (limit.hasLimit, limit.levelsAvailableCount) = (true, worlds);
     }
 
     private void Restart()

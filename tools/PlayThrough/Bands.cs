@@ -24,7 +24,7 @@ internal static class Bands
     /// <summary>A line for each figure outside its band, in the worlds finished from an empty save.</summary>
     public static IEnumerable<string> Misses(PlayThrough run, Options options)
     {
-        var last = Math.Min(run.WorldsFinished, Worlds.Length);
+        var last = Math.Min(run.WorldsFinished, options.Chain ?? Worlds.Length);
         var worlds = run.Legs.Where(leg => leg.World <= last).ToLookup(leg => leg.World);
         if (options.Temperament == Temperament.Careless)
             return worlds.SelectMany(world => Deaths($"World {world.Key}", world, CarelessDeathsPerWorld));

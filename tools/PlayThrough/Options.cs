@@ -6,13 +6,16 @@ namespace Grimhold.Tests;
 /// <summary>The command line of a play-through.</summary>
 internal sealed record Options
 {
-    public const string Usage = "Options: --seed N, --worlds N, --world N[,N…]|each, --minutes N, --restarts, "
-        + "--player newcomer|careless, --profile classic, --trace";
+    public const string Usage = "Options: --seed N, --worlds N, --chain N, --world N[,N…]|each, --minutes N, "
+        + "--restarts, --player newcomer|careless, --profile classic, --trace";
 
     public int Seed { get; private init; } = 1;
 
     /// <summary>How many are played in a row; without it, the whole chain or the one that is asked for.</summary>
     public int? Worlds { get; private init; }
+
+    /// <summary>After how many worlds a round ends, if not after the last.</summary>
+    public int? Chain { get; private init; }
 
     /// <summary>The worlds that are played alone, each in a process of its own.</summary>
     public int[] Alone { get; private init; } = [];
@@ -43,6 +46,7 @@ internal sealed record Options
     {
         ("--seed", _) when int.TryParse(value, out var seed) => this with { Seed = seed },
         ("--worlds", _) when Count(value) is { } count => this with { Worlds = count },
+        ("--chain", _) when Count(value) <= WorldPlan.Files.Length => this with { Chain = Count(value) },
         ("--minutes", _) when Count(value) is { } count => this with { Minutes = count },
         ("--world", "each") => this with { Alone = [.. Enumerable.Range(1, WorldPlan.Files.Length)] },
         ("--world", _) when value.Split(',').All(text => Count(text) <= WorldPlan.Files.Length) =>

@@ -18,7 +18,8 @@ int Play()
     var watch = Stopwatch.StartNew();
     var minutes = options.Minutes ?? double.PositiveInfinity;
     using var run = new PlayThrough(
-        options.Seed, options.Temperament, options.Profile, options.Alone.FirstOrDefault(1), options.Restarts);
+        options.Seed, options.Temperament, options.Profile, options.Alone.FirstOrDefault(1), options.Restarts,
+        options.Chain);
 
     var chain = TestGame.Setting<LevelsLimitConfig>() is { hasLimit: true } limit
         ? limit.levelsAvailableCount

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+using Gameplay.Core.Data.Rooms;
 using Grimhold.Content;
 
 namespace Grimhold.Tests;
@@ -30,6 +32,29 @@ public sealed class FinishTests
         Assert.Single(AllRooms, room => room.IsOpen);
         Assert.Equal(70, Owned(LootType.Coin_1));
         Assert.Equal(1, GameEventController.instance.GetValue(GameEvent.LevelFinish));
+    }
+
+    [Fact]
+    public void The_save_holds_the_world_that_is_played_and_no_finished_one()
+    {
+        using var stage = Enter();
+        GameModeController.SaveData.SetQuestState("rescueWorld_1", true);
+        foreach (var world in (int[])[1, 10, 11])
+        {
+            if (world > 1) stage.GoToWorld(world);
+            AllRooms[1].OpenRoom();
+        }
+
+        stage.RestartWorld();
+
+        Assert.True(AllRooms[1].IsOpen);
+        Assert.False(GameModeController.SaveData.IsQuestComplete("rescueWorld_1"));
+        var saved = DataManager.Instance;
+        Assert.All([saved.Get<RoomProgressDataContainer>(), saved.Get<LootDataContainer>()], (DataContainer container) =>
+        {
+            var worlds = Regex.Matches(Json.Write(container), @"World_\d+").Select(name => name.Value);
+            Assert.Equal(["World_11"], worlds.Distinct());
+        });
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Grimhold.Persistence;
 
 /// <summary>
@@ -93,6 +95,19 @@ public abstract class DataContainer
     {
         if (!map.TryGetValue(key, out var value)) Set(map, key, value = new TValue());
         return value;
+    }
+
+    /// <summary>Removes the entries whose key fits from each of the maps.</summary>
+    protected void RemoveKeys(Predicate<string> fits, params ReadOnlySpan<IDictionary> maps)
+    {
+        foreach (var map in maps)
+        {
+            foreach (var key in map.Keys.Cast<string>().Where(key => fits(key)).ToList())
+            {
+                map.Remove(key);
+                SetDirty();
+            }
+        }
     }
 
     // The stamp has whole seconds only, so it is the counter that notices a change in the second of the save.

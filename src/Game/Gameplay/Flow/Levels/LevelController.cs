@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+using Gameplay.Core.Data.Rooms;
 using Meta.PiggyRace;
 
 namespace Grimhold.Gameplay;
@@ -6,7 +8,7 @@ namespace Grimhold.Gameplay;
 /// The player's place in the chain of story worlds. It has the world built when the scene starts, moves on when the
 /// world is finished, and after the last one begins the chain again. Every mode relies on the story's level numbers.
 /// </summary>
-public sealed class LevelController : SceneService<LevelController>
+public sealed partial class LevelController : SceneService<LevelController>
 {
     public const GameMode Current = GameMode.Story;
 
@@ -123,8 +125,25 @@ public sealed class LevelController : SceneService<LevelController>
         if (CoreSaveData.LastTotalLevelForEvent >= totalLvl) return;
 
         CoreSaveData.LastTotalLevelForEvent = totalLvl;
+        ForgetFinishedWorlds();
         ZKAnalytics.SendStartWorld();
     }
+
+    /// <summary>Nobody returns to a finished world, and every save would carry its rooms and zones along.</summary>
+    private void ForgetFinishedWorlds()
+    {
+        DataManager.Instance.Get<RoomProgressDataContainer>().Forget(IsOfFinishedWorld);
+        DataManager.Instance.Get<LootDataContainer>().Forget(IsOfFinishedWorld);
+        CoreSaveData.Forget(IsOfFinishedWorld);
+
+        bool IsOfFinishedWorld(string key) =>
+            WorldName().Match(key) is { Success: true } name && int.TryParse(name.Groups[1].ValueSpan, out var level)
+            && level < totalLvl;
+    }
+
+    /// <summary>The names of rooms, zones and other objects hold that of their world, at either end.</summary>
+    [GeneratedRegex(@"World_(\d+)")]
+    private static partial Regex WorldName();
 
     private void AnnounceFinish()
     {
