@@ -5,8 +5,6 @@ namespace Grimhold.Engine;
 /// <summary>One run of the engine from its beginning to its end, the same with and without a window.</summary>
 public static class Loop
 {
-    private static readonly CultureInfo Culture = GroupedBySpaces();
-
     public static bool IsRunning { get; private set; }
 
     /// <summary>Makes the calling thread the main thread of a fresh engine.</summary>
@@ -17,7 +15,7 @@ public static class Loop
         if (IsRunning) throw new InvalidOperationException("The loop is already running.");
 
         IsRunning = true;
-        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = Culture;
+        CultureInfo.CurrentCulture = CultureInfo.DefaultThreadCurrentCulture = CultureInfo.InvariantCulture;
         (Rng.Shared, Rng.Looks) = (new Rng(seed), new Rng(~seed));
         ResetModules();
         App.Begin(desktop, userFolder);
@@ -94,14 +92,6 @@ public static class Loop
         Time.RunFreely();
         TweenRunner.StopAll();
         SharedEffects.Reset();
-    }
-
-    /// <summary>The invariant culture, but 1500 becomes "1 500": half the world reads "1,500" as one and a half.</summary>
-    private static CultureInfo GroupedBySpaces()
-    {
-        var culture = (CultureInfo)CultureInfo.InvariantCulture.Clone();
-        culture.NumberFormat.NumberGroupSeparator = "\u00A0";
-        return CultureInfo.ReadOnly(culture);
     }
 
     private static void ResetModules()
