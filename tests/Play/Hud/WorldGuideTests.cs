@@ -60,7 +60,7 @@ public sealed class WorldGuideTests : IDisposable
     }
 
     [Theory]
-    [InlineData(4.5f, 0.5f, 1)]
+    [InlineData(4.5f, 0.4f, 1)]
     [InlineData(1.5f, -0.5f, 0.5f)]
     public void Arrows_point_to_the_door_on_the_way_and_through_it_and_make_room_for_each_other(
         float eastOfDoor, float leastWestward, float mostWestward)
