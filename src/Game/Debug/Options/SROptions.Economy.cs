@@ -32,7 +32,7 @@ public sealed partial class SROptions
     public LootType LootType { get; set; } = LootType.Brick_1;
 
     [Option(LootCategory)]
-    public string LootBalance => StringFormats.FormatBigInt(OwnedLoot);
+    public string LootBalance => OwnedLoot.ReturnWithUnit(2);
 
     [Option(LootCategory)]
     public string LootAmount
