@@ -40,6 +40,16 @@ public sealed class LevelPackTests
         Assert.Equal((true, 1500), (Packs.isLevelOfferAvailable, Coins));
     }
 
+    [Fact]
+    public void It_is_paid_even_if_the_prices_have_changed_since_it_was_bought()
+    {
+        using var stage = Start(hasUpgradeSystem: false, Pack(1));
+        Packs.currentOffer!._nonConsumableProductId = "com.zentar.grimhold.world_pack_4";
+
+        stage.Buy(Packs.currentOffer._nonConsumableProductId);
+        Assert.Equal((1, false), (LevelOf(WeaponType.Laser_Gold), Packs.isLevelOfferAvailable));
+    }
+
     [Theory]
     [InlineData(new long[] { 10, 20 }, 30)]
     [InlineData(new long[] { }, 0)]

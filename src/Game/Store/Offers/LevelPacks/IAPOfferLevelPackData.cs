@@ -46,8 +46,7 @@ public sealed class IAPOfferLevelPackData
         get
         {
             var id = Prefs.GetString(PPPrefix + "_ProductId");
-            var isOwn = id != "" && (id == _legacyProductId || id == _newProductId || id == _nonConsumableProductId);
-            return isOwn ? ProductId : id;
+            return IsOwn(id) ? ProductId : id;
         }
         set => Prefs.SetString(PPPrefix + "_ProductId", value);
     }
@@ -73,6 +72,9 @@ public sealed class IAPOfferLevelPackData
     public bool HasBeenPurchased { get => PrestigePurchaseLevel > 0; set => PrestigePurchaseLevel = value ? 1 : 0; }
 
     public bool IsValid => HasBeenGenerated && loots.Count > 0 && WeaponLevel > 0;
+
+    /// <summary>Whether that is its id today, or was before the kind of price changed.</summary>
+    public bool IsSoldAs(string id) => IsOwn(id) || id == AssociatedProductId;
 
     public void Generate(ShopResourcesWorldData shelves)
     {
@@ -115,6 +117,9 @@ public sealed class IAPOfferLevelPackData
         + $"Purchased: {HasBeenPurchased}"
         + string.Concat(loots.Select(loot => $"\n\t- Loot: {loot.lootType} x{loot.lootAmount}"))
         + $"\n\t- Weapon: {WeaponType} level {WeaponLevel}";
+
+    private bool IsOwn(string id) =>
+        id != "" && (id == _legacyProductId || id == _newProductId || id == _nonConsumableProductId);
 
     private string LootKey(int index, string field) => $"{PPPrefix}_Loot_{index + 1}_{field}";
 }

@@ -91,7 +91,7 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
     // By the product and not by the pending pack: the purchase may have begun in an earlier run.
     private void Pay(string bundleId)
     {
-        var bought = validOffers.Concat(rawOffers).FirstOrDefault(pack => pack.AssociatedProductId == bundleId);
+        var bought = validOffers.Concat(rawOffers).FirstOrDefault(pack => pack.IsSoldAs(bundleId));
         if (bought is null) return;
 
         var placement = PurchasePayer.PlacementOf(bundleId);
