@@ -41,6 +41,12 @@ public sealed class LabelTests : CanvasTest
         Assert.Equal(lines, Lines(text, width));
 
     [Theory]
+    [InlineData("Русский", true)]
+    [InlineData("A\uE123", false)]
+    public void A_text_can_be_written_if_some_font_has_each_of_its_letters(string text, bool canBeWritten) =>
+        Assert.Equal(canBeWritten, Fonts.CanWrite(text));
+
+    [Theory]
     [InlineData("黄金のバズーカだ", "黄金のバズー", "黄金の|バズーカだ")]
     [InlineData("バズーカと黄金", "バズー", "バズー|カと|黄金")]
     public void Japanese_lines_end_between_phrases_unless_that_leaves_them_too_short(
