@@ -18,7 +18,7 @@ public sealed class WalletWidgetTests : Counter
     }
 
     [Theory]
-    [InlineData(LootType.Coin_1, "15 GOLD")]
+    [InlineData(LootType.Coin_1, "15 COINS")]
     [InlineData(LootType.Brick_1, "15 LOOT")]
     [InlineData(LootType.BossAttackToken, "15 ")]
     public void A_line_of_winnings_names_its_loot(LootType type, string text)

@@ -75,6 +75,6 @@ public sealed class CoreCanvasTests
         list.SetActive(true);
         stage.Step();
 
-        Assert.Equal(("Unlocked at level 5", 1), (label.Text, locked.SiblingIndex));
+        Assert.Equal(("Unlocked in world 5", 1), (label.Text, locked.SiblingIndex));
     }
 }
