@@ -95,10 +95,10 @@ internal static class FixtureProps
     {
         mesh.Ornament(0x9CD090, glow: 0.3f).At(0.35f, 0.006f, 0.3f).Lathe(9, (0.3f, 0), (0, 0))
             .At(0.72f, 0.006f, 0.45f).Lathe(7, (0.1f, 0), (0, 0));
-        mesh.Ornament(Palette.Steel, glow: 0.2f).At().Lathe(16, (0.5f, 0), (0.47f, 0.06f), (0.4f, 0.06f), (0.38f, 0))
+        mesh.Ornament(Palette.Steel, glow: 0.2f).At().Lathe(12, (0.5f, 0), (0.47f, 0.06f), (0.4f, 0.06f), (0.38f, 0))
             .Pair(0.08f, 0.03f).Box(0.08f, 0.04f, 0.8f, 0)
             .Pair(0.24f, 0.03f).Box(0.08f, 0.04f, 0.64f, 0);
-        mesh.Ornament(0x58806C).At().Lathe(16, (0.39f, 0.025f), (0, 0.025f));
+        mesh.Ornament(0x58806C).At().Lathe(12, (0.39f, 0.025f), (0, 0.025f));
     }
 
     private static void SpawnHatch(MeshBuilder mesh)

@@ -32,7 +32,7 @@ internal static class NatureProps
 
     private static void Bush(MeshBuilder mesh)
     {
-        mesh.Solid(0x3F9F78, foot: 0.5f).At(-0.4f, 0.25f).Ball(0.45f, 8).At(0.45f, 0.2f, 0.1f).Ball(0.4f, 8);
+        mesh.Solid(0x3F9F78, foot: 0.5f).At(-0.4f, 0.25f).Ball(0.45f, 7).At(0.45f, 0.2f, 0.1f).Ball(0.4f, 7);
         mesh.Solid(0x5FC088, foot: 0.5f).At(0, 0.4f).Ball(0.5f, 8);
         mesh.Ornament(0xFF8FB8, glow: 0.3f).Pair(0.25f, 0.78f, 0.15f).Crystal(0.09f, 0.12f, 4);
     }

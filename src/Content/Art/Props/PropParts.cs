@@ -35,7 +35,7 @@ internal static class PropParts
     /// <summary>A tyre that lies flat at the place last given.</summary>
     public static void AddTyre(this MeshBuilder mesh, Color color) =>
         mesh.Solid(color, foot: 0.7f)
-            .Lathe(14, (0.2f, 0), (0.38f, 0), (0.44f, 0.13f), (0.38f, 0.26f), (0.24f, 0.26f), (0.2f, 0));
+            .Lathe(12, (0.38f, 0), (0.44f, 0.13f), (0.38f, 0.26f), (0.24f, 0.26f), (0.2f, 0));
 
     /// <summary>A boulder with flat faces, at the place last given.</summary>
     public static void AddRock(this MeshBuilder mesh, Color color, float radius)

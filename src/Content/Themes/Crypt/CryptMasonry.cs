@@ -20,7 +20,7 @@ internal sealed class CryptMasonry : Masonry
         if (variant == 1) mesh.At(0.4f, height + 0.1f).AddCandle(0.3f);
         if (variant == 2) mesh.AddSkull(-0.4f, height + 0.24f, 0, 0.18f, facing: -1);
         mesh.Ornament(CryptProps.Bone)
-            .At(variant == 1 ? -0.5f : 0.5f, 0.55f).Box(0.3f, 0.22f, Thickness + 0.14f, 0.05f);
+            .At(variant == 1 ? -0.5f : 0.5f, 0.55f).Box(0.3f, 0.22f, Thickness + 0.14f, 0);
     }
 
     public override void AddPillar(MeshBuilder mesh, float height)

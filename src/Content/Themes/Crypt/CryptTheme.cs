@@ -26,6 +26,7 @@ public static partial class Themes
             ["bone"] = Cracks(0xD4C8AC, 0xB0A088),
             ["plum"] = Tiles(0x9878A8, 0x8E6EA0),
             ["earth"] = Drifts(0x9C8490, 0x74586C),
+            ["moss"] = Meadow(0x92A488, 0x6C8468),
             ["mosaic"] = Tiles(0xC8B890, 0xA088A8, across: 8),
             ["carpet"] = Carpet(0x84589C, 0x8E62A4),
         },

@@ -27,6 +27,8 @@ public static partial class Themes
             ["ballast"] = Drifts(0x84948C, 0x586C68),
             ["concrete"] = Tiles(0xA4B4AC, 0x9AAAA4, across: 2),
             ["plates"] = Plates(0x80A0A4, 0x76969C),
+            ["brick"] = Courses(0xC09078, rows: 8, across: 4),
+            ["flooded"] = Drifts(0x6898B0, 0x48708C),
             ["mosaic"] = Tiles(0xB8C0A8, 0xA0B4A8, across: 8),
         },
         OwnProps = MetroProps.All,

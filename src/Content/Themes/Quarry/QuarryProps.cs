@@ -21,6 +21,7 @@ internal static class QuarryProps
         new("drill", Drill),
         new("cinder-rock", CinderRock),
         new("lava-pool", LavaPool) { Light = (Lava, 4) },
+        new("lava-fall", LavaFall) { Light = (Lava, 5), Effect = (Effects.Embers, 0.4f) },
         new("scorch", Scorch),
         new("lava-crack", LavaCrack),
         new("cinders", Cinders),
@@ -105,6 +106,17 @@ internal static class QuarryProps
         mesh.Solid(Charcoal).Facets(8, (1.05f, 0), (0.9f, 0.3f), (0.75f, 0.15f));
         mesh.Ornament(Lava, glow: 1).Lathe(8, (0.8f, 0.18f), (0, 0.18f));
         mesh.Ornament(0xFFD050, glow: 1).At(0.2f, 0.16f, 0.1f).Ball(0.16f, 6).At(-0.3f, 0.16f, -0.2f).Ball(0.1f, 6);
+    }
+
+    private static void LavaFall(MeshBuilder mesh)
+    {
+        mesh.Solid(Charcoal, foot: 0.55f).Pair(0.95f, 1, -0.1f).Box(0.6f, 2, 0.7f, 0.08f, top: 0.8f)
+            .At(0, 2.05f, -0.15f).Box(2, 0.4f, 0.7f, 0.08f, top: 0.85f)
+            .At(0, 0, 0.5f).Facets(8, (1.05f, 0), (0.9f, 0.24f), (0.8f, 0.12f));
+        mesh.Ornament(Lava, glow: 1).At(0, 0.95f).Box(1.35f, 1.9f, 0.3f, 0.1f)
+            .At(0, 0, 0.5f).Lathe(8, (0.82f, 0.14f), (0, 0.14f));
+        mesh.Ornament(0xFFC848, glow: 1).Pair(0.32f, 1, 0.05f).Box(0.14f, 1.75f, 0.26f, 0.04f)
+            .At(0.02f, 0.75f, 0.06f).Box(0.1f, 1.2f, 0.26f, 0.04f).At(0, 0.12f, 0.5f).Ball(0.2f, 6);
     }
 
     private static void Scorch(MeshBuilder mesh)

@@ -26,6 +26,10 @@ public static partial class Themes
             ["basalt"] = Cracks(0x888088, 0x6C6068),
             ["slabs"] = Courses(0x9C9090, rows: 4, across: 2),
             ["scorched"] = Cracks(0x94807C, 0xB87858),
+            ["sandstone"] = Courses(0xC4A074, rows: 4, across: 2),
+            ["sulphur"] = Drifts(0xB0B078, 0x848448),
+            ["copper"] = Cracks(0x7C9C98, 0x648480),
+            ["obsidian"] = Cracks(0x74688C, 0x5C5074),
             ["plates"] = Plates(0x90909C, 0x868692),
             ["boards"] = Courses(0xB08C70, rows: 8, across: 1),
         },
@@ -33,7 +37,7 @@ public static partial class Themes
         RoomProps =
         [
             "mine-cart", "basalt-columns", "ember-crystals", "smelter", "anvil", "powder-kegs", "cut-stone", "drill",
-            "scorch", "lava-crack", "rails", "brazier", "crane", "generator",
+            "lava-fall", "scorch", "lava-crack", "rails", "brazier", "crane", "generator",
         ],
         OutdoorProps =
         [

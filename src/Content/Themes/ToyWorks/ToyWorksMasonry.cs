@@ -20,8 +20,9 @@ internal sealed class ToyWorksMasonry : Masonry
                 .At(x, (course + 0.5f) * height / courses).Box(1, height / courses, Thickness + 0.06f, 0);
             if (course < courses - 1) continue;
 
-            mesh.Ornament(color.Towards(Color.White, 0.2f))
-                .At(x - 0.25f, height).Rod(0.14f, 0.1f).At(x + 0.25f, height).Rod(0.14f, 0.1f);
+            mesh.Ornament(color.Towards(Color.White, 0.2f));
+            foreach (var stud in new[] { x - 0.25f, x + 0.25f })
+                mesh.At(stud, height).Lathe(6, (0.14f, 0), (0.14f, 0.1f), (0, 0.1f));
         }
     }
 

@@ -14,7 +14,7 @@ public sealed class LootView : SceneComponent
 {
     private const float LifeOnFloor = 45;
 
-    /// <summary>A heap grows by this share each time that its pieces double beyond a usual kill's, up to a limit.</summary>
+    /// <summary>The share by which a heap grows each time that its pieces double beyond those of a kill.</summary>
     private const float GrowthPerDoubling = 0.12f;
 
     private const int UsualPieces = 2;
