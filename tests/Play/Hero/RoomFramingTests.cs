@@ -39,7 +39,7 @@ public sealed class RoomFramingTests : IDisposable
         hall.OpenRoom();
         _stage.Run(6);
 
-        Vector3[] places = [new(0, 0, 0), new(-3.5f, 0, 2), new(3.5f, 0, -5), new(0, 0, 5.6f)];
+        Vector3[] places = [new(0, 0, 0), new(-6, 0, 2), new(6, 0, -5), new(0, 0, 5.6f)];
         foreach (var place in places)
         {
             Hero.Position = hall.area.Center + place;
