@@ -79,11 +79,9 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
         else landing = DeckBelow(landing, out var beside) == deck ? beside : onDeck;
         landing.Y += plusY * lift;
 
-        loot.isHeap &= deck is null;
-        if (loot.isHeap && LootRegistry.FindHeap(loot.lootType, start, spread.heapReach) is { } lying)
-            landing = lying.Transform.Position;
-
         if (deck is not null) loot.Object.SetParent(deck);
+        if (LootRegistry.FindHeapFor(loot, start, spread.heapReach) is { } lying) landing = lying.Transform.Position;
+
         loot.DropFromEnemy(start, landing, spread.dropTimeRange, onCollected: null, deck?.Transform);
         return landing;
     }

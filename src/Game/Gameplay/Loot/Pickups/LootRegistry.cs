@@ -25,13 +25,16 @@ public static class LootRegistry
 
     public static void UnRegisterLoot(LootView loot) => RegisteredLootHash.Remove(loot);
 
-    /// <summary>The nearest heap of a kind within a radius.</summary>
-    public static LootView? FindHeap(LootType type, Vector3 position, float radius)
+    /// <summary>The nearest heap within a radius to which a pickup may be added: of its kind, and on its deck.</summary>
+    public static LootView? FindHeapFor(LootView added, Vector3 position, float radius)
     {
+        if (!added.isHeap) return null;
+
         var (nearest, shortest) = (default(LootView), radius * radius);
         foreach (var (loot, transform) in RegisteredLootHash)
         {
-            if (!loot.isHeap || loot.lootType != type) continue;
+            var fits = loot.isHeap && loot.lootType == added.lootType && loot.Object.Parent == added.Object.Parent;
+            if (!fits) continue;
 
             var distance = Vector3.DistanceSquared(transform.Position, position);
             if (distance <= shortest) (nearest, shortest) = (loot, distance);

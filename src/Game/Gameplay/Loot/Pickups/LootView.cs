@@ -193,7 +193,7 @@ public sealed class LootView : SceneComponent
     internal void OnLanded()
     {
         LandedAt = Time.Game.Seconds;
-        if (isHeap && LootRegistry.FindHeap(lootType, Transform.Position, SameSpot) is { } lying) lying.TakeIn(this);
+        if (LootRegistry.FindHeapFor(this, Transform.Position, SameSpot) is { } lying) lying.TakeIn(this);
         else LootRegistry.RegisterLoot(this);
     }
 
