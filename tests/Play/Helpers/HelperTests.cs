@@ -37,6 +37,7 @@ public sealed class HelperTests : IDisposable
         Stage.RestartWorld();
         Assert.True(Helpers.isDamageActive);
         Assert.InRange(Fox.helperTimer.currTimer, 3, 4);
+        Assert.Equal(1, CountOf(GameEvent.RecruitHelper));
 
         GameController.instance.ResetAndRestart();
         Stage.RunUntilPlayable();

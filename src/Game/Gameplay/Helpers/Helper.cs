@@ -62,6 +62,7 @@ public sealed class Helper : SceneComponent, IWorldProgress
     {
         Prepare(isFull);
         SetActive(true);
+        if (isActive) HelpersController.CountRecruit(Type);
     }
 
     public void OnExtend() => OnTake(isFull: true);

@@ -48,8 +48,11 @@ public sealed class HelpersController : SceneService<HelpersController>
     {
         FlagOf(type) = value;
         onHelperActiveChange?.Invoke(type, value);
-        if (!value) return;
+    }
 
+    /// <summary>Counts a new run. One that only goes on after a restart is not counted again.</summary>
+    internal static void CountRecruit(HelperType type)
+    {
         GameEventController.instance.SendEvent(GameEvent.RecruitHelper, 1);
         GameEventController.instance.SendEvent(RecruitEventOf(type), 1);
     }
