@@ -138,6 +138,8 @@ public sealed class DepositTests : IDisposable
     [Fact]
     public void A_fire_burns_down_and_can_be_fed_again()
     {
+        // What a fire at this place in another world has left behind.
+        DataManager.Instance.Get<GenericDataContainer>().SetFloatValue("fire_place_8_0_-4", 3);
         var zone = AddZone(new Vector3(8.5f, 0, -3.5f));
         (zone.resetOnComplete, zone.hideOnComplete) = (false, false);
         var bar = zone.Object.AddWorldCanvas("Bar", default).Add(new Image());

@@ -58,6 +58,8 @@ public sealed class FirePlace : SceneComponent
 
     protected override void OnUpdate()
     {
+        // A zone that was emptied while it burnt, or one of another world in this place, must not shorten the next fire.
+        if (lootDropArea.IsLoaded && !lootDropArea.isComplete) _currentCompleteResetCooldown = 0;
         if (!IsFed || _completeResetCooldown <= ShortestBurn) return;
 
         _progressBar.Fill = Mathf.Clamp01(1 - _currentCompleteResetCooldown / _completeResetCooldown);
