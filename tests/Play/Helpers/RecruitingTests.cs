@@ -44,6 +44,16 @@ public sealed class RecruitingTests : IDisposable
     }
 
     [Fact]
+    public void A_spot_that_was_not_used_stays_behind_in_its_world()
+    {
+        Stage.RunUntil(() => Out is not null);
+
+        Stage.BeginNextRound();
+
+        Assert.Equal((null, 0), (Out, Spots.currActiveAdsHelpersCount));
+    }
+
+    [Fact]
     public void No_spot_comes_while_all_helpers_are_out()
     {
         var helpers = HelpersController.instance.helperDatas.Select(data => data.helper).ToList();

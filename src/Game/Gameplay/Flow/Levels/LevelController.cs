@@ -64,8 +64,7 @@ public sealed partial class LevelController : SceneService<LevelController>
         DataManager.Instance.Get<PiggyRaceDataContainer>().TrackingWorldsCompleted++;
         ZKAnalytics.SendFinishWorld();
         AnnounceFinish();
-        ShopBonusesController.instance.OnLevelComplete();
-        LootContainerDeathDroper.instance?.ClearAll();
+        LeaveWorld();
         totalLvl++;
         if (isLastWorld) BeginChainAgain();
         else worldNum++;
@@ -81,8 +80,7 @@ public sealed partial class LevelController : SceneService<LevelController>
     /// <summary>Moves the player to another world of this round without finishing anything.</summary>
     public void TransferToLevel(int targetWorldNum)
     {
-        LootContainerDeathDroper.instance?.ClearAll();
-        ShopBonusesController.instance.OnLevelComplete();
+        LeaveWorld();
         JumpTo(targetWorldNum);
     }
 
@@ -144,6 +142,13 @@ public sealed partial class LevelController : SceneService<LevelController>
     /// <summary>The names of rooms, zones and other objects hold that of their world, at either end.</summary>
     [GeneratedRegex(@"World_(\d+)")]
     private static partial Regex WorldName();
+
+    private void LeaveWorld()
+    {
+        ShopBonusesController.instance.OnLevelComplete();
+        LootContainerDeathDroper.instance?.ClearAll();
+        currentWorld?.worldHelpers?.WithdrawSpots();
+    }
 
     private void AnnounceFinish()
     {

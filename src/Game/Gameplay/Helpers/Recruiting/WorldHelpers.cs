@@ -46,8 +46,17 @@ public sealed class WorldHelpers : SceneComponent, IWorldProgress
 
     public void ResetData()
     {
+        WithdrawSpots();
+        ResetTimer();
+    }
+
+    /// <summary>
+    /// Forgets a spot that is out. Kept, it would hold back every other one in a world that has none for it yet.
+    /// </summary>
+    public void WithdrawSpots()
+    {
         foreach (var spot in adsHelpers) spot.DeactivateNoRewards();
-        (timer, currActiveAdsHelpersCount) = (0, 0);
+        currActiveAdsHelpersCount = 0;
     }
 
     private IEnumerator<Wait> CountSeconds()
