@@ -93,7 +93,6 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
         if (isFullHP) healthBar.ResetBar();
         else healthBar.SetNewHealth(Share);
 
-
         // On the way out the level number already names the next world, which he must enter at full health.
         if (hasChanged && !PlayerFinishActions.instance.isOnFinish)
             _healthData?.RegisterHealth(GameModeController.currentGameMode, currHealth);
