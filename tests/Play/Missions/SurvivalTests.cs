@@ -167,6 +167,19 @@ public sealed class SurvivalTests : IDisposable
         Assert.Equal(_spawned.Count, shown.Sum(item => int.Parse(item.Amount!.Text)));
     }
 
+    [Fact]
+    public void A_run_without_gems_still_pays_its_shards()
+    {
+        RemoteConfigLoader.GearsRemoteConfig.IsEnable = true;
+        Start();
+        PlayerLootCollector.instance.lootContainer.AddLoot(LootType.GearRandomShard, 5, Gift);
+
+        Run.OnFinish();
+
+        Assert.True(GameModeController.isInStoryMode);
+        Assert.Equal(5, GearsManager.Instance.Save.ShardsPerType.Values.Sum());
+    }
+
     /// <summary>Enters a run with harmless enemies, whose health is the number of their level.</summary>
     private void Start(int seconds = 60, int levels = 1, float levelSeconds = 30, int enemiesPerGem = 1)
     {

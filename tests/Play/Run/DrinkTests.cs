@@ -117,6 +117,9 @@ public sealed class DrinkTests : RunTest
         Stage.SkipHours(1);
         Assert.True(fire._rewardedButton.Object.IsActive && !fire._gemButton.Object.IsActive);
 
+        Stage.SkipHours(-25);
+        Assert.True(fire._rewardedButton.Object.IsActive);
+
         Stage.RestartWorld();
         Stage.Run(0.5);
         Assert.False(Time.IsPaused || IsShown<PowerUpDrinksSelectAnimationPanel>() || IsShown<PowerUpDrinksBuyPanel>());

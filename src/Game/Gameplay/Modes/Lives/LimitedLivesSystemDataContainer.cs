@@ -45,20 +45,24 @@ public sealed class LimitedLivesSystemDataContainer : DataContainer
 
     /// <summary>The window at whose end the next life comes back. Returns false if none was ever started.</summary>
     public bool TryGetRefillData(GameMode mode, [NotNullWhen(true)] out EventDurationSaveData? window) =>
-        (window = _refillData.GetValueOrDefault(mode)) is not null;
+        (window = Find(_refillData, mode)) is not null;
 
     public void RestartRefillCooldown(GameMode mode, EventDurationSaveData window) => Set(_refillData, mode, window);
 
     /// <param name="seconds">-1 unless a window is running.</param>
     public bool TryGetRemainingDuration(GameMode mode, out double seconds) =>
-        IsRunning(_refillData.GetValueOrDefault(mode), out seconds);
+        IsRunning(Find(_refillData, mode), out seconds);
 
     public bool IsInCooldown(GameMode mode) => TryGetRemainingDuration(mode, out _);
 
     public bool TryGetRvCooldown(GameMode mode, out double seconds) =>
-        IsRunning(_rvCooldown.GetValueOrDefault(mode), out seconds);
+        IsRunning(Find(_rvCooldown, mode), out seconds);
 
     public void RegisterRvUsage(GameMode mode, EventDurationSaveData window) => Set(_rvCooldown, mode, window);
+
+    /// <summary>A window that lies ahead comes from a clock that has been set back since, and counts as absent.</summary>
+    private EventDurationSaveData? Find(Dictionary<GameMode, EventDurationSaveData> windows, GameMode mode) =>
+        windows.GetValueOrDefault(mode) is { } window && window.Start.UtcDateTime <= Clock.UtcNow ? window : null;
 
     private bool IsRunning(EventDurationSaveData? window, out double seconds)
     {

@@ -67,8 +67,15 @@ public sealed class DMController : SceneService<DMController>
         ZKAnalytics.TrackStayAliveFinishFunnel(
             Progress, dmCountDown.currTimer - dmCountDown.startTime, run.EnemiesKilled);
 
-        if (run.totalGemsCollected.IsZero) MissionRewards.Leave();
-        else After(SecondsBeforeResults, ShowResults);
+        if (!run.totalGemsCollected.IsZero)
+        {
+            After(SecondsBeforeResults, ShowResults);
+            return;
+        }
+
+        // Without gems there are no results, which would have paid these.
+        GearsManager.Instance?.CollectMissionShards();
+        MissionRewards.Leave();
     }
 
     protected override void OnStarted()

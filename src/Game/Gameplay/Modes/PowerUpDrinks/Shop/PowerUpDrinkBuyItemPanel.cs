@@ -51,7 +51,9 @@ public sealed class PowerUpDrinkBuyItemPanel : Element
         var wait = PowerUpsHelper.GetRewardedEnableTime(_drinkType) - StringFormats.GetCurrentUtcDateTime();
         var isFree = !PowerUpDrinksController.Data.IsFreeObtained(_drinkType);
         var isShort = !isFree && !_gemButton.IsPurchasable;
-        var isWaiting = isShort && wait > TimeSpan.Zero;
+        // A wait longer than it ever is comes from a clock that has been set back since.
+        var isWaiting = isShort && wait > TimeSpan.Zero
+            && wait.TotalSeconds <= PowerUpsHelper.GetRewardedDuration(_drinkType);
 
         _countText.SetNumber(PowerUpsHelper.GetPowerUpAmount(_drinkType));
         _freeButton.Object.SetActive(isFree);
