@@ -58,6 +58,17 @@ public sealed class OperationTests : IDisposable
         Assert.Equal(["a", "a", "a", "a"], _operation.Sent);
     }
 
+    [Fact]
+    public void A_retry_does_not_wait_for_a_clock_that_was_ahead()
+    {
+        _stage.ExpectError("Generic error in operation");
+        _operation.Execute("a");
+        _operation.Fail(new IOException());
+        _stage.Clock.Advance(TimeSpan.FromHours(-1));
+        Pass(46);
+        Assert.Equal(["a", "a"], _operation.Sent);
+    }
+
     [Theory]
     [InlineData(false, new[] { "a", "a", "b", "b" })]
     [InlineData(true, new[] { "a", "a", "b" })]

@@ -22,7 +22,15 @@ public sealed class RetryOperation<T>(
 
     public double CurrentCooldown => (double)retryCooldown * m_Retries * RetriesExponentialFactor;
 
-    public bool IsInRetryCooldown => (timeProvider.UtcNow - m_OperationLastTime).TotalSeconds < CurrentCooldown;
+    /// <summary>A try that seems to lie in the future is over: the clock was ahead, and has been set right.</summary>
+    public bool IsInRetryCooldown
+    {
+        get
+        {
+            var passed = (timeProvider.UtcNow - m_OperationLastTime).TotalSeconds;
+            return passed >= 0 && passed < CurrentCooldown;
+        }
+    }
 
     public void Retry()
     {
