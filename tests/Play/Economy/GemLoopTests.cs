@@ -49,6 +49,7 @@ public sealed class GemLoopTests : IDisposable
         stage.ExpectToast("account_signin_success");
         stage.Run(2);
         TakeAll(stage);
+        new FreeThings(stage).ShelfGifts();
         Survival.OnMissionStarted();
 
         stage.PressInSettings("Sign out");
@@ -59,7 +60,7 @@ public sealed class GemLoopTests : IDisposable
         stage.RunThroughReload();
 
         Assert.Equal((Level, 0), (Levels.totalLvl, TakeAll(stage)));
-        Assert.False(Survival.canPlay);
+        Assert.Equal((false, false), (Survival.canPlay, ShopResourcesController.instance.ShouldNotif()));
     }
 
     [Theory]

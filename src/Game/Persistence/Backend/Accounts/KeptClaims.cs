@@ -10,9 +10,14 @@ public sealed class KeptClaims(DataManager dataManager) : IInitializableAfterDat
     private const string SaveKey = "kept_claims";
     private const string Number = "number", Text = "text";
 
-    /// <summary>Parts of the keys: login rewards, the shop's free gems, boxes and chests, and the survival.</summary>
+    /// <summary>
+    /// Parts of the keys: login rewards, the shop's free gems, boxes, chests and loot, and the survival.
+    /// </summary>
     private static readonly string[] Marks =
-        ["DAILY_REWARD_", "ShopAdGemsCollectsCount", "_last_free", "_last_rv", "ZT_SHOP_CHEST_", "DM_Timer"];
+    [
+        "DAILY_REWARD_", "ShopAdGemsCollectsCount", "_last_free", "_last_rv", "ZT_SHOP_CHEST_",
+        "claimedLootTypesToday", "Shop_dtimer", "DM_Timer",
+    ];
 
     private GenericDataContainer Saved => dataManager.Get<GenericDataContainer>();
 
