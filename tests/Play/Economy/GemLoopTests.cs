@@ -42,7 +42,7 @@ public sealed class GemLoopTests : IDisposable
     }
 
     [Fact]
-    public void Signing_out_and_in_again_brings_nothing_back()
+    public void Signing_out_and_in_again_grants_and_charges_nothing_twice()
     {
         using var stage = Start(Profile.Shipped);
         stage.EnterAccountName("g");
@@ -51,6 +51,7 @@ public sealed class GemLoopTests : IDisposable
         TakeAll(stage);
         new FreeThings(stage).ShelfGifts();
         Survival.OnMissionStarted();
+        Plot().OpenBuilding();
 
         stage.PressInSettings("Sign out");
         stage.PressWhenShown("Primary");
@@ -61,6 +62,14 @@ public sealed class GemLoopTests : IDisposable
 
         Assert.Equal((Level, 0), (Levels.totalLvl, TakeAll(stage)));
         Assert.Equal((false, false), (Survival.canPlay, ShopResourcesController.instance.ShouldNotif()));
+        Assert.True(Plot().isOpen);
+
+        static Building Plot()
+        {
+            var plot = new SceneObject("Plot").Add<Building>();
+            plot.Init(Scenes.Find<Room>());
+            return plot;
+        }
     }
 
     [Theory]

@@ -1,9 +1,9 @@
 namespace Grimhold.Persistence;
 
 /// <summary>
-/// Several free rewards record in the preferences that they have been claimed. A sign-out deletes those records, while
-/// the gems stay in the account. So the records are saved in the account too, and signing in again grants nothing
-/// twice.
+/// Only the preferences record which free rewards have been claimed, and which buildings of the hub have been paid for.
+/// A sign-out deletes those records, while the wallet stays in the account. So the records are saved in the account
+/// too, and signing in again neither grants nor charges anything twice.
 /// </summary>
 public sealed class KeptClaims(DataManager dataManager) : IInitializableAfterData
 {
@@ -11,12 +11,12 @@ public sealed class KeptClaims(DataManager dataManager) : IInitializableAfterDat
     private const string Number = "number", Text = "text";
 
     /// <summary>
-    /// Parts of the keys: login rewards, the shop's free gems, boxes, chests and loot, and the survival.
+    /// Parts of the keys: login rewards, the shop's free gems, boxes, chests and loot, the survival, and buildings.
     /// </summary>
     private static readonly string[] Marks =
     [
         "DAILY_REWARD_", "ShopAdGemsCollectsCount", "_last_free", "_last_rv", "ZT_SHOP_CHEST_",
-        "claimedLootTypesToday", "Shop_dtimer", "DM_Timer",
+        "claimedLootTypesToday", "Shop_dtimer", "DM_Timer", "_Building_",
     ];
 
     private GenericDataContainer Saved => dataManager.Get<GenericDataContainer>();
