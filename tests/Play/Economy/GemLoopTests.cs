@@ -48,6 +48,7 @@ public sealed class GemLoopTests : IDisposable
         stage.EnterAccountName("g");
         stage.ExpectToast("account_signin_success");
         stage.Run(2);
+        GameEventController.instance.SendEvent(GameEvent.EnemyKill, 200_000);
         TakeAll(stage);
         new FreeThings(stage).ShelfGifts();
         Survival.OnMissionStarted();
@@ -56,13 +57,17 @@ public sealed class GemLoopTests : IDisposable
         stage.PressInSettings("Sign out");
         stage.PressWhenShown("Primary");
         stage.RunThroughReload();
+        Assert.Equal(0, Kills());
+
         stage.EnterAccountName("g");
         stage.PressWhenShown("Keep Cloud");
         stage.RunThroughReload();
 
-        Assert.Equal((Level, 0), (Levels.totalLvl, TakeAll(stage)));
+        Assert.Equal((Level, 200_000, 0), (Levels.totalLvl, Kills(), TakeAll(stage)));
         Assert.Equal((false, false), (Survival.canPlay, ShopResourcesController.instance.ShouldNotif()));
         Assert.True(Plot().isOpen);
+
+        static float Kills() => GameEventController.instance.GetValue(GameEvent.EnemyKill);
 
         static Building Plot()
         {

@@ -14,6 +14,7 @@ public sealed class EventStorage
     public readonly GameEventType gameEventType;
 
     private readonly string _keyPlayerPref;
+    private readonly float _defaultValue;
 
     // Replaced on every change, so that a listener may leave during a call, and raising the event allocates nothing.
     private Action<GameEvent, float>[] _callbacks = [];
@@ -23,11 +24,17 @@ public sealed class EventStorage
         this.gameEvent = gameEvent;
         this.gameEventType = gameEventType;
         _keyPlayerPref = "GameEvent_" + keyName;
-        value = Prefs.GetFloat(_keyPlayerPref, defaultValue);
+        _defaultValue = defaultValue;
     }
 
-    /// <summary>The total, or the record, of all time.</summary>
-    public float value { get; private set; }
+    /// <summary>
+    /// The total, or the record, of all time. It is not cached, since a sign-out deletes it and a sign-in restores it.
+    /// </summary>
+    public float value
+    {
+        get => Prefs.GetFloat(_keyPlayerPref, _defaultValue);
+        private set => Prefs.SetFloat(_keyPlayerPref, value);
+    }
 
     /// <summary>The total, or the record, since the program was launched.</summary>
     public float sessionValue { get; private set; }
@@ -45,11 +52,8 @@ public sealed class EventStorage
     {
         if (!TryCount(newValue)) return;
 
-        Save();
         foreach (var callback in _callbacks) Tell(callback, newValue);
     }
-
-    public void Save() => Prefs.SetFloat(_keyPlayerPref, value);
 
     private bool TryCount(float newValue)
     {
