@@ -53,6 +53,7 @@ public sealed class GemLoopTests : IDisposable
         new FreeThings(stage).ShelfGifts();
         Survival.OnMissionStarted();
         Plot().OpenBuilding();
+        MissionBossAttack.instance.OnBossKilled();
 
         stage.PressInSettings("Sign out");
         stage.PressWhenShown("Primary");
@@ -65,7 +66,7 @@ public sealed class GemLoopTests : IDisposable
 
         Assert.Equal((Level, 200_000, 0), (Levels.totalLvl, Kills(), TakeAll(stage)));
         Assert.Equal((false, false), (Survival.canPlay, ShopResourcesController.instance.ShouldNotif()));
-        Assert.True(Plot().isOpen);
+        Assert.Equal((true, 2), (Plot().isOpen, MissionBossAttack.instance.currLvl));
 
         static float Kills() => GameEventController.instance.GetValue(GameEvent.EnemyKill);
 

@@ -20,8 +20,8 @@ public sealed class KeptClaims(DataManager dataManager) : IInitializableAfterDat
         "DAILY_REWARD_", "ShopAdGemsCollectsCount", "_last_free", "_last_rv", "ZT_SHOP_CHEST_",
         "claimedLootTypesToday", "Shop_dtimer", "DM_Timer",
 
-        // Achievements and the totals that they count, the player level, buildings and premium weapons.
-        "AchievementData_", "GameEvent_", "PlayerLevel_", "_Building_", "IAP_GUN_PURCHASED",
+        // Achievements and the totals that they count, the player level, the boss attack, buildings, premium weapons.
+        "AchievementData_", "GameEvent_", "PlayerLevel_", "BossAttack", "_Building_", "IAP_GUN_PURCHASED",
     ];
 
     private GenericDataContainer Saved => dataManager.Get<GenericDataContainer>();
