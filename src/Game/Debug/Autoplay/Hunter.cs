@@ -31,10 +31,16 @@ internal sealed class Hunter(KnownWorld scene)
     public static Errand Approach(Transform foe) =>
         IsInHerosRoom(foe.Position) ? CloseIn(foe) : new(Purpose.Travelling, foe.Position);
 
-    /// <summary>He walks round a boss who shoots, and turns back at a wall.</summary>
+    /// <summary>
+    /// He walks round a boss who shoots, and turns back at a wall. He comes no closer to one behind its shield.
+    /// </summary>
     public Errand Duel(Enemie boss)
     {
-        if (boss.Get<EnemieShooter>() is null) return CloseIn(boss.Transform);
+        if (boss.Get<EnemieShooter>() is null)
+        {
+            var isShielded = !boss.colliderTransform.Object.IsActive;
+            return isShielded ? new(Purpose.Fighting, boss.Transform.Position, ShootingDistance) : CloseIn(boss.Transform);
+        }
 
         var middle = boss.Transform.Position;
         Vector3 Ahead() => middle
