@@ -29,7 +29,7 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
 
     public void Plan(Errand errand)
     {
-        _staysInRoom = errand.Purpose == Purpose.Fighting && scene.Opponent is not null;
+        _staysInRoom = errand.Purpose == Purpose.Fighting && scene is { Opponent: not null, Lair.IsPlayerInRoom: true };
         _way.Plan(errand);
         LookAtEnemies(errand);
         LookAtMarks(errand);

@@ -32,10 +32,13 @@ internal sealed class Hunter(KnownWorld scene)
         IsInHerosRoom(foe.Position) ? CloseIn(foe) : new(Purpose.Travelling, foe.Position);
 
     /// <summary>
-    /// He walks round a boss who shoots, and turns back at a wall. He comes no closer to one behind its shield.
+    /// He walks round a boss who shoots, and turns back at a wall. He comes no closer to one behind its shield, and lures
+    /// one that has come out back into its lair, away from the crowd.
     /// </summary>
     public Errand Duel(Enemie boss)
     {
+        if (scene.Lair is { IsPlayerInRoom: false } lair) return new(Purpose.Fighting, lair.Transform.Position, 1);
+
         if (boss.Get<EnemieShooter>() is null)
         {
             var isShielded = !boss.colliderTransform.Object.IsActive;
