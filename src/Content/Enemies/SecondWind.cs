@@ -1,8 +1,8 @@
 namespace Grimhold.Content;
 
 /// <summary>
-/// Parts a boss's fight into phases. After each third of its health it recovers behind a shield: nothing can hurt it, and
-/// the hero can only dodge. It comes out of it quicker, and uses its special attacks more often.
+/// Parts a boss's fight into phases. After each third of its health it recovers behind a shield: nothing can hurt it,
+/// and the hero can only dodge. It comes out quicker, and with longer runs of special attacks.
 /// </summary>
 public sealed class SecondWind : SceneComponent
 {
@@ -62,10 +62,7 @@ public sealed class SecondWind : SceneComponent
     {
         _phase = phase;
         _boss.enemieData.followSpeed = _firstSpeed * (1 + Haste * phase);
-        if (Get<EnemyBossAttack>() is not { } rhythm) return;
-
-        rhythm.simpleAttacksRange = new(1, phase == 0 ? 2 : 1);
-        rhythm.specialAttacksRange = new(1, phase == Phases - 1 ? 2 : 1);
+        Get<EnemyBossAttack>()?.specialAttacksRange = new(1, 1 + phase);
     }
 
     /// <summary>Like one that is asleep, a shielded boss has no hull: nobody aims at it, and all shots pass.</summary>
