@@ -8,8 +8,11 @@ internal static class Bands
     private const int LongestRoom = 150;
     private const int NewcomersDeathsInAll = 5, CarelessDeathsPerWorld = 3;
 
-    /// <summary>Seconds of fighting a boss.</summary>
-    private const int ShortestBoss = 30, LongestBoss = 60;
+    /// <summary>Seconds of fighting a boss. Perks alone can double his damage, so two fights may miss them.</summary>
+    private const int ShortestBoss = 30, LongestBoss = 60, MostOddBosses = 2;
+
+    /// <summary>No fight may miss these.</summary>
+    private const int ShortestOddBoss = 25, LongestOddBoss = 70;
 
     /// <summary>For the newcomer, by world: minutes and deaths.</summary>
     private static readonly (int Shortest, int Longest, int Deaths)[] Worlds =
@@ -47,10 +50,13 @@ internal static class Bands
             yield return $"World {world.Key}: {leg.Room} took over {LongestRoom} s, not counting its boss.";
     }
 
-    private static IEnumerable<string> Bosses(IEnumerable<BossFight> fights) => fights
-        .Where(static fight => fight.Seconds is < ShortestBoss or > LongestBoss)
-        .Select(static fight => $"World {fight.World}: the boss of {fight.Room} took {fight.Seconds:0} s, "
-            + $"not {ShortestBoss} to {LongestBoss}.");
+    private static IEnumerable<string> Bosses(IEnumerable<BossFight> fights)
+    {
+        var odd = fights.Where(static fight => fight.Seconds is < ShortestBoss or > LongestBoss).ToList();
+        return odd.Where(fight => odd.Count > MostOddBosses || fight.Seconds is < ShortestOddBoss or > LongestOddBoss)
+            .Select(static fight => $"World {fight.World}: the boss of {fight.Room} took {fight.Seconds:0} s, "
+                + $"not {ShortestBoss} to {LongestBoss}.");
+    }
 
     private static IEnumerable<string> Deaths(string stretch, IEnumerable<Leg> legs, int most)
     {
