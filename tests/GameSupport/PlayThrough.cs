@@ -145,7 +145,7 @@ public sealed class PlayThrough : IDisposable
         if (_lives.IsActiveForCurrentMode() && _lives.GetTotalLivesForActiveMode() == 0)
             SecondsWithoutLife += Time.FrameLength;
 
-        if (_player.TargetedLair?.Object.Name is not { } room) return;
+        if (_player.Battlefield?.Object.Name is not { } room) return;
 
         var world = Current.World;
         var fight = _fights.Find(fight => (fight.World, fight.Room) == (world, room));

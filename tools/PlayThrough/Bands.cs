@@ -8,11 +8,11 @@ internal static class Bands
     private const int LongestRoom = 150;
     private const int NewcomersDeathsInAll = 5, CarelessDeathsPerWorld = 3;
 
-    /// <summary>Seconds of shooting at a boss, with usual luck. Three fights in four must keep to them.</summary>
-    private const int ShortestBoss = 30, LongestBoss = 60;
+    /// <summary>Seconds of fighting a boss. Perks alone can double his damage, so two fights may miss them.</summary>
+    private const int ShortestBoss = 30, LongestBoss = 60, MostOddBosses = 2;
 
-    /// <summary>Every fight must keep to these. He may meet a boss one weapon earlier or later than most do.</summary>
-    private const int ShortestOddBoss = 20, LongestOddBoss = 90;
+    /// <summary>No fight may miss these.</summary>
+    private const int ShortestOddBoss = 25, LongestOddBoss = 70;
 
     /// <summary>For the newcomer, by world: minutes and deaths.</summary>
     private static readonly (int Shortest, int Longest, int Deaths)[] Worlds =
@@ -33,7 +33,7 @@ internal static class Bands
             return run.SecondsWithoutLife > 0 ? [$"He waited {run.SecondsWithoutLife:0} s for a life."] : [];
 
         return worlds.SelectMany(NewcomersWorld)
-            .Concat(Bosses([.. run.Fights.Where(fight => fight.World <= last)]))
+            .Concat(Bosses(run.Fights.Where(fight => fight.World <= last)))
             .Concat(Deaths("The story", worlds.SelectMany(world => world), NewcomersDeathsInAll));
     }
 
@@ -50,14 +50,12 @@ internal static class Bands
             yield return $"World {world.Key}: {leg.Room} took over {LongestRoom} s, not counting its boss.";
     }
 
-    private static IEnumerable<string> Bosses(List<BossFight> fights)
+    private static IEnumerable<string> Bosses(IEnumerable<BossFight> fights)
     {
-        var odd = fights.FindAll(fight => fight.SecondsWithUsualLuck is < ShortestBoss or > LongestBoss);
-        if (odd.Count > Math.Ceiling(fights.Count / 4d))
-            yield return $"{odd.Count} of {fights.Count} bosses are outside {ShortestBoss} to {LongestBoss} s.";
-
-        foreach (var fight in odd.Where(fight => fight.SecondsWithUsualLuck is < ShortestOddBoss or > LongestOddBoss))
-            yield return $"World {fight.World}: the boss of {fight.Room} takes {fight.SecondsWithUsualLuck:0} s.";
+        var odd = fights.Where(static fight => fight.Seconds is < ShortestBoss or > LongestBoss).ToList();
+        return odd.Where(fight => odd.Count > MostOddBosses || fight.Seconds is < ShortestOddBoss or > LongestOddBoss)
+            .Select(static fight => $"World {fight.World}: the boss of {fight.Room} took {fight.Seconds:0} s, "
+                + $"not {ShortestBoss} to {LongestBoss}.");
     }
 
     private static IEnumerable<string> Deaths(string stretch, IEnumerable<Leg> legs, int most)

@@ -33,10 +33,7 @@ internal static class Report
             foreach (var leg in world) PrintSum($"  {leg.Room}", [leg]);
             PrintSum("  in all", [.. world]);
             foreach (var fight in run.Fights.Where(fight => fight.World == world.Key))
-            {
-                Console.WriteLine($"  The boss of {fight.Room}: {fight.Seconds:0} s, boosted {fight.Boost:0.00} times; "
-                    + $"{fight.SecondsWithUsualLuck:0} s with usual luck.");
-            }
+                Console.WriteLine($"  The boss of {fight.Room}: {fight.Seconds:0} s.");
 
             Console.WriteLine();
         }

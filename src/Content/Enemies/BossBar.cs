@@ -58,8 +58,10 @@ public sealed class BossBar : SceneService<BossBar>
         if (isFighting != IsShown) Show(isFighting);
         if (!isFighting) return;
 
-        var health = _boss!.Lair.enemie!.Require<Health>().healthBar.currFill;
+        var boss = _boss!.Lair.enemie!;
+        var health = boss.Require<Health>().healthBar.currFill;
         Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, health, FillSpeed * Time.Delta);
+        Bar.Filling.Color = boss.Require<SecondWind>().IsShielded ? Palette.Sky : Palette.Red;
     }
 
     private static bool IsAfterHero(Enemie boss) =>

@@ -69,6 +69,7 @@ public static class EnemyTemplate
         if (kind.Bullet is { } bullet) AddGun(root, bullet, anims, looks);
         if (kind.Taunt > 0) AddTaunt(hitable, hull, kind);
         if (kind.Attacks.Length > 0) BossTemplate.AddAttacks(root, kind.Attacks);
+        if (kind.IsBoss) AddSecondWind(root, kind, chest);
         new ModifierTemplate(root, kind).Build();
         if (kind.Unit is { } unit) BaseUnits.Enlist(root, kind, unit);
         if (kind.Type == EnemieType.BossAttack_FlyingBox) FlyingBoxes.Equip(root);
@@ -163,6 +164,16 @@ public static class EnemyTemplate
             _radius = kind.Taunt / kind.Size,
             _color = hitable.tauntColor,
         });
+    }
+
+    private static void AddSecondWind(SceneObject root, EnemyRow kind, Transform chest)
+    {
+        var shield = chest.Object.AddChild("Shield", active: false);
+        shield.Transform.LocalScale = new Vector3(1.6f * Bodies.RadiusOf(kind.Body));
+        shield.AddEffect("Bubble", Effects.Shield).Running();
+        var wind = root.Add(new SecondWind { Shield = shield });
+        root.Require<EnemyHitable>().onGetHitOstrelEvent.Wire(wind, (w, _) => w.OnHit());
+        root.Require<Enemie>().onDie.Wire(wind, w => w.Open());
     }
 
     private static void AddGun(SceneObject root, BulletType bullet, EnemieAnims anims, EnemyLooks looks)

@@ -70,6 +70,31 @@ public sealed class BossTests
         Assert.Empty(arena.Hits);
     }
 
+    [Fact]
+    public void Nobody_can_hurt_a_boss_that_recovers_after_a_third_of_its_health_and_again_after_the_second()
+    {
+        using var arena = new EnemyArena(room => room.Boss = Headmaster);
+        HardenHero();
+        arena.Stage.RunUntil(() => Lair.enemie is { IsRaged: true, IsSpawning: false });
+        var (boss, health) = (Lair.enemie!, Lair.enemie!.Require<Health>());
+        health.SetNewTotalHealth(900);
+        health.SetNewCurrHealth(900);
+        PlayerShooter.instance.Enabled = true;
+
+        foreach (var left in new[] { 600, 300 })
+        {
+            arena.Stage.RunUntil(() => health.currHealth.Value <= left, limit: 60);
+            arena.Stage.Run(0.5);
+            var shielded = health.currHealth.Value;
+            Assert.True(boss.Require<SecondWind>().IsShielded);
+
+            arena.Stage.Run(4);
+            Assert.Equal(shielded, health.currHealth.Value);
+        }
+
+        arena.Stage.RunUntil(() => boss.isDead, limit: 60);
+    }
+
     [Theory]
     [InlineData(EnemieType.Enemie_L2_Red_Boss)]
     [InlineData(EnemieType.Enemie_L3_Wrench_Boss)]

@@ -150,12 +150,12 @@ public sealed class EnemyFightTests : IDisposable
     [InlineData(1.2f)]
     public void An_enemy_that_stands_on_the_hero_s_toes_is_still_shot(float distance)
     {
-        var enemie = Add(EnemieType.Enemie_L1_Yellow_Boss, new Vector3(0, 0, distance), data => data.health.Value = 50);
+        var enemie = Add(EnemieType.Enemie_L1_Yellow_Boss, new Vector3(0, 0, distance));
         enemie.Require<EnemieRaging>().isAgressive = false;
 
         PlayerShooter.instance.Enabled = true;
 
-        Stage.RunUntil(() => enemie.isDead, limit: 3);
+        Stage.RunUntil(() => !enemie.Require<Health>().isFullHP, limit: 3);
     }
 
     [Fact]

@@ -35,6 +35,20 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
+    public void A_station_waits_for_a_screen_that_has_opened_before_its_own()
+    {
+        var perks = Scenes.Active.Add("Perks");
+        perks.Add(new ScreenOwner());
+
+        StandAt(UpgradeUIType.Weapons);
+        Assert.Null(Screen);
+
+        perks.Destroy();
+        Stage.Run(2);
+        Assert.IsType<WeaponNewUpgradePopup>(Screen);
+    }
+
+    [Fact]
     public void A_screen_closed_by_hand_stays_closed_and_shelters_him_no_longer()
     {
         StandAt(UpgradeUIType.Weapons);

@@ -24,8 +24,12 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     private readonly Dictionary<GroundSector, bool> _marksNoticed = [];
     private Vector3 _heading;
 
+    /// <summary>Dodging a boss, he does not back out of its room into the next crowd.</summary>
+    private bool _staysInRoom;
+
     public void Plan(Errand errand)
     {
+        _staysInRoom = errand.Purpose == Purpose.Fighting && scene is { Opponent: not null, Lair.IsPlayerInRoom: true };
         _way.Plan(errand);
         LookAtEnemies(errand);
         LookAtMarks(errand);
@@ -52,7 +56,14 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
         return _heading = best;
     }
 
-    private static bool IsFree(Vector3 direction, float metres) => NavSurface.Contains(Hero + direction * metres);
+    private bool IsFree(Vector3 direction, float metres)
+    {
+        var place = Hero + direction * metres;
+        return NavSurface.Contains(place) && !(_staysInRoom && IsBehindDoor(place));
+    }
+
+    private static bool IsBehindDoor(Vector3 place) =>
+        HeroRoom?.area is { } area && !area.Contains(place with { Y = area.Center.Y });
 
     private void LookAtEnemies(Errand errand)
     {

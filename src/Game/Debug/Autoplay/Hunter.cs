@@ -31,12 +31,21 @@ internal sealed class Hunter(KnownWorld scene)
     public static Errand Approach(Transform foe) =>
         IsInHerosRoom(foe.Position) ? CloseIn(foe) : new(Purpose.Travelling, foe.Position);
 
-    /// <summary>He walks round a boss who shoots, and turns back at a wall.</summary>
+    /// <summary>
+    /// He walks round a boss who shoots, and turns back at a wall. He comes no closer to one behind its shield, and
+    /// lures one that has come out back into its lair, away from the crowd.
+    /// </summary>
     public Errand Duel(Enemie boss)
     {
-        if (boss.Get<EnemieShooter>() is null) return CloseIn(boss.Transform);
+        if (scene.Lair is { IsPlayerInRoom: false } lair) return new(Purpose.Fighting, lair.Transform.Position, 1);
 
         var middle = boss.Transform.Position;
+        if (boss.Get<EnemieShooter>() is null)
+        {
+            var isShielded = !boss.colliderTransform.Object.IsActive;
+            return isShielded ? new(Purpose.Fighting, middle, ShootingDistance) : CloseIn(boss.Transform);
+        }
+
         Vector3 Ahead() => middle
             + Quaternion.Around(Vector3.Up, _circling).Rotate((Hero - middle).Flat().Normalized()) * ShootingDistance;
 

@@ -30,10 +30,10 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
 
     public bool IsInBossFight => _scene?.Opponent is not null;
 
-    /// <summary>The room of the boss whom he is shooting at, if any.</summary>
-    public Room? TargetedLair => _scene?.Lair is { enemie: { } boss } lair
-        && PlayerShooter.instance is { HasTarget: true, enemyHitable: { } aim } && aim.Object.IsWithin(boss.Object)
-            ? lair.FindAbove<Room>()
+    /// <summary>The room of the boss who is after him, if any.</summary>
+    public Room? Battlefield =>
+        _scene?.Opponent is { IsSpawning: false, IsRaged: true } && !PlayerHealth.instance.isDead
+            ? _scene.Lair!.FindAbove<Room>()
             : null;
 
     /// <summary>The buttons that nothing covers.</summary>

@@ -49,6 +49,13 @@ public sealed class UpgradeUIInstance : SceneComponent
 
     private void Open()
     {
+        // Perks may have been offered in the meantime.
+        if (ScreenOwner.IsScreenTaken)
+        {
+            _opening = After(enableDelay, this, static self => self.Open());
+            return;
+        }
+
         Ask(true);
         if (upgradeUIType == UpgradeUIType.Hats && FindAbove<RogueliteHatStationArrow>() is not null)
             OnHatsOpened?.Invoke();
