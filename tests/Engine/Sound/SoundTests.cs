@@ -40,7 +40,7 @@ public sealed class SoundTests : IDisposable
         Music.Play(Ramp());
         var before = _speaker.Listen(Second)[^1];
         Sound.Play(Hum(Second));
-        _speaker.Listen(1);
+        var last = _speaker.Listen(1);
 
         Sound.Muted = true;
         var fading = _speaker.Listen(Second / 50);
@@ -49,8 +49,8 @@ public sealed class SoundTests : IDisposable
         Sound.Muted = false;
         var returning = _speaker.Listen(Second / 50);
         Assert.Equal(before, returning[^1], 0.01);
-        Assert.All([fading, returning], heard =>
-            Assert.True(heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a - b)).Max() < 0.01f));
+        float[] heard = [.. last, .. fading, .. returning];
+        Assert.True(heard.Zip(heard.Skip(1), (a, b) => MathF.Abs(a - b)).Max() < 0.01f);
     }
 
     [Fact]
