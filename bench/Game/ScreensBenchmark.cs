@@ -1,84 +1,45 @@
-using Corvane.Utility.UICrawler;
-using Grimhold.Content;
-using Grimhold.Tests;
+using System.Diagnostics;
+using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Grimhold.Bench;
 
 /// <summary>
-/// The frame in which a screen appears, with its construction, its layout and the painting of its pictures and letters.
-/// The crawler opens the screens of a late game, in both profiles.
+/// The frame in which a screen appears: its construction, its layout, the painting of its pictures and the drawing. The
+/// tour opens them, in both profiles.
 /// </summary>
-public sealed class ScreensBenchmark : IBenchmark
+public sealed partial class ScreensBenchmark : IBenchmark
 {
-    private const int Rounds = 16;
-    private const int FramesPerRound = 20 * 60;
+    private static readonly string Tour = Path.Combine(AppContext.BaseDirectory, "../../Tour/ahead/Grimhold.Tour.dll");
 
     public Subject Subject => Subject.Game;
 
     public IEnumerable<Figure> Measure()
     {
-        GrimholdGame.WarmUp().Wait();
-        var openings = MeasureOpenings(Profile.Shipped).Concat(MeasureOpenings(Profile.Classic))
-            .GroupBy(opening => opening.Screen, opening => opening.Milliseconds).ToList();
-        var first = openings.MaxBy(screen => screen.First())!;
-        var later = openings.Where(screen => screen.Count() > 2).MaxBy(MedianOfLater)!;
+        using var tour = Process.Start(new ProcessStartInfo("dotnet", [Tour, "--times"]) { RedirectStandardOutput = true })!;
+        var printed = tour.StandardOutput.ReadToEnd();
+        tour.WaitForExit();
+        if (tour.ExitCode != 0) throw new InvalidOperationException(printed);
+
+        var screens = Line().Matches(printed).Select(line => line.Groups).ToList();
         return
         [
-            new("screens that were opened", openings.Count, "", 30) { AtLeast = true },
-            new($"the slowest first opening ({first.Key})", first.First(), "ms", 50),
-            new($"the slowest to open again ({later.Key})", MedianOfLater(later), "ms", Figure.Frame),
+            new("screens that were opened", screens.Count, "", 125) { AtLeast = true },
+            Slowest("first", "the slowest first opening", 50),
+            Slowest("again", "the slowest to open again", Figure.Frame),
         ];
 
-        static double MedianOfLater(IEnumerable<double> times) => Meter.Median(times.Skip(1));
-    }
-
-    private static List<(string Screen, double Milliseconds)> MeasureOpenings(Profile profile)
-    {
-        using var stage = LateSave.Enter(profile);
-        Screen.Resize(540, 960, 1);
-
-        var crawler = new SceneObject("Crawler").Add<UICrawler>();
-        crawler.Object.KeepAcrossScenes();
-
-        // These leave the world or save, and a stage waits for the disk where the game does not.
-        crawler.excludeNames.AddRange(["Restart", "Login", "Boss"]);
-
-        var frame = new Frame { IsLive = true };
-        var openings = new List<(string, double)>();
-        for (var round = 0; round < Rounds; round++)
+        Figure Slowest(string time, string name, double budget)
         {
-            stage.ReturnToPlay();
-            PlayerHealth.instance.Protect(stage);
-            frame.Gather(QualityLevel.Medium);
+            var slowest = screens.MaxBy(MillisecondsOf)!;
+            return new($"{name} ({slowest["screen"]})", MillisecondsOf(slowest), "ms", budget);
 
-            crawler.StartCrawl();
-            var before = OpenScreens();
-            for (var i = 0; i < FramesPerRound; i++)
-            {
-                var wasLoading = GameController.isOnLoading;
-                var milliseconds = Meter.MillisecondsOf(PlayFrame);
-                var open = OpenScreens();
-                if (!wasLoading && !GameController.isOnLoading)
-                    openings.AddRange(open.Except(before).Select(screen => (screen, milliseconds)));
-                before = open;
-            }
-
-            crawler.StopCrawl();
-        }
-
-        return openings;
-
-        void PlayFrame()
-        {
-            stage.Step();
-            frame.Gather(QualityLevel.Medium);
-            frame.Atlas.Patches.Clear();
+            double MillisecondsOf(GroupCollection line) =>
+                double.Parse(line[time].Value, CultureInfo.InvariantCulture);
         }
     }
 
-    private static List<string> OpenScreens() =>
-    [
-        .. Scenes.FindAll<UIScreenBase>().Select(screen => screen.GetType().Name),
-        .. Scenes.FindAll<UIMenu>().Select(menu => menu.Object.Name),
-    ];
+    /// <summary>What the tour prints of each screen.</summary>
+    [GeneratedRegex(@"^(?<screen>.+): (?<first>[\d.]+) ms first, (?<again>[\d.]+) ms again$", RegexOptions.Multiline)]
+    private static partial Regex Line();
 }

@@ -6,10 +6,13 @@ namespace Grimhold.Tour;
 /// Notes the screens, menus and SDK windows that are open during a step, whoever opened them. Once one has come to
 /// rest, its texts are checked and its picture is taken.
 /// </summary>
-internal sealed class ScreenLog(Photographer camera)
+/// <param name="times">Times the openings, if that is asked for.</param>
+internal sealed class ScreenLog(Photographer camera, OpeningTimes? times)
 {
     /// <summary>Seconds after which a screen has finished arriving.</summary>
     public const double Arrival = 0.6;
+
+    private const int FramesPerLook = 6;
 
     /// <summary>What this process has pictures of. Many steps pass the same screens, saying the same things.</summary>
     private static readonly HashSet<string> Wordings = [];
@@ -25,17 +28,32 @@ internal sealed class ScreenLog(Photographer camera)
 
     private static bool IsWorldLoading => GameController.isOnLoading && Scenes.Active.Name != SceneNames.Loader;
 
+    /// <summary>What is open now, with the name under which it is listed.</summary>
+    public static Dictionary<SceneObject, string> FindOpen()
+    {
+        var open = new Dictionary<SceneObject, string>();
+        foreach (var menu in Scenes.FindAll<UIMenu>()) open[menu.Object] = menu.Object.Name;
+        foreach (var window in Scenes.FindAll<SdkWindow>()) open[window.Object] = NameOf(window.GetType());
+        foreach (var screen in Scenes.FindAll<UIScreenBase>().Where(screen => screen.IsStaying))
+            open[screen.Object] = NameOf(screen.GetType());
+
+        return open;
+    }
+
     /// <summary>Looks at the game from now on, through all its scenes.</summary>
-    public void Begin()
+    public void Begin(Stage stage)
     {
         var screens = Assets.Get<UISettings>().layers.SelectMany(layer => layer.Screens);
         Known.UnionWith(screens.Select(screen => NameOf(screen.GetScreenType())));
         Known.UnionWith(typeof(SdkWindow).Assembly.GetTypes()
             .Where(type => type.IsSubclassOf(typeof(SdkWindow)) && !type.IsAbstract).Select(NameOf));
 
-        var watcher = new SceneObject("Tour");
-        watcher.KeepAcrossScenes();
-        watcher.Add(new Watcher { Log = this });
+        stage.PlayFrame = seconds =>
+        {
+            if (times is null) Loop.Step(seconds);
+            else times.PlayFrame(seconds);
+            if (Time.Frame % FramesPerLook == 0) Look();
+        };
     }
 
     /// <summary>The class name, with its namespace where two screens share it.</summary>
@@ -54,15 +72,9 @@ internal sealed class ScreenLog(Photographer camera)
 
     private void Look()
     {
-        var menus = Scenes.FindAll<UIMenu>(includeInactive: true);
-        Known.UnionWith(menus.Select(menu => menu.Object.Name));
+        Known.UnionWith(Scenes.FindAll<UIMenu>(includeInactive: true).Select(menu => menu.Object.Name));
 
-        var open = new Dictionary<SceneObject, string>();
-        foreach (var menu in menus.Where(menu => menu.IsActiveAndEnabled)) open[menu.Object] = menu.Object.Name;
-        foreach (var window in Scenes.FindAll<SdkWindow>()) open[window.Object] = NameOf(window.GetType());
-        foreach (var screen in Scenes.FindAll<UIScreenBase>().Where(screen => screen.IsStaying))
-            open[screen.Object] = NameOf(screen.GetType());
-
+        var open = FindOpen();
         Reached.UnionWith(open.Values);
         foreach (var closed in _openSince.Keys.Except(open.Keys).ToList()) _openSince.Remove(closed);
         var unseen = new List<string>();
@@ -77,19 +89,5 @@ internal sealed class ScreenLog(Photographer camera)
         }
 
         if (unseen.Count > 0) camera.Take(string.Join('+', unseen));
-    }
-
-    /// <summary>Runs before every other update, while the layout is still that of the last frame.</summary>
-    [HookOrder(int.MinValue)]
-    private sealed class Watcher : SceneComponent
-    {
-        private const int FramesPerLook = 6;
-
-        public required ScreenLog Log { get; init; }
-
-        protected override void OnUpdate()
-        {
-            if (Time.Frame % FramesPerLook == 0) Log.Look();
-        }
     }
 }

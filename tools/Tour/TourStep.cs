@@ -3,8 +3,9 @@ using System.Reflection;
 
 namespace Grimhold.Tour;
 
-/// <summary>How a step went, which screens the game had, and which of them were open.</summary>
-internal sealed record Outcome(string Step, string? Failure, double Seconds, string[] Known, string[] Reached);
+/// <summary>How a step went, which screens the game had, which of them were open, and how fast they came.</summary>
+internal sealed record Outcome(
+    string Step, string? Failure, double Seconds, string[] Known, string[] Reached, Opening[] Openings);
 
 /// <summary>One method with a <see cref="StepAttribute"/>, in one profile.</summary>
 internal sealed record TourStep(string Name, Profile Profile, Action<Tourist> Play)
@@ -19,11 +20,15 @@ internal sealed record TourStep(string Name, Profile Profile, Action<Tourist> Pl
            select new TourStep(name, profile, method.CreateDelegate<Action<Tourist>>()),
     ];
 
+    /// <summary>The steps that belong together.</summary>
+    public string Subject => Name.Split('.')[0];
+
     public Outcome Run(TourOptions options)
     {
         var watch = Stopwatch.StartNew();
         var camera = new Photographer(options.PictureFolder, Name);
-        var screens = new ScreenLog(camera);
+        var times = options.TakesTimes ? new OpeningTimes() : null;
+        var screens = new ScreenLog(camera, times);
         var tourist = new Tourist(Profile, options.Language, screens, camera);
 
         var failure = Try(() => Play(tourist));
@@ -31,7 +36,9 @@ internal sealed record TourStep(string Name, Profile Profile, Action<Tourist> Pl
         var lastFailure = Try(tourist.Dispose);
 
         failure ??= lastFailure ?? (screens.TextFaults.Count > 0 ? string.Join('\n', screens.TextFaults) : null);
-        return new Outcome(Name, failure, watch.Elapsed.TotalSeconds, [.. screens.Known], [.. screens.Reached]);
+        return new Outcome(
+            Name, failure, watch.Elapsed.TotalSeconds, [.. screens.Known], [.. screens.Reached],
+            [.. times?.Openings ?? []]);
     }
 
     /// <summary>Returns what went wrong, with the line of the step at which it did.</summary>

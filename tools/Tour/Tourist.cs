@@ -109,7 +109,7 @@ internal sealed partial class Tourist(Profile profile, string? language, ScreenL
         Screen.Resize(Options.PhoneSize.Width, Options.PhoneSize.Height);
         Localization.forcedLanguage = language;
         arrange?.Invoke(stage);
-        screens.Begin();
+        screens.Begin(stage);
     }
 
     private void WaitForWorld(bool dismiss = true)

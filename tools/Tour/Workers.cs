@@ -16,6 +16,9 @@ internal static class Workers
     /// <summary>Tells outcomes from whatever else a driver may print.</summary>
     private const string Mark = "outcome ";
 
+    private static readonly Lock Reporting = new();
+
+    /// <summary>Deals the steps out to a few processes.</summary>
     public static void Run(List<TourStep> steps, string[] arguments, Action<Outcome> report)
     {
         var waiting = new ConcurrentQueue<TourStep>(steps);
@@ -26,8 +29,33 @@ internal static class Workers
         });
     }
 
+    /// <summary>
+    /// Gives the steps of each subject a process of their own, in which nothing has been opened before. A step that
+    /// opens something new is played once more.
+    /// </summary>
+    public static void RunApart(List<TourStep> steps, string[] arguments, Action<Outcome> report)
+    {
+        var subjects = new ConcurrentQueue<IEnumerable<TourStep>>(steps.GroupBy(step => step.Subject));
+        Parallel.For(0, Math.Max(1, Environment.ProcessorCount / 4), _ =>
+        {
+            while (subjects.TryDequeue(out var subject))
+            {
+                var waiting = new ConcurrentQueue<TourStep>(subject);
+                while (!waiting.IsEmpty) Feed(waiting, arguments, ReportAndRepeat);
+
+                void ReportAndRepeat(Outcome outcome)
+                {
+                    report(outcome);
+                    if (outcome.Openings.Any(opening => opening.IsFirst))
+                        waiting.Enqueue(subject.First(step => step.Name == outcome.Step));
+                }
+            }
+        });
+    }
+
     public static void Serve(TourOptions options)
     {
+        if (options.TakesTimes) CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly).Wait();
         while (Console.ReadLine() is { } name)
         {
             var outcome = TourStep.All.Single(step => step.Name == name).Run(options);
@@ -46,7 +74,7 @@ internal static class Workers
         {
             worker.StandardInput.WriteLine(step.Name);
             var outcome = ReadOutcome(worker);
-            lock (waiting) report(outcome ?? new Outcome(step.Name, "The process has died.", 0, [], []));
+            lock (Reporting) report(outcome ?? new Outcome(step.Name, "The process has died.", 0, [], [], []));
             if (outcome is null) return;
         }
 

@@ -37,7 +37,11 @@ public sealed class ShopLayout : SceneComponent
             var page = AddPage(pages, type);
             var tab = AddTab(tabs, shop, type, titleKey, icon);
             shop._shopSubMenus.Add(new(type, page, tab));
-            if (type == ShopSubMenu.Store) TellOfFreeGems(tab, page);
+            page.Contents = () =>
+            {
+                Fill(page, type);
+                if (type == ShopSubMenu.Store) TellOfFreeGems(tab, page);
+            };
         }
     }
 
@@ -70,23 +74,26 @@ public sealed class ShopLayout : SceneComponent
         header.AddCloseButton().At(Anchor.Right, -32, 2).OnClick.Wire(shop, s => s.CloseUI());
     }
 
-    private ShopMenu AddPage(Rect pages, ShopSubMenu type)
+    private static ShopMenu AddPage(Rect pages, ShopSubMenu type)
     {
         var window = pages.Put($"{type}", new Mask()).Stretch().Hidden();
         var list = window.Put("Sections", new Column { Spacing = 44, Padding = 36, Align = Anchor.Top }).AlongTop(0);
         list.Object.Add(new FitSize { FitsWidth = false });
         window.Object.Add(new PopIn { From = 0.97f, Sound = SoundKeys.PopupOpen });
 
+        var scroll = window.Object.Add(new ScrollView { Content = list.Rect });
+        return window.Object.Add(new ShopMenu { scrollRect = scroll });
+    }
+
+    private void Fill(ShopMenu page, ShopSubMenu type)
+    {
         var sections = Sections.Where(entry => entry.Section.Page == type).OrderBy(entry => entry.Section.Order);
         foreach (var (section, fill) in sections)
         {
-            var column = list.AddStack(section.Name);
+            var column = page.scrollRect.Content.AddStack(section.Name);
             if (section.TitleKey is { } title) column.AddShopHeading(title);
             fill(column);
         }
-
-        var scroll = window.Object.Add(new ScrollView { Content = list.Rect });
-        return window.Object.Add(new ShopMenu { scrollRect = scroll });
     }
 
     private ShopMenuSwitchButton AddTab(Row tabs, ShopUICanvas shop, ShopSubMenu type, string titleKey, Sprite icon)

@@ -36,6 +36,9 @@ public sealed partial class Stage : IDisposable
     /// <summary>Everything that was logged so far.</summary>
     public IReadOnlyList<LogLine> Lines => _lines;
 
+    /// <summary>Plays a frame of so many seconds. Whoever times or draws frames puts his own call here.</summary>
+    public Action<double> PlayFrame { get; set; } = static seconds => Loop.Step(seconds);
+
     /// <summary>Off for a long run that listens to the log itself, and goes on to find the next fault.</summary>
     public bool StopsAtErrors { get; set; } = true;
 
@@ -73,7 +76,7 @@ public sealed partial class Stage : IDisposable
         for (var frame = 0; frame < frames; frame++)
         {
             Clock.Advance(TimeSpan.FromSeconds(dt));
-            Loop.Step(dt);
+            PlayFrame(dt);
             ThrowOnSurprises();
         }
     }

@@ -24,23 +24,31 @@ public sealed class SpriteAtlasTests
     }
 
     [Fact]
-    public void Once_the_time_for_painting_is_spent_pictures_wait_for_the_next_frame_in_their_old_size()
+    public void A_live_frame_shows_a_picture_in_its_old_size_until_another_core_has_painted_it()
     {
-        Sprite[] sprites = [new(10, 10, _ => Thread.Sleep(2)), new(10, 10, _ => { })];
+        using var gate = new ManualResetEventSlim(initialState: true);
+        Sprite[] sprites = [new(10, 10, _ => gate.Wait()), new(10, 10, _ => { })];
         var atlas = new SpriteAtlas();
+        Assert.Equal([40, 40], Widths(40));
 
-        atlas.BeginFrame(TimeSpan.FromMilliseconds(1));
-        Assert.Equal([40, 0], Widths(40));
-        Assert.Equal([40, 0], Widths(80));
+        gate.Reset();
+        atlas.BeginFrame(isLive: true);
+        Assert.Equal([40, 40], Widths(80));
+        Assert.True(atlas.WaitForNewPictures());
+        Assert.Equal(40, Widths(80)[0]);
 
-        atlas.BeginFrame(TimeSpan.FromMinutes(1));
+        gate.Set();
+        Assert.True(SpinWait.SpinUntil(AreAllPainted, TimeSpan.FromSeconds(30)));
+        atlas.Empty();
         Assert.Equal([80, 80], Widths(80));
 
-        atlas.BeginFrame(TimeSpan.Zero);
-        atlas.Empty();
-        Assert.Equal([20, 20], Widths(20));
-
         int[] Widths(float width) => Array.ConvertAll(sprites, sprite => (int)atlas.GetSoon(sprite, width).Width);
+
+        bool AreAllPainted()
+        {
+            atlas.BeginFrame(isLive: true);
+            return Widths(80) is [80, 80] && !atlas.WaitForNewPictures();
+        }
     }
 
     [Fact]

@@ -8,26 +8,25 @@ public static partial class Icons
     /// <summary>A shard of no unit in particular.</summary>
     public static readonly Sprite Shard = ShardOf(Star);
 
-    private static readonly Dictionary<string, Sprite> Units = [];
+    private static readonly Cache<string, Sprite> Units = new(unitType => unitType switch
+    {
+        "BarricadeBasic" => Barricade(),
+        "SpikeTrap" => SpikeTrap(),
+        "GunTurret" => GunTurret(),
+        "GooTrap" => GooTrap(),
+        "TeslaTurret" => TeslaTurret(),
+        "StoneWall" => StoneWall(),
+        "FlameTurret" => FlameTurret(),
+        "Landmine" => Landmine(),
+        "WalkerSpawner" => PitOf(Skull, Palette.Green),
+        "GunnerSpawner" => PitOf(Of(WeaponType.Gun), Palette.Sky),
+        "WhirlSpawner" => PitOf(Of(WeaponType.Sword), Palette.Violet),
+        "BruteSpawner" => BruteSpawner(),
+        _ => Cogwheel,
+    });
 
     /// <param name="unitType">As in the base's table of units. One without a picture gets the cogwheel.</param>
-    public static Sprite OfUnit(string unitType) =>
-        Units.TryGetValue(unitType, out var icon) ? icon : Units[unitType] = unitType switch
-        {
-            "BarricadeBasic" => Barricade(),
-            "SpikeTrap" => SpikeTrap(),
-            "GunTurret" => GunTurret(),
-            "GooTrap" => GooTrap(),
-            "TeslaTurret" => TeslaTurret(),
-            "StoneWall" => StoneWall(),
-            "FlameTurret" => FlameTurret(),
-            "Landmine" => Landmine(),
-            "WalkerSpawner" => PitOf(Skull, Palette.Green),
-            "GunnerSpawner" => PitOf(Of(WeaponType.Gun), Palette.Sky),
-            "WhirlSpawner" => PitOf(Of(WeaponType.Sword), Palette.Violet),
-            "BruteSpawner" => BruteSpawner(),
-            _ => Cogwheel,
-        };
+    public static Sprite OfUnit(string unitType) => Units[unitType];
 
     /// <summary>A picture on a splinter of glass.</summary>
     public static Sprite ShardOf(Sprite picture) => Icon(canvas =>

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using SkiaSharp;
 
 namespace Grimhold.Content.Art;
@@ -5,7 +6,7 @@ namespace Grimhold.Content.Art;
 /// <summary>All icons, each on a field of 100 x 100. The files group them by what they stand for.</summary>
 public static partial class Icons
 {
-    private static readonly Dictionary<Enum, Sprite> Made = [];
+    private static readonly ConcurrentDictionary<Enum, Sprite> Made = [];
 
     public static Sprite Of(LootType loot) => Cached(loot, () => loot switch
     {
@@ -76,7 +77,7 @@ public static partial class Icons
     };
 
     private static Sprite Cached(Enum kind, Func<Sprite> make) =>
-        Made.TryGetValue(kind, out var icon) ? icon : Made[kind] = make();
+        Made.GetOrAdd(kind, static (_, make) => make(), make);
 
     private static Sprite Icon(Action<SKCanvas> paint) => new(100, 100, paint);
 }

@@ -5,8 +5,6 @@ namespace Grimhold.Engine;
 /// </summary>
 public sealed class Frame
 {
-    private static readonly TimeSpan LivePaintingTime = TimeSpan.FromMilliseconds(12);
-
     /// <summary>How many draw calls the last picture took; 0 without a window.</summary>
     public static int DrawCalls { get; set; }
 
@@ -58,8 +56,9 @@ public sealed class Frame
     {
         (Width, Height, Quality, Lighting) = (Screen.Width, Screen.Height, quality, SceneLighting.Current);
         Pipeline = RenderPipeline.Current;
-        Atlas.BeginFrame(IsLive ? LivePaintingTime : TimeSpan.MaxValue);
+        Atlas.BeginFrame(IsLive);
         Collect();
+        if (Atlas.WaitForNewPictures()) Collect();
 
         // A full atlas mostly holds sprites that are no longer shown. It grows only if clearing it was not enough.
         for (var attempt = 0; attempt < 2 && Atlas.IsFull; attempt++)

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using SkiaSharp;
 
 namespace Grimhold.Engine;
@@ -25,14 +24,21 @@ public sealed class SpriteAtlas
     /// <summary>Each picture keeps a transparent border, or its neighbours would bleed in at its edges.</summary>
     private const int Border = 1;
 
+    /// <summary>How long a frame waits for other cores to paint what it was the first to ask for.</summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(8);
+
     private readonly Dictionary<(Sprite Sprite, int Width), AtlasRegion> _regions = [];
     private readonly Dictionary<Sprite, AtlasRegion> _lastPainted = [];
 
     /// <summary>The sprites' pixels are kept, so that emptying it does not mean painting all that is shown.</summary>
     private Dictionary<(Sprite Sprite, int Width), AtlasPatch> _pictures = [], _formerPictures = [];
 
+    /// <summary>What other cores are painting.</summary>
+    private readonly Dictionary<(Sprite Sprite, int Width), Task<AtlasPatch>> _underWay = [];
+
     private Shelves _shelves = new(FirstSize);
-    private TimeSpan _timeLeft = TimeSpan.MaxValue;
+    private bool _isLive;
+    private bool _hasBegunPictures;
 
     /// <summary>Pixels along each side.</summary>
     public int Size { get; private set; } = FirstSize;
@@ -60,19 +66,35 @@ public sealed class SpriteAtlas
     }
 
     /// <summary>
-    /// The same for a picture that can wait. Once the frame's time for painting is spent, it returns the sprite in
-    /// another size, or an empty region if there is none yet.
+    /// The same for a picture that can wait: other cores paint it for a live frame. Until it is ready, it returns the
+    /// sprite in another size, or an empty region if there is none yet.
     /// </summary>
-    public AtlasRegion GetSoon(Sprite sprite, float width) =>
-        _timeLeft > TimeSpan.Zero || _regions.ContainsKey((sprite, PixelsFor(sprite, width)))
-            ? Get(sprite, width)
-            : _lastPainted.GetValueOrDefault(sprite);
-
-    /// <param name="paintingTime">How long it may paint before <see cref="GetSoon"/> puts pictures off.</param>
-    public void BeginFrame(TimeSpan paintingTime)
+    public AtlasRegion GetSoon(Sprite sprite, float width)
     {
-        _timeLeft = paintingTime;
+        var key = (sprite, Width: PixelsFor(sprite, width));
+        if (!_isLive || _regions.ContainsKey(key) || _formerPictures.ContainsKey(key)) return Get(sprite, width);
+
+        if (!_underWay.ContainsKey(key)) Begin(key);
+        return _lastPainted.GetValueOrDefault(sprite);
+    }
+
+    /// <param name="isLive">Whether another frame follows at once, so that pictures can wait.</param>
+    public void BeginFrame(bool isLive)
+    {
+        _isLive = isLive;
         _formerPictures.Clear();
+        AddFinished();
+    }
+
+    /// <summary>Waits a moment for pictures that this frame has asked for. Returns whether there were any.</summary>
+    public bool WaitForNewPictures()
+    {
+        if (!_hasBegunPictures) return false;
+
+        _hasBegunPictures = false;
+        Task.WaitAll([.. _underWay.Values], Patience);
+        AddFinished();
+        return true;
     }
 
     /// <summary>The same for sizes that keep changing, as in the world: only powers of two are painted.</summary>
@@ -91,7 +113,6 @@ public sealed class SpriteAtlas
         if (grow) Size = LargestSize;
 
         _shelves = new Shelves(Size);
-        _timeLeft = TimeSpan.MaxValue;
         (_formerPictures, _pictures) = (_pictures, []);
         _regions.Clear();
         _lastPainted.Clear();
@@ -107,27 +128,47 @@ public sealed class SpriteAtlas
         return Math.Max(1, (int)MathF.Round(MathF.Min(width, widest)));
     }
 
-    // A closure over parameters is allocated at the start of its method, even if the lambda is never reached. So the
-    // lambda has a method of its own, which runs only for new pictures.
+    private void AddFinished()
+    {
+        foreach (var (key, painting) in _underWay)
+        {
+            if (!painting.IsCompleted) continue;
+
+            Get(key.Sprite, key.Width);
+            _underWay.Remove(key);
+        }
+    }
+
     private AtlasRegion Paint(Sprite sprite, int width)
     {
-        var height = Math.Max(1, (int)MathF.Round(width * sprite.Height / sprite.Width));
-        if (!_formerPictures.TryGetValue((sprite, width), out var picture))
-        {
-            picture = Render(width, height, canvas =>
-            {
-                canvas.Scale(width / sprite.Width, height / sprite.Height);
-                sprite.Paint(canvas);
-            });
-        }
+        var key = (sprite, width);
+        if (!_formerPictures.TryGetValue(key, out var picture))
+            picture = _underWay.Remove(key, out var painting) ? painting.Result : Render(sprite, width);
 
-        return Place(_pictures[(sprite, width)] = picture);
+        return Place(_pictures[key] = picture);
+    }
+
+    // A closure over parameters is allocated at the start of its method, even if the lambda is never reached. So each
+    // lambda has a method of its own, which runs only for new pictures.
+    private void Begin((Sprite Sprite, int Width) key)
+    {
+        _hasBegunPictures = true;
+        _underWay[key] = Task.Run(() => Render(key.Sprite, key.Width));
+    }
+
+    private static AtlasPatch Render(Sprite sprite, int width)
+    {
+        var height = Math.Max(1, (int)MathF.Round(width * sprite.Height / sprite.Width));
+        return Render(width, height, canvas =>
+        {
+            canvas.Scale(width / sprite.Width, height / sprite.Height);
+            Log.Guard(sprite.Paint, canvas, sprite.Name);
+        });
     }
 
     /// <summary>Paints a picture with its border into a patch that has no place yet.</summary>
-    private AtlasPatch Render(int width, int height, Action<SKCanvas> paint)
+    private static AtlasPatch Render(int width, int height, Action<SKCanvas> paint)
     {
-        var began = Stopwatch.GetTimestamp();
         using var picture =
             new SKBitmap(width + 2 * Border, height + 2 * Border, SKColorType.Rgba8888, SKAlphaType.Premul);
         using var canvas = new SKCanvas(picture);
@@ -135,8 +176,6 @@ public sealed class SpriteAtlas
         canvas.Translate(Border, Border);
         canvas.ClipRect(SKRect.Create(width, height));
         paint(canvas);
-
-        _timeLeft -= Stopwatch.GetElapsedTime(began);
         return new(0, 0, picture.Width, picture.Height, picture.Bytes);
     }
 

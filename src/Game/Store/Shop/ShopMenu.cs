@@ -5,6 +5,20 @@ public sealed class ShopMenu : SceneComponent
 {
     [Authored] public ScrollView scrollRect = null!;
 
+    /// <summary>Adds what the page shows. Null once that is done.</summary>
+    public Action? Contents { get; set; }
+
+    public bool IsBuilt => Contents is null;
+
+    public void Build()
+    {
+        if (Contents is not { } fill) return;
+
+        Contents = null;
+        fill();
+        Object.Scene!.Container.Inject(Object);
+    }
+
     public void SetActive(bool value) => Object.SetActive(value);
 
     public void ResetScrollRect() => scrollRect.Position = new Vector2(0, 1);

@@ -44,10 +44,10 @@ public sealed class ShopUICanvas : SceneComponent
     public ShopMenuData? currSubShopMenu { get; private set; }
 
     /// <summary>The first loot box on the store page, where the boxes lie in a game without skip-its.</summary>
-    public ShopLootBoxCard OriginalLootboxCard => Built()._originalLootboxCard;
+    public ShopLootBoxCard OriginalLootboxCard => With(ShopSubMenu.Store)._originalLootboxCard;
 
     /// <summary>The first loot box on the base page.</summary>
-    public ShopLootBoxCard SkipItsAlternativeLootboxCard => Built()._skipItsAlternativeLootboxCard;
+    public ShopLootBoxCard SkipItsAlternativeLootboxCard => With(ShopSubMenu.Base)._skipItsAlternativeLootboxCard;
 
     /// <summary>Whether a page has something to take for free.</summary>
     public bool HasNotice(ShopSubMenu page) => _notices.GetValueOrDefault(page)?.Invoke() == true;
@@ -81,6 +81,7 @@ public sealed class ShopUICanvas : SceneComponent
         (currSubShopMenu, _requestedScrollViewUpdate) = (null, null);
         foreach (var page in _shopSubMenus)
         {
+            if (page.type == type) page.shopMenu.Build();
             page.shopMenu.SetActive(page.type == type);
             page.shopMenuSwitchButton.SetActiveButton(page.type == type);
             if (page.type == type) currSubShopMenu = page;
@@ -99,7 +100,10 @@ public sealed class ShopUICanvas : SceneComponent
 
     protected override void OnUpdate()
     {
-        foreach (var page in _shopSubMenus) page.shopMenuSwitchButton.SetActiveNotific(HasNotice(page.type));
+        // One hidden page a frame, or the shop would open with a pause.
+        _shopSubMenus.Find(static page => !page.shopMenu.IsBuilt)?.shopMenu.Build();
+        foreach (var page in _shopSubMenus)
+            page.shopMenuSwitchButton.SetActiveNotific(page.shopMenu.IsBuilt && HasNotice(page.type));
 
         if (_requestedScrollViewUpdate is not { } position) return;
         currSubShopMenu?.shopMenu.scrollRect.VerticalPosition = position;
@@ -112,9 +116,14 @@ public sealed class ShopUICanvas : SceneComponent
         BehindShop.ReleaseScreens(_uiFrame);
     }
 
-    private ShopUICanvas Built()
+    private ShopUICanvas With(ShopSubMenu type)
     {
         uiMenu.Build();
+        foreach (var page in _shopSubMenus)
+        {
+            if (page.type == type) page.shopMenu.Build();
+        }
+
         return this;
     }
 }
