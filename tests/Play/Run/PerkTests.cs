@@ -34,6 +34,21 @@ public sealed class PerkTests : RunTest
     }
 
     [Fact]
+    public void A_bench_that_would_open_with_the_choice_waits_until_it_is_made()
+    {
+        Start(UsePerks);
+        var bench = Current.FindBelow<UpgradeUIInstance>(includeInactive: true)!;
+        Time.After(bench.enableDelay, () => Run.GainExp(100));
+        bench.SetActiveUI(true);
+
+        WaitFor<RogueliteBuffPanel>();
+        Assert.False(IsShown<BenchScreen>());
+
+        Stage.Press(CardOf(Damage)._buffButton);
+        WaitFor<BenchScreen>();
+    }
+
+    [Fact]
     public void The_star_on_offer_pulses_in_the_pause_and_is_solid_once_taken()
     {
         Start(UsePerks);

@@ -29,7 +29,7 @@ public sealed class UpgradeUIInstance : SceneComponent
         if (value)
         {
             _signalBus.Fire(new GameplaySignals.UpgradesUIOpenedSignal());
-            _opening = After(enableDelay, this, static self => self.Open());
+            OpenSoon();
         }
         else
         {
@@ -47,8 +47,17 @@ public sealed class UpgradeUIInstance : SceneComponent
     /// <summary>Makes the hero invulnerable while a screen hides the world.</summary>
     public void Shelter(bool value) => PlayerHealth.instance?.ToggleReviveLoot(value, this);
 
+    private void OpenSoon() => _opening = After(enableDelay, this, static self => self.Open());
+
     private void Open()
     {
+        // Another screen, such as a choice of perks, has opened in this very frame and stopped the clock.
+        if (Time.IsPaused)
+        {
+            OpenSoon();
+            return;
+        }
+
         Ask(true);
         if (upgradeUIType == UpgradeUIType.Hats && FindAbove<RogueliteHatStationArrow>() is not null)
             OnHatsOpened?.Invoke();
