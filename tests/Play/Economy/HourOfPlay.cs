@@ -6,24 +6,24 @@ namespace Grimhold.Tests;
 /// </summary>
 internal sealed class HourOfPlay(Stage stage)
 {
-    private const double Worlds = 4.6;
+    private const double Worlds = 4.4;
     private const int Kills = 6900;
 
     /// <summary>Of the gems that the kills' clock allows; it stops in menus, and between fights a gem waits.</summary>
-    private const double GemsPickedUp = 0.87;
+    private const double GemsPickedUp = 0.82;
 
     /// <summary>Kills, worlds and the race bring their stars by themselves.</summary>
     private const int BossStars = 34;
 
     private static readonly (GameEvent Event, float Count)[] Events =
     [
-        (GameEvent.PlayerConnection, 1), (GameEvent.WeaponShot, 16100), (GameEvent.EnemyKillOnFever, 3740),
-        (GameEvent.Ranged_Unit_Killed, 600), (GameEvent.Collect_Pack_Coins, 12400),
-        (GameEvent.Collect_Pack_Resources, 10500), (GameEvent.OpenChest, 38), (GameEvent.RecruitHelper, 2),
+        (GameEvent.PlayerConnection, 1), (GameEvent.WeaponShot, 16100), (GameEvent.EnemyKillOnFever, 3800),
+        (GameEvent.Ranged_Unit_Killed, 540), (GameEvent.Collect_Pack_Coins, 12600),
+        (GameEvent.Collect_Pack_Resources, 11000), (GameEvent.OpenChest, 35), (GameEvent.RecruitHelper, 9),
     ];
 
     private static readonly (PiggyRaceScoreType Type, int Count)[] RaceScores =
-        [(PiggyRaceScoreType.Regular, 49), (PiggyRaceScoreType.Quest, 12), (PiggyRaceScoreType.Finish, 5)];
+        [(PiggyRaceScoreType.Regular, 48), (PiggyRaceScoreType.Quest, 11)];
 
     private double _worldsDue;
 
@@ -54,6 +54,7 @@ internal sealed class HourOfPlay(Stage stage)
 
             var run = new RogueliteRunStats(Levels.worldNum, DurationSeconds: 0, EnemiesKillCount: 0);
             Levels.FinishLvl();
+            PiggyRaceSignals.Score(PiggyRaceScoreType.Finish);
             Service<UIManager>().Open<IRogueliteWinPanel>(new RogueliteWinPanelProperties(run));
             Service<UIManager>().Close<IRogueliteWinPanel>();
             stage.RunUntil(() => !Service<UIManager>().IsOpen<IRogueliteWinPanel>());

@@ -75,6 +75,28 @@ public sealed class CameraAndAreaTests : HeroTest
     }
 
     [Fact]
+    public void Of_two_areas_that_fill_in_the_same_frame_one_waits_for_the_screen_of_the_other()
+    {
+        var (inside, opened) = (Field + new Vector3(5, 0, 0), 0);
+        for (var i = 0; i < 2; i++)
+        {
+            var area = SceneObject.Template("Room").AddActionArea(inside, side: 2, fillSeconds: 1).Copy();
+            area.onFillComplete.Add(() =>
+            {
+                opened++;
+                TimeManager.Pause(this);
+            });
+        }
+
+        Stay(inside, 2);
+        Assert.Equal(1, opened);
+
+        TimeManager.Unpause(this);
+        Stage.Run(0.1);
+        Assert.Equal(2, opened);
+    }
+
+    [Fact]
     public void A_list_of_actions_at_double_speed_halves_its_delays()
     {
         var template = SceneObject.Template("List").Add(new ActionListInvoker

@@ -30,7 +30,7 @@ public sealed class TeleportDescription : ObjectDescription
         });
 
         // The pad to the hub fills slowly, so that the hero does not trigger it by accident in a fight.
-        var pad = portal.AddActionArea(Vector3.Up * 0.06f, PadSide, fillSeconds: isWayHome ? 1.2f : 0.5f);
+        var pad = portal.AddActionArea(Vector3.Up * 0.06f, PadSide, fillSeconds: isWayHome ? 2 : 0.5f);
         pad.onFillComplete.Wire(teleport, it =>
         {
             Sound.Play(SoundKeys.Respawn);

@@ -14,7 +14,8 @@ public sealed class AreaFiller : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (Filling.Fill >= 1) return;
+        // In the frame in which a screen opens the clock has already moved, and the area's own screen would land on it.
+        if (Filling.Fill >= 1 || Time.IsPaused) return;
 
         Filling.Fill = Seconds > 0 ? MathF.Min(Filling.Fill + Time.Delta / Seconds, 1) : 1;
         if (Filling.Fill >= 1) OnFull.Invoke();

@@ -29,7 +29,7 @@ public sealed class UpgradeUIInstance : SceneComponent
         if (value)
         {
             _signalBus.Fire(new GameplaySignals.UpgradesUIOpenedSignal());
-            _opening = After(enableDelay, this, static self => self.Open());
+            OpenSoon();
         }
         else
         {
@@ -47,12 +47,14 @@ public sealed class UpgradeUIInstance : SceneComponent
     /// <summary>Makes the hero invulnerable while a screen hides the world.</summary>
     public void Shelter(bool value) => PlayerHealth.instance?.ToggleReviveLoot(value, this);
 
+    private void OpenSoon() => _opening = After(enableDelay, this, static self => self.Open());
+
     private void Open()
     {
         // Perks may have been offered in the meantime.
         if (ScreenOwner.IsScreenTaken)
         {
-            _opening = After(enableDelay, this, static self => self.Open());
+            OpenSoon();
             return;
         }
 
