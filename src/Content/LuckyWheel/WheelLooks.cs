@@ -23,8 +23,12 @@ public static class WheelLooks
         canvas.DrawSolid(Circle(50, 30, 8), Palette.Cream, outline: 4, rounding: 1, lip: 0);
     });
 
+    private static readonly Cache<Color, Sprite> Rims = new(PaintRim);
+
     /// <summary>The ring around the slices, set with lamps.</summary>
-    public static Sprite Rim(Color color) => new(Size, Size, canvas =>
+    public static Sprite Rim(Color color) => Rims[color];
+
+    private static Sprite PaintRim(Color color) => new(Size, Size, canvas =>
     {
         const int lamps = 24;
         const float radius = Middle - 34;

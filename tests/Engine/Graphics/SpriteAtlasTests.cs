@@ -66,7 +66,7 @@ public sealed class SpriteAtlasTests
         }
 
         Assert.True(atlas.IsFull);
-        Assert.True(placed.Sum(area => area.Width * area.Height) > whole.Width * whole.Height / 2);
+        Assert.True(placed.Sum(area => area.Width * area.Height) > whole.Width * whole.Height * 0.7f);
     }
 
     [Theory]

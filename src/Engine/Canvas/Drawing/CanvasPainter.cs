@@ -107,7 +107,7 @@ public sealed class CanvasPainter
         (_around, _tint, AddsLight) = (around, around.Tint.Faded(around.Alpha), false);
         _isOnPixels = _isOnScreen && space is { M11: 1, M12: 0, M21: 0, M22: 1 };
         Density = _isOnScreen
-            ? _pixelsPerUnit * InSteps(scale, stepsPerDoubling: 1, least: 0.5f, most: 4)
+            ? _pixelsPerUnit * InSteps(scale, stepsPerDoubling: 1, least: 0.5f, most: 2)
             : InSteps(_pixelsPerUnit * scale, stepsPerDoubling: 2, least: 0.25f, most: 4);
 
         try

@@ -36,7 +36,7 @@ public sealed class SpriteAtlas
     /// <summary>What other cores are painting.</summary>
     private readonly Dictionary<(Sprite Sprite, int Width), Task<AtlasPatch>> _underWay = [];
 
-    private Shelves _shelves = new(FirstSize);
+    private Skyline _skyline = new(FirstSize);
     private bool _isLive;
     private bool _hasBegunPictures;
 
@@ -112,7 +112,7 @@ public sealed class SpriteAtlas
     {
         if (grow) Size = LargestSize;
 
-        _shelves = new Shelves(Size);
+        _skyline = new Skyline(Size);
         (_formerPictures, _pictures) = (_pictures, []);
         _regions.Clear();
         _lastPainted.Clear();
@@ -181,7 +181,7 @@ public sealed class SpriteAtlas
 
     private AtlasRegion Place(AtlasPatch picture)
     {
-        if (!_shelves.TryPlace(picture.Width, picture.Height, out var x, out var y))
+        if (!_skyline.TryPlace(picture.Width, picture.Height, out var x, out var y))
         {
             IsFull = true;
             return default;
