@@ -5,8 +5,8 @@ using System.Text.RegularExpressions;
 namespace Grimhold.Bench;
 
 /// <summary>
-/// The frame in which a screen appears: its construction, its layout, the painting of its pictures and the drawing. The
-/// tour opens them, in both profiles.
+/// The frame in which a screen appears, with its construction, its layout and the painting of its pictures and letters.
+/// The tour opens them, in both profiles. Drawing comes on top and takes no longer than in other frames.
 /// </summary>
 public sealed partial class ScreensBenchmark : IBenchmark
 {
@@ -16,11 +16,13 @@ public sealed partial class ScreensBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        using var tour = Process.Start(new ProcessStartInfo("dotnet", [Tour, "--times"]) { RedirectStandardOutput = true })!;
+        var start = new ProcessStartInfo("dotnet", [Tour, "--times"]) { RedirectStandardOutput = true };
+        using var tour = Process.Start(start)!;
         var printed = tour.StandardOutput.ReadToEnd();
         tour.WaitForExit();
         if (tour.ExitCode != 0) throw new InvalidOperationException(printed);
 
+        foreach (Match line in Untimed().Matches(printed)) Console.WriteLine($"  {line.Value}");
         var screens = Line().Matches(printed).Select(line => line.Groups).ToList();
         return
         [
@@ -42,4 +44,8 @@ public sealed partial class ScreensBenchmark : IBenchmark
     /// <summary>What the tour prints of each screen.</summary>
     [GeneratedRegex(@"^(?<screen>.+): (?<first>[\d.]+) ms first, (?<again>[\d.]+) ms again$", RegexOptions.Multiline)]
     private static partial Regex Line();
+
+    /// <summary>The screens that it could not time, with the reason.</summary>
+    [GeneratedRegex("^(Never opened|Opened only).*$", RegexOptions.Multiline)]
+    private static partial Regex Untimed();
 }

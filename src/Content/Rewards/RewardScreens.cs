@@ -9,7 +9,8 @@ internal static class RewardScreens
 
     /// <summary>Its edges blur, so that it can be stretched to any hand of cards.</summary>
     private static readonly Sprite Glow = new(100, 100, canvas =>
-        canvas.DrawOval(50, 50, 30, 26, Brush.Blurred(0x8A4CF0, 9, 0.7f))) { IsBlurry = true };
+        canvas.DrawOval(50, 50, 30, 26, Brush.Blurred(0x8A4CF0, 9, 0.7f)))
+    { IsBlurry = true };
 
     public static void BuildCards(RewardCardsView view)
     {
