@@ -56,6 +56,9 @@ internal sealed class FloorPass
         }
 
         Rlgl.DisableVertexArray();
+
+        // A software renderer then fills the floors while we hand it the rest of the picture.
+        NativeGl.Flush();
     }
 
     private GpuTexture PatternOf(Floor floor, Frame frame) =>
