@@ -12,14 +12,14 @@ public enum NotificationType
 public sealed record NotificationData(NotificationType notificationType, int id, string title, string body);
 
 /// <summary>The mission reminder and the debug menu's test notification, on a channel of their own.</summary>
-public sealed class NotificationsController : SceneComponent
+public sealed class NotificationsController : KeptService<NotificationsController>
 {
     public const string Channel = "gh_Chanel";
 
     /// <summary>One entry for each type; a type without one schedules nothing.</summary>
     [Authored] public List<NotificationData> notifications = [];
 
-    public static NotificationsController? Instance { get; private set; }
+    public static NotificationsController? Instance => instance;
 
     public void ScheduleNotification(NotificationType notificationType, double seconds)
     {
@@ -32,23 +32,6 @@ public sealed class NotificationsController : SceneComponent
     public void ClearNotification(NotificationType notificationType)
     {
         if (DataOf(notificationType) is { } data) Notices.Withdraw(data.id);
-    }
-
-    protected override void OnWake()
-    {
-        if (Instance.IsAlive())
-        {
-            Object.Destroy();
-            return;
-        }
-
-        Instance = this;
-        Object.KeepAcrossScenes();
-    }
-
-    protected override void OnGone()
-    {
-        if (Instance == this) Instance = null;
     }
 
     private NotificationData? DataOf(NotificationType type) =>

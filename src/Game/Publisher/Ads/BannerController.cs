@@ -4,7 +4,7 @@ namespace Grimhold.Publisher;
 /// Shows the banner once the player has had his first coffee-time reward, and hides it when his ads are off. It
 /// outlives scenes, and tells the screens that leave space for the banner.
 /// </summary>
-public sealed class BannerController : SceneComponent
+public sealed class BannerController : KeptService<BannerController>
 {
     /// <summary>What layouts leave free for it, in canvas units.</summary>
     [Authored] public float bannerHeight;
@@ -18,8 +18,6 @@ public sealed class BannerController : SceneComponent
     public event Action? onBannerHidden;
 
     public event Action<float>? onHeightUpdate;
-
-    public static BannerController instance { get; private set; } = null!;
 
     /// <summary>It has been on the screen at some time in this run.</summary>
     public bool isBannerShown { get; private set; }
@@ -50,29 +48,12 @@ public sealed class BannerController : SceneComponent
 
     public void UpdateHeight() => Log.GuardEach(onHeightUpdate, bannerHeight);
 
-    protected override void OnWake()
-    {
-        if (instance.IsAlive())
-        {
-            Object.Destroy();
-            return;
-        }
-
-        instance = this;
-        Object.KeepAcrossScenes();
-    }
-
     protected override void OnStarted() => TryToEnableBanner();
 
     // The flag is watched, not the event: a sign-in can bring a game without ads, and that is never announced.
     protected override void OnUpdate()
     {
         if (_showing is not null && ZentarKit.IsPremium()) SetActiveBanner(false);
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private IEnumerator<Wait> Show()

@@ -1,7 +1,7 @@
 namespace Grimhold.Store;
 
 /// <summary>Runs one restore at a time for the settings screen, and remembers that one has succeeded.</summary>
-public sealed class RestorePurchasesController : SceneComponent
+public sealed class RestorePurchasesController : KeptService<RestorePurchasesController>
 {
     private const string RestoredKey = "restoredPurchases";
 
@@ -12,9 +12,6 @@ public sealed class RestorePurchasesController : SceneComponent
     /// <summary>Carries whether the restore has succeeded.</summary>
     public event Action<bool>? onRestoreComplete;
 
-    /// <summary>It is made with the first core scene, and outlives scenes.</summary>
-    public static RestorePurchasesController instance { get; private set; } = null!;
-
     public bool restored => PlayerPrefsHelper.GetBoolDirect(RestoredKey);
 
     public bool restoring { get; private set; }
@@ -22,23 +19,6 @@ public sealed class RestorePurchasesController : SceneComponent
     public void UpdateRestore()
     {
         if (!restoring) Restore().Forget();
-    }
-
-    protected override void OnWake()
-    {
-        if (instance.IsAlive())
-        {
-            Object.Destroy();
-            return;
-        }
-
-        instance = this;
-        Object.KeepAcrossScenes();
-    }
-
-    protected override void OnGone()
-    {
-        if (instance == this) instance = null!;
     }
 
     private async Task Restore()
