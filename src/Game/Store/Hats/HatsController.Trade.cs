@@ -7,7 +7,6 @@ public sealed partial class HatsController
 
     [Inject] private readonly LootSpendRequestHandler _lootSpend = null!;
 
-    private readonly List<UIIndicator> uIIndicators = [];
     private bool _isBuying;
 
     private static BigInteger Coins => NewUpgradeController.GetCurrency(Coin);
@@ -40,12 +39,7 @@ public sealed partial class HatsController
     {
         if (WorldsController.instance.currentWorld is not { } world) return;
 
-        foreach (var arrow in world.hatsUpgradeArrows?.helpArrows ?? [])
-        {
-            uIIndicators.Add(
-                UIIndicatorsController.instance.CreateNewIndicator(IndicatorType.HatsUpgrade, arrow.Transform));
-        }
-
+        world.hatsUpgradeArrows?.AddIndicators(IndicatorType.HatsUpgrade);
         LootContainer.onLootChanged += OnLootChanged;
         world.onRoomOpen.Add(_ => UpdateHelpArrows());
         RefreshOffers();
@@ -69,11 +63,6 @@ public sealed partial class HatsController
         foreach (var hat in skinDatas) hat.canBuy = !hat.isOpen && !hat.isPremium && hat.price.Value <= coins;
     }
 
-    private void UpdateHelpArrows()
-    {
-        var isShown = CanBuyAny();
-        WorldsController.instance.currentWorld?.SetActiveHatsUpgradeHelpArrows(isShown);
-        foreach (var indicator in uIIndicators)
-            indicator.SetActive(isShown && indicator.targetTransform!.Object.IsActive);
-    }
+    private void UpdateHelpArrows() =>
+        WorldsController.instance.currentWorld?.SetActiveHatsUpgradeHelpArrows(CanBuyAny());
 }

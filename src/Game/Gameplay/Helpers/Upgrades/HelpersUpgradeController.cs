@@ -8,8 +8,6 @@ public sealed class HelpersUpgradeController : SceneService<HelpersUpgradeContro
 {
     [Authored] public HelperUpgrade allHelpUpgrades = null!;
 
-    private List<UIIndicator> uIIndicators = [];
-
     private static World? World => WorldsController.instance?.currentWorld;
 
     public static NewUpgradeEnum PowerOf(HelperType type) => type switch
@@ -30,11 +28,7 @@ public sealed class HelpersUpgradeController : SceneService<HelpersUpgradeContro
         }
 
         // With the upgrade system, the stations' arrows have their indicators from there.
-        uIIndicators =
-        [
-            .. (World?.helpersUpgradeArrows?.helpArrows ?? []).Select(arrow =>
-                UIIndicatorsController.instance.CreateNewIndicator(IndicatorType.HelpersUpgrade, arrow.Transform)),
-        ];
+        World?.helpersUpgradeArrows?.AddIndicators(IndicatorType.HelpersUpgrade);
         allHelpUpgrades.Init();
         UpdateHelpArrows();
     }
@@ -55,8 +49,6 @@ public sealed class HelpersUpgradeController : SceneService<HelpersUpgradeContro
         }
 
         World?.SetActiveHelpersUpgradeHelpArrows(allHelpUpgrades.canBuy);
-        foreach (var indicator in uIIndicators)
-            indicator.SetActive(allHelpUpgrades.canBuy && indicator.targetTransform!.Object.IsActive);
     }
 
     protected override void OnEnabled() => NewUpgradeController.OnUpgradeChanged += OnUpgradeChanged;

@@ -19,9 +19,16 @@ public sealed class HelpArrows : SceneComponent
     /// </summary>
     [Authored] public bool customData;
 
+    private readonly List<UIIndicator> _indicators = [];
+
+    /// <summary>Gives each arrow an icon that points to it from afar, and comes and goes with it.</summary>
+    public void AddIndicators(IndicatorType type) => _indicators.AddRange(helpArrows.Select(
+        arrow => UIIndicatorsController.instance.CreateNewIndicator(type, arrow.Transform)));
+
     public void SetActiveArrows(bool value)
     {
         foreach (var arrow in helpArrows) arrow.SetActive(value);
+        foreach (var indicator in _indicators) indicator.SetActive(indicator.targetTransform!.Object.IsActive);
     }
 
     protected override void OnWake()

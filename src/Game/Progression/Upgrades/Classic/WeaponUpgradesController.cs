@@ -5,8 +5,6 @@ public sealed class WeaponUpgradesController : SceneService<WeaponUpgradesContro
 {
     [Authored] public Upgrade[] upgrades = [];
 
-    private List<UIIndicator> _indicators = [];
-
     /// <summary>Raised when a level, or what the player can pay for, may have changed.</summary>
     public event Action? OnUpgradeDataUpdated;
 
@@ -19,11 +17,7 @@ public sealed class WeaponUpgradesController : SceneService<WeaponUpgradesContro
         foreach (var upgrade in upgrades) upgrade.Init();
         if (HeroStats.UsesUpgrades || WorldsController.instance.currentWorld is not { } world) return;
 
-        _indicators =
-        [
-            .. (world.weaponsUpgradeArrows?.helpArrows ?? []).Select(arrow =>
-                UIIndicatorsController.instance.CreateNewIndicator(IndicatorType.WeaponUpgrade, arrow.Transform)),
-        ];
+        world.weaponsUpgradeArrows?.AddIndicators(IndicatorType.WeaponUpgrade);
         LootContainer.onLootChanged += OnLootChanged;
         world.onRoomOpen.Add(_ => UpdateHelpArrows());
         After(0, this, static self => self.UpdateHelpArrows());
@@ -56,11 +50,6 @@ public sealed class WeaponUpgradesController : SceneService<WeaponUpgradesContro
         if (loot.lootType == LootType.Coin_1) Refresh();
     }
 
-    private void UpdateHelpArrows()
-    {
-        var isShown = HasOffer;
-        WorldsController.instance.currentWorld?.SetActiveWeaponsUpgradeHelpArrows(isShown);
-        foreach (var indicator in _indicators)
-            indicator.SetActive(isShown && indicator.targetTransform!.Object.IsActive);
-    }
+    private void UpdateHelpArrows() =>
+        WorldsController.instance.currentWorld?.SetActiveWeaponsUpgradeHelpArrows(HasOffer);
 }
