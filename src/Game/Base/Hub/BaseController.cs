@@ -36,8 +36,8 @@ public sealed class BaseController : SceneService<BaseController>
     /// <summary>In UTC; the smallest date if it was never bought.</summary>
     public DateTime LastIAPDate
     {
-        get => StoredDate.Read(LastPurchaseKey) ?? DateTime.MinValue;
-        set => StoredDate.Write(LastPurchaseKey, value);
+        get => LocalDay.Read(LastPurchaseKey).UtcDateTime;
+        set => LocalDay.Write(LastPurchaseKey, value);
     }
 
     public bool IsAvailable() => LastIAPDate <= StringFormats.GetCurrentUtcDateTime().AddDays(-PurchaseRepeatDelay);

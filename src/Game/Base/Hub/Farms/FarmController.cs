@@ -43,7 +43,7 @@ public static class FarmController
     public static DateTime GetLastCollect(NewUpgradeGroupConfig config) => DataOf(config).LastCollect;
 
     public static void ResetLastCollect(NewUpgradeGroupConfig config) =>
-        StoredDate.Write(KeyPrefix + config.Name, DataOf(config).LastCollect = StringFormats.GetCurrentUtcDateTime());
+        LocalDay.Write(KeyPrefix + config.Name, DataOf(config).LastCollect = StringFormats.GetCurrentUtcDateTime());
 
     /// <summary>A farm that has just been built comes with the first level of its upgrades, and begins empty.</summary>
     public static void StartFarm(NewUpgradeGroupConfig config)
@@ -60,9 +60,11 @@ public static class FarmController
 
     private static FarmData Create(NewUpgradeGroupConfig config)
     {
-        var farm = Farms[config.Name] = new FarmData(StatNamed("Income"), StatNamed("Capacity"));
-        if (StoredDate.Read(KeyPrefix + config.Name) is { } stored) farm.LastCollect = stored;
-        else ResetLastCollect(config);
+        var farm = Farms[config.Name] = new FarmData(StatNamed("Income"), StatNamed("Capacity"))
+        {
+            LastCollect = LocalDay.Read(KeyPrefix + config.Name).UtcDateTime,
+        };
+        if (farm.LastCollect == default) ResetLastCollect(config);
         return farm;
 
         NewUpgradeEnum StatNamed(string word) => config.SubsAt(0).Select(sub => sub.Config.UpgradeEnum)
