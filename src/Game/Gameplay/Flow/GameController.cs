@@ -67,7 +67,6 @@ public sealed class GameController : SceneService<GameController>
         foreach (var position in Scenes.FindAll<PlayerSaveLoadPosition>(includeInactive: true)) position.ResetSave();
         foreach (var zone in Scenes.FindAll<LootDropArea>(includeInactive: true)) zone.ResetDatas();
         foreach (var room in Scenes.FindAll<Room>(includeInactive: true)) room.ResetSave();
-        foreach (var boss in Scenes.FindAll<BossRoomSpawner>(includeInactive: true)) boss.ResetData();
         foreach (var progress in Scenes.FindAll<IWorldProgress>(includeInactive: true)) progress.ResetData();
     }
 

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Brings a world's boss into its room, and remembers permanently that it was killed.</summary>
-public sealed class BossRoomSpawner : SceneComponent
+public sealed class BossRoomSpawner : SceneComponent, IWorldProgress
 {
     /// <summary>With the world's name, the key of the killed flag in the preferences. Keep it unique.</summary>
     [Authored] public string key = "";
