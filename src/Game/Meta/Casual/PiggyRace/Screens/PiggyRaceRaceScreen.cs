@@ -56,6 +56,8 @@ public sealed class PiggyRaceRaceScreen : UIScreen<PiggyRaceRaceScreenProperties
     private State _state;
     private bool _areNumbersUpdated;
 
+    static PiggyRaceRaceScreen() => Statics.OnNewRun(() => OnPiggyFinished = null);
+
     /// <summary>Raised with the player's place each time that the screen opens on a finished race.</summary>
     public static event Action<int>? OnPiggyFinished;
 
