@@ -128,10 +128,11 @@ public sealed class TestStore
     private static ProductReceivedInfo Describe(IAPProductConfig product) =>
         new(product.BundleId, Table.GetProductType(product), product.UsdPrice);
 
-    private static ProductReceivedInfo Describe(StoreTransaction transaction) =>
-        (Find(transaction.ProductId) ?? new(transaction.ProductId, PurchaseProductType.Unknown, 0))
-        with
-        { TransactionId = transaction.Id };
+    private static ProductReceivedInfo Describe(StoreTransaction transaction)
+    {
+        var product = Find(transaction.ProductId) ?? new(transaction.ProductId, PurchaseProductType.Unknown, 0);
+        return product with { TransactionId = transaction.Id };
+    }
 
     private async Task Settle(ProductReceivedInfo product)
     {
