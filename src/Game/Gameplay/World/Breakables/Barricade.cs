@@ -1,11 +1,5 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>The point from which an object's loot is thrown.</summary>
-public sealed class GenericLootDropper : SceneComponent
-{
-    [Authored] public Transform lootDropTransform = null!;
-}
-
 /// <summary>
 /// Wobbles and spills coins when it is hit. When destroyed, it leaves a wreck and disables a spawn point.
 /// </summary>
