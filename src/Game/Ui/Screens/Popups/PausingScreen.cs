@@ -1,4 +1,4 @@
-namespace Grimhold.Progression;
+namespace Grimhold.Ui;
 
 /// <summary>A screen that pauses the game and holds off the coffee break while it is open.</summary>
 public abstract class PausingScreen : UIScreen

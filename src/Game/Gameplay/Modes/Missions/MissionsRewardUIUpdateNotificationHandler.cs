@@ -1,6 +1,6 @@
 using Meta.MissionsRewardUIUpdate.Data;
 
-namespace Grimhold.Meta;
+namespace Grimhold.Gameplay;
 
 /// <summary>Keeps one reminder pending, for the first side mission that can be played again.</summary>
 public sealed class MissionsRewardUIUpdateNotificationHandler(DataManager data, INotificationHandler notifications)

@@ -1,4 +1,4 @@
-namespace Grimhold.Meta;
+namespace Grimhold.Gameplay;
 
 /// <summary>Shows its targets only in side missions, or only outside them.</summary>
 public sealed class MissionToggler : SceneComponent
