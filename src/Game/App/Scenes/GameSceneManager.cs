@@ -91,8 +91,8 @@ public sealed class GameSceneManager(SceneReferenceProvider sceneReferenceProvid
         }
         else if (_isTransitioning)
         {
-            Log.Error($"Tried to load {type} while loading for {_sceneToLoad} is in progress. " +
-                "Not supported, let the authorities know.");
+            Log.Error($"Tried to load {type} while loading for {_sceneToLoad} is in progress. "
+                + "Not supported, let the authorities know.");
         }
 
         return type == _sceneToLoad || _isTransitioning;

@@ -12,7 +12,7 @@ public static partial class SheetConverterExtensions
         this IReadOnlyList<string> row, [NotNullWhen(true)] out PurchaseConfigurationData? purchaseConfigurationData)
     {
         purchaseConfigurationData = row.Count > 0 && row[0].TryParse(out PurchaseType type) ? Read(type, row) : null;
-        return purchaseConfigurationData != null;
+        return purchaseConfigurationData is not null;
     }
 
     /// <summary>

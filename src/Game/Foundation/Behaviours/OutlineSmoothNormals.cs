@@ -20,8 +20,8 @@ public sealed class OutlineSmoothNormals : SceneComponent
     {
         var sums = new Dictionary<Vector3, Vector3>();
         foreach (var (position, packed) in mesh.Vertices.Select(vertex => (vertex.Position, vertex.Normal)))
-            sums[position] = sums.GetValueOrDefault(position) +
-                new Vector3((sbyte)packed, (sbyte)(packed >> 8), (sbyte)(packed >> 16));
+            sums[position] = sums.GetValueOrDefault(position)
+                + new Vector3((sbyte)packed, (sbyte)(packed >> 8), (sbyte)(packed >> 16));
         return Array.ConvertAll(mesh.Vertices, vertex => sums[vertex.Position].Normalized());
     }
 }

@@ -54,7 +54,7 @@ public static class BoundDataExtensions
         var answer = all is { } found ? new LocalBoundData(found.Center, found.Size) : default;
 
         // An empty result is not cached for meshes, since they may be added later.
-        if (all != null || !question.OfMeshes) answers[question] = answer;
+        if (all is not null || !question.OfMeshes) answers[question] = answer;
         return answer;
     }
 
@@ -64,12 +64,12 @@ public static class BoundDataExtensions
         : [];
 
     private static bool IsModel(Renderer renderer) =>
-        renderer is not (SpriteRenderer or FloorRenderer or GroundSector or EffectRenderer or Trail) &&
-        renderer.LocalBounds.Size != Vector3.Zero;
+        renderer is not (SpriteRenderer or FloorRenderer or GroundSector or EffectRenderer or Trail)
+        && renderer.LocalBounds.Size != Vector3.Zero;
 
-    private static bool Counts(Collider collider, uint mask) => mask == Layers.All ||
-        ((Layers.IsIn(collider.Object.Layer, mask) || (collider.AlsoMeets & mask) != 0) &&
-            (collider.NeverMeets & mask) == 0);
+    private static bool Counts(Collider collider, uint mask) => mask == Layers.All
+        || ((Layers.IsIn(collider.Object.Layer, mask) || (collider.AlsoMeets & mask) != 0)
+            && (collider.NeverMeets & mask) == 0);
 
     private static Vector3 SizeOf(Collider collider) => collider switch
     {

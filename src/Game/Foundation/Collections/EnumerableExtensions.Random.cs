@@ -23,7 +23,7 @@ public static partial class EnumerableExtensions
     /// <summary>A weighted random index. A weight of 0 is chosen only at index 0, when the draw is 0.</summary>
     public static int GetWeightedRandomIndex(this IReadOnlyList<float>? weights)
     {
-        if (weights == null || weights.Count < 2) return 0;
+        if (weights is null || weights.Count < 2) return 0;
 
         var total = 0f;
         for (var i = 0; i < weights.Count; i++) total += weights[i];

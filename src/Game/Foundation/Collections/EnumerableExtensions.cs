@@ -64,13 +64,13 @@ public static partial class EnumerableExtensions
     }
 
     public static bool RemoveSelected<T>(this List<T> list, Predicate<T>? predicate) =>
-        predicate != null && list.RemoveAll(predicate) > 0;
+        predicate is not null && list.RemoveAll(predicate) > 0;
 
     public static T[] RemoveSelected<T>(this T[] array, Predicate<T>? predicate) =>
-        predicate == null ? array : Array.FindAll(array, element => !predicate(element));
+        predicate is null ? array : Array.FindAll(array, element => !predicate(element));
 
     public static int FindIndex<T>(this T[]? array, Predicate<T>? predicate) =>
-        array == null || predicate == null ? -1 : Array.FindIndex(array, predicate);
+        array is null || predicate is null ? -1 : Array.FindIndex(array, predicate);
 
     public static int FindIndex<T>(this IEnumerable<T> source, Predicate<T> predicate)
     {
@@ -80,14 +80,14 @@ public static partial class EnumerableExtensions
     }
 
     public static T[] FindAll<T>(this T[] array, Predicate<T>? predicate) =>
-        predicate == null ? [] : Array.FindAll(array, predicate);
+        predicate is null ? [] : Array.FindAll(array, predicate);
 
     public static IEnumerable<T> FindAll<T>(this IEnumerable<T> source, Func<T, bool>? predicate) =>
-        predicate == null ? source : source.Where(predicate).ToList();
+        predicate is null ? source : source.Where(predicate).ToList();
 
     public static T[] ForEach<T>(this T[] array, Action<T>? action)
     {
-        if (action != null) Array.ForEach(array, action);
+        if (action is not null) Array.ForEach(array, action);
         return array;
     }
 

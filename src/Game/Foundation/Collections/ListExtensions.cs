@@ -5,7 +5,7 @@ namespace Corvane.Utility.Extensions;
 /// <summary>Random choices from a list for which an empty list is an error.</summary>
 public static class ListExtensions
 {
-    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this IList<T>? list) => list == null || list.Count == 0;
+    public static bool IsNullOrEmpty<T>([NotNullWhen(false)] this IList<T>? list) => list is null || list.Count == 0;
 
     public static T RandomItem<T>(this IList<T> list) => list.Count > 0
         ? list[Rng.Shared.Int(0, list.Count)]

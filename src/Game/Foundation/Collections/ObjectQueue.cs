@@ -29,7 +29,7 @@ public class ObjectQueue<T> : IReadOnlyCollection<T>, IDisposable where T : clas
     public bool Set(T target) => ObjectList.IndexOf(target) is var index and >= 0 && SetIndex(index);
 
     public bool TryGetElementAt(int index, [NotNullWhen(true)] out T? element) =>
-        (element = index < Count ? ObjectList[index] : null) != null;
+        (element = index < Count ? ObjectList[index] : null) is not null;
 
     public void CopyTo(T[] array, int index) => ObjectList.CopyTo(array, index);
 
@@ -49,7 +49,7 @@ public class ObjectQueue<T> : IReadOnlyCollection<T>, IDisposable where T : clas
 
     private bool SetIndex(int index)
     {
-        if (index == Cursor && CurrentObject != null) return false;
+        if (index == Cursor && CurrentObject is not null) return false;
 
         Cursor = index;
         CurrentObject = ObjectList[index];

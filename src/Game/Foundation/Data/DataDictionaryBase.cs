@@ -27,7 +27,7 @@ public abstract record DataDictionaryBase<TIdentifier, TData> : IEnumerable<TDat
     public bool TryGetDataOrFirst(TIdentifier dataId, [NotNullWhen(true)] out TData? data)
     {
         if (!TryGetData(dataId, out data) && serializedData.Count > 0) data = serializedData[0];
-        return data != null;
+        return data is not null;
     }
 
     /// <inheritdoc cref="TryGetDataOrFirst"/>

@@ -8,7 +8,7 @@ public interface IContainConversionType
 {
     string? QualifiedName { get; }
 
-    Type? Type => QualifiedName == null ? null : ReflectionUtil.GetTypeByFullName(QualifiedName);
+    Type? Type => QualifiedName is null ? null : ReflectionUtil.GetTypeByFullName(QualifiedName);
 }
 
 /// <summary>Base of objects that write the full name of their class under "type_name".</summary>

@@ -17,10 +17,10 @@ public sealed class GenericConverter : JsonConverter
 
         var json = JObject.Load(reader);
         var name = (string?)json[ContainsConversionType.Key];
-        var type = name == null ? existingValue?.GetType() ?? objectType : ReflectionUtil.GetTypeByFullName(name);
+        var type = name is null ? existingValue?.GetType() ?? objectType : ReflectionUtil.GetTypeByFullName(name);
 
         // The name is untrusted input: it must never make the game instantiate an arbitrary class.
-        if (type == null || !CanConvert(type) || !type.IsAssignableTo(objectType))
+        if (type is null || !CanConvert(type) || !type.IsAssignableTo(objectType))
             throw new JsonSerializationException($"'{name}' is not a kind of {objectType.Name}.");
 
         return json.ToObject(type, new JsonSerializer());

@@ -44,7 +44,7 @@ public sealed class Benchmark
 
     public void Stop()
     {
-        if (_updateHandle == null) return;
+        if (_updateHandle is null) return;
 
         _updateHandle.Dispose();
         _updateHandle = null;
@@ -52,8 +52,8 @@ public sealed class Benchmark
         OnComplete = null;
     }
 
-    public override string ToString() => $"Mean Fps: {MeanFps}\nMedian Fps: {MedianFps}\n" +
-        $"Mean Draw Calls: {MeanDrawCalls}\nMedian Draw Calls: {MedianDrawCalls}\nDuration: {ElapsedSeconds}";
+    public override string ToString() => $"Mean Fps: {MeanFps}\nMedian Fps: {MedianFps}\n"
+        + $"Mean Draw Calls: {MeanDrawCalls}\nMedian Draw Calls: {MedianDrawCalls}\nDuration: {ElapsedSeconds}";
 
     private static float Median(List<float> samples) => samples.OrderDescending().ElementAtOrDefault(samples.Count / 2);
 

@@ -64,5 +64,5 @@ public static class GameLog
     public static string GetColoredText(Color color, string text) => text;
 
     private static string TextOf(string? tag, object? message) =>
-        (tag == null ? "" : GetTagText(tag)) + Convert.ToString(message ?? "Null", CultureInfo.InvariantCulture);
+        (tag is null ? "" : GetTagText(tag)) + Convert.ToString(message ?? "Null", CultureInfo.InvariantCulture);
 }

@@ -63,6 +63,6 @@ public static partial class GameplayUtilities
     /// <summary>A choice and its weight. One without an object has weight 0.</summary>
     public readonly record struct BiasedRandomElement<T>(T Object, float Weight)
     {
-        public bool IsValid => Object != null;
+        public bool IsValid => Object is not null;
     }
 }

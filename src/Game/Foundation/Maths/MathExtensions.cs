@@ -61,8 +61,8 @@ public static class MathExtensions
     /// <summary>Whether two convex polygons, with their corners in winding order, overlap or touch.</summary>
     public static bool IsIntersecting(
         ReadOnlySpan<Vector2> corners1, int len1, ReadOnlySpan<Vector2> corners2, int len2) =>
-        !HasSeparatingEdge(corners1[..len1], corners2[..len2]) &&
-        !HasSeparatingEdge(corners2[..len2], corners1[..len1]);
+        !HasSeparatingEdge(corners1[..len1], corners2[..len2])
+        && !HasSeparatingEdge(corners2[..len2], corners1[..len1]);
 
     private static bool HasSeparatingEdge(ReadOnlySpan<Vector2> polygon, ReadOnlySpan<Vector2> other)
     {

@@ -15,6 +15,6 @@ public sealed class LookAtTransform : SceneComponent
     private void Face()
     {
         var seen = target is { Object.IsGone: false } ? target : mainCamera ? Camera.Main?.Transform : null;
-        if (seen != null) Transform.Rotation = Quaternion.LookAlong(Transform.Position - seen.Position);
+        if (seen is not null) Transform.Rotation = Quaternion.LookAlong(Transform.Position - seen.Position);
     }
 }

@@ -24,8 +24,8 @@ public static partial class Extensions
 
         var channels = new Vector4(0, 0, 0, Mathf.Clamp01(alpha));
         var read = 0;
-        while (digits.Length == 6 && read < 3 &&
-            byte.TryParse(digits.AsSpan(2 * read, 2), NumberStyles.AllowHexSpecifier, null, out var channel))
+        while (digits.Length == 6 && read < 3
+            && byte.TryParse(digits.AsSpan(2 * read, 2), NumberStyles.AllowHexSpecifier, null, out var channel))
             channels[read++] = channel / 255f;
 
         color = Color.From(channels);

@@ -54,7 +54,7 @@ public static partial class Extensions
         return from candidate in candidates
                let own = candidate.Object.Name
                where partly ? own.Contains(name, comparison) : own.Equals(name, comparison)
-               where avoid == null || !avoid.Any(own.Contains)
+               where avoid is null || !avoid.Any(own.Contains)
                select candidate;
     }
 

@@ -34,9 +34,9 @@ public record struct TransformData(
     public readonly Vector3 right => rotation.Rotate(Vector3.Right);
 
     public readonly bool Equals(TransformData other) =>
-        position.SqrDistance(other.position) < SamePlace &&
-        Quaternion.Dot(rotation, other.rotation) > SameTurn &&
-        scale.SqrDistance(other.scale) < SamePlace;
+        position.SqrDistance(other.position) < SamePlace
+        && Quaternion.Dot(rotation, other.rotation) > SameTurn
+        && scale.SqrDistance(other.scale) < SamePlace;
 
     public override readonly int GetHashCode() => HashCode.Combine(position, rotation, scale);
 }

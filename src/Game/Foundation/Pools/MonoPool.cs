@@ -51,7 +51,7 @@ public class MonoPool<TObj> : IMonoPool where TObj : SceneComponent
     /// <summary>Takes a copy back and hides it. One that its scene has destroyed is forgotten.</summary>
     public void DeSpawn(TObj? obj)
     {
-        if (obj == null) return;
+        if (obj is null) return;
 
         if (obj.IsAlive()) _pool.ReleaseObject(obj);
         else _pool.DisposeObj(obj);

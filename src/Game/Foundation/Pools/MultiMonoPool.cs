@@ -50,14 +50,14 @@ public class MultiMonoPool<TObj> : IMultiMonoPool where TObj : SceneComponent
 
     public virtual void DeSpawn(TObj? obj)
     {
-        if (obj != null && _origins.Remove(obj, out var pool)) pool.DeSpawn(obj);
+        if (obj is not null && _origins.Remove(obj, out var pool)) pool.DeSpawn(obj);
     }
 
     public void DeSpawn(TObj[] objects) => Array.ForEach(objects, DeSpawn);
 
     public void DisposeObject(TObj? obj)
     {
-        if (obj != null && _origins.Remove(obj, out var pool)) pool.DisposeObject(obj);
+        if (obj is not null && _origins.Remove(obj, out var pool)) pool.DisposeObject(obj);
     }
 
     /// <summary>Trims the pools whose template is a T.</summary>

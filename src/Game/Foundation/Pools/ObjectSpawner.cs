@@ -12,13 +12,13 @@ public sealed class ObjectSpawner : MultiMonoPool<SceneComponent>
         var spawned = base.Spawn(name, parent is { Object.IsGone: false } ? parent : ReturnDefaultParent());
 
         // A reused object may still hold the services of an earlier scene.
-        if (spawned != null) Scenes.Active.Container.Inject(spawned.Object);
+        if (spawned is not null) Scenes.Active.Container.Inject(spawned.Object);
         return spawned;
     }
 
     /// <summary>Also false when the object is not a TOut; it then stays spawned.</summary>
     public bool Spawn<TOut>(string objectName, [NotNullWhen(true)] out TOut? spawnedObject, Transform? parent = null)
-        where TOut : class => (spawnedObject = Spawn(objectName, parent) as TOut) != null;
+        where TOut : class => (spawnedObject = Spawn(objectName, parent) as TOut) is not null;
 
     public override void DeSpawn(SceneComponent? obj)
     {

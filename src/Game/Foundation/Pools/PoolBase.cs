@@ -21,8 +21,8 @@ public class PoolBase<TInput, TObj>(
     public void InsertObjects(TObj[] objects, TInput[] inputs)
     {
         if (inputs.Length < objects.Length)
-            Log.Error("Couldn't insert all objects, " +
-                $"num of objects[{objects.Length}] & inputs[{inputs.Length}] aren't equal!");
+            Log.Error("Couldn't insert all objects, "
+                + $"num of objects[{objects.Length}] & inputs[{inputs.Length}] aren't equal!");
 
         base.InsertObjects(objects[..Math.Min(objects.Length, inputs.Length)]);
     }

@@ -40,7 +40,7 @@ public abstract class PoolCore<TObj> : IPool<TObj> where TObj : class
     /// <summary>Takes an object back. One that is not busy in this pool is ignored.</summary>
     public void ReleaseObject(TObj? obj)
     {
-        if (obj == null || !_busyObjects.Remove(obj)) return;
+        if (obj is null || !_busyObjects.Remove(obj)) return;
 
         _availableObjects.Add(obj);
         _onReleased?.Invoke(obj);
@@ -70,7 +70,7 @@ public abstract class PoolCore<TObj> : IPool<TObj> where TObj : class
     /// <summary>Disposes one of the pool's objects, busy or not, without the release hooks.</summary>
     public void DisposeObj(TObj? obj)
     {
-        if (obj == null || !(_busyObjects.Remove(obj) || Remove(_availableObjects, obj))) return;
+        if (obj is null || !(_busyObjects.Remove(obj) || Remove(_availableObjects, obj))) return;
 
         Remove(_pooledObjects, obj);
         _disposeMethod?.Invoke(obj);
@@ -132,8 +132,8 @@ public abstract class PoolCore<TObj> : IPool<TObj> where TObj : class
     {
         if (PooledObjectCount < _maxSize) return;
 
-        DisposeObj(_busyObjects.FirstOrDefault() ??
-            throw new InvalidOperationException("The pool is full and has no busy object to evict."));
+        DisposeObj(_busyObjects.FirstOrDefault()
+            ?? throw new InvalidOperationException("The pool is full and has no busy object to evict."));
     }
 
     // By reference: two records that are equal are still two objects of the pool.

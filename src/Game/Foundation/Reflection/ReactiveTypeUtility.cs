@@ -17,6 +17,6 @@ public static class ReactiveTypeUtility
             _genericTypeByReactiveType[typeToCheck] = genericType;
         }
 
-        return genericType != null;
+        return genericType is not null;
     }
 }

@@ -6,8 +6,8 @@ namespace ExtensionsLibrary;
 public static partial class ReflectionExtensions
 {
     /// <summary>Whether the field is authored, or public and not marked as left out.</summary>
-    public static bool IsSerialized(this FieldInfo fieldInfo) => fieldInfo.IsDefined(typeof(AuthoredAttribute)) ||
-        (fieldInfo.IsPublic && !fieldInfo.IsDefined(typeof(NonSerializedAttribute)));
+    public static bool IsSerialized(this FieldInfo fieldInfo) => fieldInfo.IsDefined(typeof(AuthoredAttribute))
+        || (fieldInfo.IsPublic && !fieldInfo.IsDefined(typeof(NonSerializedAttribute)));
 
     public static bool IsHiddenField(this FieldInfo x) =>
         x.GetCustomAttribute<BrowsableAttribute>() is { Browsable: false };

@@ -49,7 +49,7 @@ public static partial class ReflectionExtensions
         BindingFlags bindingFlags = All, bool areParentClassesIncluded = false)
     {
         var found = GetObjectField(target, field, bindingFlags, areParentClassesIncluded);
-        if (found == null || (value != null && found.FieldType != value.GetType())) return false;
+        if (found is null || (value is not null && found.FieldType != value.GetType())) return false;
 
         found.SetValue(target, value);
         return true;
@@ -60,7 +60,7 @@ public static partial class ReflectionExtensions
         BindingFlags bindingFlags = All, bool areParentClassesIncluded = false)
     {
         var found = GetObjectProperty(target, property, bindingFlags, areParentClassesIncluded);
-        if (found == null || (value != null && !found.PropertyType.IsInstanceOfType(value))) return false;
+        if (found is null || (value is not null && !found.PropertyType.IsInstanceOfType(value))) return false;
 
         found.SetValue(target, value);
         return true;
@@ -88,15 +88,15 @@ public static partial class ReflectionExtensions
         return returned;
 
         bool Fits(MethodInfo method) =>
-            method.Name == methodName && method.GetParameters() is var wanted && wanted.Length == arguments.Length &&
-            wanted.All(parameter => parameter.ParameterType.IsInstanceOfType(arguments[parameter.Position]));
+            method.Name == methodName && method.GetParameters() is var wanted && wanted.Length == arguments.Length
+            && wanted.All(parameter => parameter.ParameterType.IsInstanceOfType(arguments[parameter.Position]));
     }
 
     private static T[] Members<T>(
         object? subject, Func<Type, T[]> list, Func<T, bool>? predicate, bool withParents, bool keepHidden = false)
         where T : MemberInfo
     {
-        if (subject == null) return [];
+        if (subject is null) return [];
 
         var type = subject as Type ?? subject.GetType();
         var members = withParents ? ReflectionUtil.Lineage(type).SelectMany(list) : list(type);

@@ -41,7 +41,7 @@ public static class ReflectionUtil
     /// <summary>The type, then its bases up to the root.</summary>
     internal static IEnumerable<Type> Lineage(Type? type)
     {
-        for (; type != null; type = type.BaseType) yield return type;
+        for (; type is not null; type = type.BaseType) yield return type;
     }
 
     // An assembly may have types whose optional dependencies the game does not ship.

@@ -17,7 +17,7 @@ public sealed class LayoutGroupUpdater : Element
         if (_lastUpdateFrame == Time.Frame || (!forced && size == _lastSize && size != Vector2.Zero)) return;
 
         (_lastSize, _lastUpdateFrame) = (size, Time.Frame);
-        if (Get<Layout>() != null) Rect.RebuildNow();
+        if (Get<Layout>() is not null) Rect.RebuildNow();
         _parent.IfAlive()?.UpdateLayout(forced: true);
     }
 
@@ -26,7 +26,7 @@ public sealed class LayoutGroupUpdater : Element
     protected override void OnEnabled()
     {
         Rect.Resized += OnResized;
-        if (Get<Layout>() != null && Object.ChildCount > 0) Run(UpdateOnceFilled());
+        if (Get<Layout>() is not null && Object.ChildCount > 0) Run(UpdateOnceFilled());
     }
 
     protected override void OnDisabled()

@@ -24,14 +24,14 @@ public static partial class Extensions
     {
         if (value is T cast) return cast;
 
-        if (!suppressMessage && value != null)
+        if (!suppressMessage && value is not null)
             Log.Error($"{value.GetType().Name} is not convertible to {typeof(T).Name}!");
         return default;
     }
 
     /// <summary>Always true for value types, whose default is never null.</summary>
     public static bool TryCast<T>(object? value, [NotNullWhen(true)] out T? castObject) =>
-        (castObject = UnsafeCast<T>(value, suppressMessage: true)) != null;
+        (castObject = UnsafeCast<T>(value, suppressMessage: true)) is not null;
 
     public static TOut SafeCast<TIn, TOut>(TIn input) => (TOut)(object?)input!;
 

@@ -14,8 +14,8 @@ public sealed class TimedElementsBySecondsCollection(float secondsToUpdate)
     {
         if (!_elements.Contains(element)) _elements.Add(element);
         else
-            Log.Error("TimedElementsBySecondsCollection - Trying to register the same element twice. " +
-                "Probably it will be leaked.");
+            Log.Error("TimedElementsBySecondsCollection - Trying to register the same element twice. "
+                + "Probably it will be leaked.");
     }
 
     public void RemoveTimedElement(ITimedElement element)

@@ -16,7 +16,7 @@ public sealed class TimedElementsManager : ITickable
     public void AddForSeconds(ITimedElement element, float seconds)
     {
         var group = GroupOf(seconds);
-        if (group == null) _elementsForSeconds.Add(group = new(seconds));
+        if (group is null) _elementsForSeconds.Add(group = new(seconds));
         group.AddTimedElement(element);
     }
 

@@ -12,7 +12,7 @@ public static class TimerTool
     public static TimeSpan GetSpentTime(string key, int maxSeconds)
     {
         var start = StoredInstant.Read(key);
-        if (start == null) ResetTime(key);
+        if (start is null) ResetTime(key);
 
         var left = TimeSpan.FromSeconds(maxSeconds) - (StoredInstant.Now - start ?? TimeSpan.Zero);
         return left > TimeSpan.Zero ? left : TimeSpan.Zero;

@@ -83,7 +83,7 @@ public sealed class DailyCDTimer : SceneComponent
     /// <summary>A missing deadline would read as one that has passed, and hand out the day's gift.</summary>
     private void EnsureDeadline()
     {
-        if (StoredInstant.Read(DeadlineKey) == null) Schedule();
+        if (StoredInstant.Read(DeadlineKey) is null) Schedule();
     }
 
     private void Schedule()
