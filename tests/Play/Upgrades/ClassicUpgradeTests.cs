@@ -34,6 +34,27 @@ public sealed class ClassicUpgradeTests : IDisposable
     }
 
     [Fact]
+    public void A_bench_has_its_arrow_and_its_icon_while_the_player_can_pay_there()
+    {
+        AllRooms[1].OpenRoom();
+        _stage.Run(5);
+        Sell(Staff, cap: 1, 10);
+        Assert.Equal((false, false), Shown());
+        Give(Coin, 10);
+        Assert.Equal((true, true), Shown());
+        Bench.TryBuyWeaponUpgrade(Staff);
+        Assert.Equal((false, false), Shown());
+
+        static (bool, bool) Shown()
+        {
+            var arrow = Current.weaponsUpgradeArrows!.helpArrows.First(each => each.Object.Parent!.IsActive);
+            var icon = Scenes.FindAll<UIIndicator>(includeInactive: true)
+                .Single(each => each.targetTransform == arrow.Transform);
+            return (arrow.Object.IsActive, icon.Object.IsActive);
+        }
+    }
+
+    [Fact]
     public void A_second_press_while_the_player_is_getting_coins_buys_nothing_more()
     {
         Sell(Staff, cap: 3, 10, 10, 10);
