@@ -102,6 +102,8 @@ public sealed partial class ZKAdsManager : IInitializableAfterData, IDisposable
 
         void OnClosed(bool ranToItsEnd)
         {
+            if (_lifeTimeCts.IsCancellationRequested) return;
+
             ResetAudio();
             Report(AdResult.Completed);
         }
