@@ -6,6 +6,9 @@ namespace Grimhold.Bench;
 /// <summary>Raids without drawing: what the fullest one costs, and how often the scripted player wins.</summary>
 public sealed class RaidBenchmark : IBenchmark
 {
+    /// <summary>How often each base is raided, since luck decides the close ones.</summary>
+    private const int Tries = 4;
+
     public Subject Subject => Subject.Game;
 
     public IEnumerable<Figure> Measure() => [MeasureFullest(), .. MeasureOdds()];
@@ -41,9 +44,11 @@ public sealed class RaidBenchmark : IBenchmark
             new("raids won against the base that is three steps stronger", WinsAt(3), "%", 80),
         ];
 
-        double WinsAt(int steps) => Enumerable.Range(0, layouts.Count)
-            .Where(own => own + steps >= 0 && own + steps < layouts.Count)
-            .Average(own =>
-                stage.PlayRaid(layouts[own + steps].ToBot(), layouts[own].UnitData[0].UpgradeLevel) > 0 ? 100 : 0);
+        double WinsAt(int steps) => (
+            from own in Enumerable.Range(0, layouts.Count)
+            where own + steps >= 0 && own + steps < layouts.Count
+            from seed in Enumerable.Range(1, Tries)
+            let level = layouts[own].UnitData[0].UpgradeLevel
+            select stage.PlayRaid(layouts[own + steps].ToBot(), level, seed) > 0 ? 100 : 0).Average();
     }
 }

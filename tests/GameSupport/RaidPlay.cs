@@ -41,13 +41,13 @@ public static class RaidPlay
     }
 
     /// <summary>The scripted player raids, with his stats and his pistol at one level. Returns the rating.</summary>
-    public static int PlayRaid(this Stage stage, UserBaseRankedData target, int level)
+    public static int PlayRaid(this Stage stage, UserBaseRankedData target, int level, int seed = 1)
     {
         foreach (var stat in BaseDefence.PlayerUpgrades) BaseDefence.Save.SetUpgradeLevel($"{stat}", (uint)level);
         BaseDefence.Save.SetUpgradeLevel($"{WeaponType.Gun}", (uint)level);
         stage.Raid(target);
 
-        var player = new ScriptedPlayer(Temperament.Newcomer, seed: 1);
+        var player = new ScriptedPlayer(Temperament.Newcomer, seed);
         while (Invasion.IsAttacking)
         {
             player.Act();
