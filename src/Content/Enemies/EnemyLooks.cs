@@ -5,7 +5,6 @@ public sealed class EnemyLooks : SceneComponent
 {
     private const float FlashTime = 0.12f;
     private const float StrongestGlow = 0.65f;
-    private const float ShieldTint = 0.45f;
 
     private static readonly Color Glow = 0xFF3B1F;
 
@@ -21,17 +20,6 @@ public sealed class EnemyLooks : SceneComponent
 
     private float _flashLeft;
     private float _windUpLeft;
-
-    /// <summary>Tints it while nothing can hurt it.</summary>
-    public bool IsShielded
-    {
-        get;
-        set
-        {
-            field = value;
-            Paint();
-        }
-    }
 
     public void ShowHit()
     {
@@ -74,8 +62,6 @@ public sealed class EnemyLooks : SceneComponent
     {
         var flash = Mathf.Clamp01(_flashLeft / FlashTime) * MathF.Min(1, 1 / Bulk);
         var glow = _windUpLeft > 0 ? StrongestGlow * (1 - _windUpLeft / WindUp) : 0;
-        (Body.Values.Flash, Body.Values.FlashColor) = glow > flash ? (glow, Glow)
-            : IsShielded ? (ShieldTint, Palette.Sky)
-            : (flash, Color.White);
+        (Body.Values.Flash, Body.Values.FlashColor) = glow > flash ? (glow, Glow) : (flash, Color.White);
     }
 }

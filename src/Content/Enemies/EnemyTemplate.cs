@@ -169,11 +169,20 @@ public static class EnemyTemplate
     private static void AddSecondWind(SceneObject root, EnemyRow kind, Transform chest)
     {
         var shield = chest.Object.AddChild("Shield", active: false);
+        AddSkin(root, shield);
         shield.Transform.LocalScale = new Vector3(1.6f * Bodies.RadiusOf(kind.Body));
         shield.AddEffect("Bubble", Effects.Shield).Running();
         var wind = root.Add(new SecondWind { Shield = shield });
         root.Require<EnemyHitable>().onGetHitOstrelEvent.Wire(wind, (w, _) => w.OnHit());
         root.Require<Enemie>().onDie.Wire(wind, w => w.Open());
+    }
+
+    /// <summary>Its shape is worked out when the boss arrives, not in the middle of the fight.</summary>
+    private static void AddSkin(SceneObject root, SceneObject shield)
+    {
+        root.Add<OutlineSmoothNormals>();
+        var skin = shield.Add(new ShieldSkin { Body = root.Require<BodyRenderer>() });
+        (skin.Values.Paint, skin.Values.Opacity) = (Palette.Sky, 0.45f);
     }
 
     private static void AddGun(SceneObject root, BulletType bullet, EnemieAnims anims, EnemyLooks looks)

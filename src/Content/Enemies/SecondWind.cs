@@ -18,7 +18,6 @@ public sealed class SecondWind : SceneComponent
 
     private Enemie _boss = null!;
     private Health _health = null!;
-    private EnemyLooks _looks = null!;
     private float _firstSpeed;
     private int _phase;
     private Delay _end;
@@ -46,7 +45,7 @@ public sealed class SecondWind : SceneComponent
 
     protected override void OnWake()
     {
-        (_boss, _health, _looks) = (Require<Enemie>(), Require<Health>(), Require<EnemyLooks>());
+        (_boss, _health) = (Require<Enemie>(), Require<Health>());
         _firstSpeed = _boss.enemieData.followSpeed;
     }
 
@@ -69,7 +68,6 @@ public sealed class SecondWind : SceneComponent
     private void Shut(bool isShut)
     {
         Shield.SetActive(isShut);
-        _looks.IsShielded = isShut;
         if (!_boss.isDead) _boss.colliderTransform.Object.SetActive(!isShut);
     }
 }

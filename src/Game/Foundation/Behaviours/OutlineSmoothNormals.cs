@@ -2,7 +2,9 @@ using System.Runtime.CompilerServices;
 
 namespace Grimhold.Foundation;
 
-/// <summary>Prepares its object's meshes for an outline, which their own normals would tear at edges.</summary>
+/// <summary>
+/// Prepares its object's meshes for a larger copy around them, which their own normals would tear at edges.
+/// </summary>
 public sealed class OutlineSmoothNormals : SceneComponent
 {
     private static readonly ConditionalWeakTable<Mesh, Vector3[]> Known = [];
@@ -13,7 +15,13 @@ public sealed class OutlineSmoothNormals : SceneComponent
     protected override void OnWake()
     {
         foreach (var component in Object.Components)
+        {
             if (component is MeshRenderer { Mesh: { } mesh }) Of(mesh);
+            if (component is not BodyRenderer { Model: var body }) continue;
+
+            foreach (var joint in body.Joints)
+                if (joint.Mesh is not null) Of(joint.Mesh);
+        }
     }
 
     private static Vector3[] Smooth(Mesh mesh)
