@@ -51,7 +51,7 @@ public sealed class RewardWidgetTests : RewardTest
     }
 
     [Fact]
-    public void Generic_icons_land_on_the_foremost_target_that_still_exists()
+    public void Generic_icons_land_on_the_foremost_target_that_still_exists_also_in_a_window_that_grows_meanwhile()
     {
         var targets = new[] { 5, 2, 1 }.Select(priority => Canvas.AddIcon("Target", null)
             .At(Anchor.Left, 100 * priority)
@@ -60,7 +60,9 @@ public sealed class RewardWidgetTests : RewardTest
         Stage.Step();
 
         TestGame.Service<SignalBus>().Fire(new SendGenericDooberSignal(null, targets[0], LootType.Gem_1.Icon(), 1));
-        Stage.Run(1.6);
+        Stage.Run(0.5);
+        Screen.Resize(Screen.Width * 2, Screen.Height * 2);
+        Stage.Run(1.1);
 
         var icon = ((DooberScreen)Screens.GetScreen<IDooberScreen>()!).FindBelow<DooberViewBase>()!;
         Assert.Equal(0, Vector3.Distance(targets[1].Transform.Position, icon.Transform.Position), 0.01);
@@ -76,6 +78,8 @@ public sealed class RewardWidgetTests : RewardTest
         RewardData[] rewards = [new WeaponReward(WeaponType.Gun), Reward("Random-test"), Reward("Currency-KeyBasic")];
         shelf.DisplayRewards(rewards, RewardDisplayState.Inactive, Gift);
         shelf.Object.Parent!.SetActive(true);
+        var claims = 0;
+        shelf.OnClaimed += _ => claims++;
 
         Stage.Press(claim);
         Assert.Equal(0, Keys());
@@ -85,7 +89,12 @@ public sealed class RewardWidgetTests : RewardTest
 
         var widget = Assert.Single(shelf.Widgets);
         Assert.Equal((1, widget.rewardCountTmp!.Text), (Keys(), Owned(LootType.Gem_1).ToString()));
-        Assert.Equal(RewardDisplayState.Claimed, widget.DisplayState);
+        Assert.Equal((1, RewardDisplayState.Claimed), (claims, widget.DisplayState));
+
+        shelf.DisplayReward(null);
+        Assert.Same(widget, Assert.Single(shelf.Widgets));
+        shelf.DisplayReward(Reward("Currency-KeyBasic", 7));
+        Assert.Equal("x7", Assert.Single(shelf.Widgets).rewardCountTmp!.Text);
     }
 
     [Theory]

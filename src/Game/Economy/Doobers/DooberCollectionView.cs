@@ -36,6 +36,17 @@ public sealed class DooberCollectionView : Element
         foreach (var template in _dooberViewTypes) _dooberTypesMap.Add(template._dooberViewType, new(template));
     }
 
+    protected override void OnEnabled() => ScreenUtilities.Instance.OnScreenResolutionChanged += FollowScreen;
+
+    protected override void OnDisabled() => ScreenUtilities.Instance.OnScreenResolutionChanged -= FollowScreen;
+
+    /// <summary>The counters have moved with the edges of the window.</summary>
+    private void FollowScreen()
+    {
+        foreach (var pool in _dooberTypesMap.Values)
+            foreach (var view in pool.SpawnedObjects) view.StretchFlight(ScreenUtilities.Instance.ScreenRatios);
+    }
+
     private static Vector2 ToPixel(Vector3 position, bool isInWorld) =>
         (isInWorld && Camera.Main is { } camera ? camera.WorldToScreen(position) : position).AsVector2();
 }

@@ -74,6 +74,10 @@ public abstract class DooberViewBase : Element
         Show(start, scale: 0.5f, alpha: 0);
     }
 
+    /// <summary>Keeps a flight under way in proportion to a screen that has changed its size.</summary>
+    public void StretchFlight(Vector2 ratios) => _moveVector =
+        (_moveVector.Start * ratios, _moveVector.Scattered * ratios, _moveVector.End * ratios);
+
     protected override void OnLateUpdate()
     {
         if (_onComplete is null || Time.Frame == _startFrame) return;
