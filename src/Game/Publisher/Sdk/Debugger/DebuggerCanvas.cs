@@ -30,6 +30,7 @@ public sealed class DebuggerCanvas : SdkWindow
 
         _index = NewScreen();
         _index.Label("Version", ZentarKit.Version());
+        _index.Label(DeviceUtils.Model, $"{DeviceUtil.DeviceMemoryGb:0.#} GB, tier {DeviceUtil.DeviceTier}");
         foreach (var page in pages) _index.Button(page.GetTitle(), () => ShowPage(page));
         ShowIndex();
     }
