@@ -6,7 +6,6 @@ namespace Grimhold.Engine;
 public sealed partial class SceneObject
 {
     private readonly List<SceneComponent> _components = [];
-    private CancellationTokenSource? _life;
 
     /// <summary>A new object in its parent's scene or template; without a parent, in the active scene.</summary>
     public SceneObject(string name, SceneObject? parent = null, bool active = true)
@@ -59,9 +58,6 @@ public sealed partial class SceneObject
 
     /// <summary>True from the call that destroys it.</summary>
     public bool IsGone { get; private set; }
-
-    /// <summary>Cancelled when the object is destroyed.</summary>
-    public CancellationToken LifeToken => IsGone ? new CancellationToken(true) : (_life ??= new()).Token;
 
     /// <summary>In the order in which they were added.</summary>
     public ReadOnlySpan<SceneComponent> Components => CollectionsMarshal.AsSpan(_components);
@@ -169,6 +165,5 @@ public sealed partial class SceneObject
     {
         foreach (var component in Components) Graveyard.Take(component);
         foreach (var child in LiveChildren) child.SendToGraveyard();
-        Lives.End(_life, this);
     }
 }

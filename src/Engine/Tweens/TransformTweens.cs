@@ -102,11 +102,6 @@ public static class TransformTweens
             .MoveBy(Wobbles.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds).SetEase(Ease.Linear);
 
         /// <inheritdoc cref="Wobbles.Shake"/>
-        public Tween ShakeRotation(
-            Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool fadesOut = true) => transform
-            .TurnBy(Wobbles.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds).SetEase(Ease.Linear);
-
-        /// <inheritdoc cref="Wobbles.Shake"/>
         public Tween ShakeScale(
             Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool fadesOut = true) => transform
             .GrowBy(Wobbles.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds).SetEase(Ease.Linear);
