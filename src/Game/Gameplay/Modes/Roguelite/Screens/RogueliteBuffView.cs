@@ -81,7 +81,7 @@ public sealed class RogueliteBuffView : Element
     {
         foreach (var button in Buttons)
         {
-            button.OnPurchaseStarted += OnPurchaseStarted;
+            button.OnBeforePurchaseStart += OnBeforePurchaseStart;
             button.OnPurchaseComplete += () => OnPurchased(button);
         }
 
@@ -114,7 +114,7 @@ public sealed class RogueliteBuffView : Element
         Object.SetActive(true);
     }
 
-    private void OnPurchaseStarted()
+    private void OnBeforePurchaseStart()
     {
         ToggleBuffButtons(false);
         if (_buffType is { } perk) OnBuffSelected?.Invoke(perk);
