@@ -32,6 +32,7 @@ public sealed class KeyedDataTests : IDisposable
         Assert.False(boxes.TryAdd("c", new Box("c", 5)));
         Assert.True(boxes.ContainsKey("a") && boxes.Remove("a", out _) && !boxes.ContainsKey("a"));
         Assert.Equal("""{"data":[{"id":"b","price":2},{"id":"c","price":4}]}""", Json.Write(boxes));
+        Assert.Equal(("c", 2), (boxes[1].Identifier, boxes.Count));
     }
 
     [Fact]

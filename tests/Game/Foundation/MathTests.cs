@@ -96,6 +96,15 @@ public sealed class MathTests
     }
 
     [Fact]
+    public void The_values_of_three_axes_are_counted_from_x()
+    {
+        var letters = new Vector3<char>('a', 'b', 'c');
+        (letters[0], letters[1], letters[2]) = (letters[2], letters[0], letters[1]);
+
+        Assert.Equal(new('c', 'a', 'b'), letters);
+    }
+
+    [Fact]
     public void Draws_follow_their_weights_and_their_curve()
     {
         using var stage = Stage.Start();

@@ -43,6 +43,19 @@ public sealed class SceneSwitchTests : IDisposable
     }
 
     [Fact]
+    public void A_scene_that_is_unloaded_is_built_anew_when_it_is_next_asked_for()
+    {
+        _stage.Await(_manager.Activate(SceneType.LoadingUi));
+        _stage.Await(_manager.Unload(SceneType.LoadingUi));
+        Assert.Equal(SceneType.None, _manager.ActiveScene.Value);
+        Assert.False(_manager.Get(SceneType.LoadingUi).CheckIfLoaded());
+
+        _stage.Await(_manager.Unload((SceneType)9));
+        _stage.Await(_manager.Activate(SceneType.LoadingUi));
+        Assert.Equal(["LoadingUiScene", "LoadingUiScene"], _entered);
+    }
+
+    [Fact]
     public void Another_scene_is_refused_during_the_detour()
     {
         _stage.ExpectError("Tried to load Loader while loading for Core is in progress.");
