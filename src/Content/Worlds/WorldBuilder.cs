@@ -71,8 +71,8 @@ public static class WorldBuilder
         if (plan.IsRehearsed && string.Join('\n', new Rehearsal(wiring.Sites).Faults()) is { Length: > 0 } faults)
             throw new InvalidDataException(faults);
 
-        var zones = world.FindAllBelow<LootDropArea>(includeInactive: true).ConvertAll(zone => zone.Transform.Position);
-        foreach (var room in plan.Rooms) rooms[room].followCameraSettings = ViewOf(room, zones);
+        Vector3[] goals = [.. RoomFraming.GoalsOf(world).Select(goal => goal.Transform.Position.Flat())];
+        foreach (var room in plan.Rooms) rooms[room].followCameraSettings = ViewOf(room, goals);
 
         if (world.Require<World>().worldNumber > 0) PiggyRaceContent.AddScoring(world, wiring.Sites);
         if (App.IsDevelopment) rooms.Values.ToList().ForEach(DebugContent.AddRoomName);
@@ -97,16 +97,22 @@ public static class WorldBuilder
     }
 
     /// <summary>
-    /// The camera steps back from a large room as far as the hero stays easy to see, and further if that lets him see a
-    /// zone from the other side of the room.
+    /// The camera steps back from a large room as far as the hero stays easy to see, further if that shows him a goal
+    /// from the other side of the room, and furthest if it shows him one as he comes in.
     /// </summary>
-    private static FollowCameraSettings ViewOf(RoomPlan plan, List<Vector3> zones)
+    private static FollowCameraSettings ViewOf(RoomPlan plan, Vector3[] goals)
     {
-        var aside = zones.Where(zone => plan.Area.Contains(zone.Flat()))
-            .Select(zone => MathF.Abs(zone.X - plan.Center.X)).DefaultIfEmpty().Max();
-        var forRoom = MathF.Min(MathF.Min(plan.Size.X * 2.7f, plan.Size.Z * 3.6f), 39);
-        var forZones = aside > 0 ? RoomFraming.DistanceFor(plan.Size.X / 2 - WallGap + aside) : 0;
-        var distance = Math.Clamp(MathF.Max(forRoom, forZones), 30, 44);
+        var distance = Math.Clamp(MathF.Min(plan.Size.X * 2.7f, plan.Size.Z * 3.6f), 30, 39);
+        foreach (var goal in goals.Where(plan.Area.Contains))
+        {
+            var across = new Vector3(MathF.Abs(goal.X - plan.Center.X) + plan.Size.X / 2 - WallGap, 0, 0);
+            distance = MathF.Max(distance, MathF.Min(RoomFraming.DistanceFor(across), 44));
+            if (plan.Entrance is not { } door) continue;
+
+            var arrival = plan.Center + door.Position - door.Side.Outwards * WallGap;
+            distance = MathF.Max(distance, MathF.Min(RoomFraming.DistanceFor(goal - arrival), 50));
+        }
+
         return new() { distance = distance, armedEnemiesDistance = distance };
     }
 }

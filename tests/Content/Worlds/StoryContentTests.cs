@@ -66,6 +66,41 @@ public sealed class StoryContentTests : IDisposable
             || (doors > 0 && room.Entrance is { } door && HasRespawnWithin(door.Other, doors - 1));
     }
 
+    /// <summary>All goals count, as if none were done yet.</summary>
+    [Fact]
+    public void A_hero_who_comes_into_a_room_or_stands_in_its_middle_sees_all_its_goals()
+    {
+        var free = new Box2(Vector2.Zero, Canvas.ReferenceSize)
+            .Inset(new(40, HudLayout.RowsTop + HudLayout.StatusHeight, 40, 80));
+
+        Assert.Empty(
+            from plan in _worlds
+            let world = WorldBuilder.Build(plan, index: 0)
+            from pair in plan.Rooms.Zip(world.FindAllBelow<Room>(includeInactive: true))
+            let goals = GoalsIn(world, pair.First)
+            from hero in PlacesIn(pair.First)
+            from goal in goals
+            let pixel = View(pair.Second, hero, goals).WorldToScreen(goal).AsVector2()
+            where !free.Contains(pixel)
+            select $"{plan.Theme.Key}: {pair.First.Name}, {goal} from {hero}, at {pixel}");
+
+        static List<Vector3> GoalsIn(SceneObject world, RoomPlan room) =>
+            [.. RoomFraming.GoalsOf(world).Select(it => it.Transform.Position.Flat()).Where(room.Area.Contains)];
+
+        static IEnumerable<Vector3> PlacesIn(RoomPlan room) => room.Entrance is { } door
+            ? [room.Center, room.Center + door.Position - door.Side.Outwards]
+            : [room.Center];
+
+        static View View(Room room, Vector3 hero, List<Vector3> goals)
+        {
+            var settings = room.followCameraSettings;
+            var aim = hero + RoomFraming.ShiftFor(hero, room.area, goals, settings.distance);
+            var toAim = Quaternion.Euler(settings.angle).Rotate(Vector3.Forward) * settings.distance;
+            var turn = Quaternion.LookAlong(toAim);
+            return new(aim - toAim, turn, Camera.UsualFieldOfView, Canvas.ReferenceSize, near: 1, far: 120);
+        }
+    }
+
     [Fact]
     public void Classic_has_a_crowd_for_each_fighting_room_that_drops_what_its_world_counts_on()
     {

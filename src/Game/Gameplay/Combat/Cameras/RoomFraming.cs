@@ -21,8 +21,10 @@ public sealed class RoomFraming : SceneComponent
     /// <summary>The share of the height that a small room leaves free which lies beyond its north wall.</summary>
     private const float SpareAbove = 0.25f;
 
-    /// <summary>From the centre to either side of the screen, in the same unit.</summary>
-    private const float HalfWidth = 0.18f;
+    /// <summary>
+    /// From the centre to either side of the screen, and to the display above. The room behind a zone may lie beyond.
+    /// </summary>
+    private static readonly Vector3 ToEdge = new(0.18f, 0, 0.27f);
 
     /// <summary>How far from the hero the centre of the screen may lie, in the same unit.</summary>
     private static readonly Bounds Leash = new(new(-0.108f, 0, -0.135f), new(0.108f, 0, 0.16f));
@@ -30,15 +32,47 @@ public sealed class RoomFraming : SceneComponent
     [Authored] public ViewPoint View = null!;
     [Authored] public RoomChecker Hero = null!;
 
+    private readonly List<Vector3> _openGoals = new(capacity: 16);
     private Room? _room;
     private World? _world;
-    private List<LootDropArea> _zones = [];
+    private SceneComponent[] _goals = [];
     private bool _hasFramed;
 
-    /// <summary>
-    /// The camera's distance that shows a zone to a hero who stands so many metres further west or east.
-    /// </summary>
-    public static float DistanceFor(float span) => (span + ZoneMargin) / (Leash.Max.X + HalfWidth);
+    /// <summary>The camera's distance that shows a zone to a hero who stands so many metres away from it.</summary>
+    public static float DistanceFor(Vector3 way)
+    {
+        var across = (MathF.Abs(way.X) + ZoneMargin) / (Leash.Max.X + ToEdge.X);
+        var along = way.Z > 0
+            ? (way.Z + ZoneMargin) / (Leash.Max.Z + ToEdge.Z)
+            : (ZoneMargin - way.Z) / -(Leash.Min.Z + Shown.Min.Z);
+        return MathF.Max(across, along);
+    }
+
+    /// <summary>What a player pays and presses on his way through a world, done or not.</summary>
+    public static SceneComponent[] GoalsOf(SceneObject world) =>
+    [
+        .. world.FindAllBelow<LootDropArea>(includeInactive: true),
+        .. world.FindAllBelow<GuideMark>(includeInactive: true).Where(mark => mark.Button is not null),
+    ];
+
+    /// <summary>From the hero to the centre of the view.</summary>
+    /// <param name="area">The room that he is in.</param>
+    /// <param name="goals">What he has still to pay or to press there.</param>
+    /// <param name="distance">The camera's, in metres.</param>
+    public static Vector3 ShiftFor(Vector3 hero, Bounds area, List<Vector3> goals, float distance)
+    {
+        var aim = Fit(hero + LookAhead, area.Min - Shown.Min * distance, area.Max - Shown.Max * distance, SpareAbove);
+        if (goals.Count > 0)
+        {
+            var box = new Bounds(goals[0], goals[0]);
+            foreach (var goal in goals) box = box.Encapsulating(goal);
+
+            box = box.GrownBy(ZoneMargin);
+            aim = Fit(aim, box.Max - (Shown.Max with { Z = ToEdge.Z }) * distance, box.Min - Shown.Min * distance);
+        }
+
+        return Vector3.Clamp(aim - hero, Leash.Min * distance, Leash.Max * distance);
+    }
 
     protected override void OnUpdate()
     {
@@ -47,7 +81,10 @@ public sealed class RoomFraming : SceneComponent
 
         // In a passage or on a ferry the hero belongs to a room that he is not in yet.
         var hero = Hero.Transform.Position.Flat();
-        var shift = room.area.Contains(hero) ? ShiftIn(room.area, hero) : LookAhead / 2;
+        ListOpenGoals(room.area);
+        var shift = room.area.Contains(hero)
+            ? ShiftFor(hero, room.area, _openGoals, FollowCamera.instance.targetDist)
+            : LookAhead / 2;
 
         View.AimOffset = _hasFramed ? Vector3.Lerp(shift, View.AimOffset, MathF.Exp(-Time.Delta / Easing)) : shift;
 
@@ -56,38 +93,36 @@ public sealed class RoomFraming : SceneComponent
     }
 
     /// <summary>Limits that contradict each other are met halfway, which centres a small room.</summary>
-    private static float Fit(float value, float min, float max, float halfway = 0.5f) =>
-        min > max ? float.Lerp(max, min, halfway) : Math.Clamp(value, min, max);
+    /// <param name="above">The share of the spare height that goes to the north.</param>
+    private static Vector3 Fit(Vector3 aim, Vector3 min, Vector3 max, float above = 0.5f)
+    {
+        return new(FitOne(aim.X, min.X, max.X, 0.5f), 0, FitOne(aim.Z, min.Z, max.Z, above));
+
+        static float FitOne(float value, float min, float max, float halfway) =>
+            min > max ? float.Lerp(max, min, halfway) : Math.Clamp(value, min, max);
+    }
 
     private void Enter(Room room)
     {
         _room = room;
         var world = room.FindAbove<World>();
-        if (world != _world) (_world, _zones) = (world, world?.FindAllBelow<LootDropArea>(includeInactive: true) ?? []);
+        if (world != _world) (_world, _goals) = (world, world is null ? [] : GoalsOf(world.Object));
     }
 
-    private Vector3 ShiftIn(Bounds area, Vector3 hero)
+    private void ListOpenGoals(Bounds area)
     {
-        var distance = FollowCamera.instance.targetDist;
-        var (min, max) = (area.Min - Shown.Min * distance, area.Max - Shown.Max * distance);
-        var aim = hero + LookAhead;
-        var x = FitZones(Fit(aim.X, min.X, max.X), area, Shown.Max.X * distance - ZoneMargin);
-        var shift = new Vector3(x, 0, Fit(aim.Z, min.Z, max.Z, SpareAbove)) - hero;
-        return Vector3.Clamp(shift, Leash.Min * distance, Leash.Max * distance);
-    }
-
-    /// <summary>Moves the centre of the view to within some metres of each unpaid zone of the room.</summary>
-    private float FitZones(float x, Bounds area, float reach)
-    {
-        var (west, east) = (float.MaxValue, float.MinValue);
-        foreach (var zone in _zones)
+        _openGoals.Clear();
+        foreach (var goal in _goals)
         {
-            if (zone.isComplete || !zone.Object.IsActive) continue;
-
-            var place = zone.Transform.Position.Flat();
-            if (area.Contains(place)) (west, east) = (MathF.Min(west, place.X), MathF.Max(east, place.X));
+            var place = goal.Transform.Position.Flat();
+            if (IsOpen(goal) && area.Contains(place)) _openGoals.Add(place);
         }
-
-        return west > east ? x : Fit(x, east - reach, west + reach);
     }
+
+    private static bool IsOpen(SceneComponent goal) => goal.Object.IsActive && goal switch
+    {
+        LootDropArea zone => !zone.isComplete,
+        GuideMark { Button: { } button } => button.isActive,
+        _ => false,
+    };
 }
