@@ -9,7 +9,7 @@ internal interface IKeyFocus
 
     void Unfocus();
 
-    void OnKey(Key key, bool withControl);
+    void OnKey(Key key, bool withControl, bool withShift);
 
     void OnTyped(Rune character);
 }
@@ -44,8 +44,17 @@ public sealed class Keyboard
     {
         var isNew = _held.Add(key);
 
-        if (Focus is { } focus) focus.OnKey(key, _held.Contains(Key.LeftControl) || _held.Contains(Key.RightControl));
-        else if (isNew) _wentDown.Add(key);
+        if (Focus is { } focus)
+        {
+            focus.OnKey(
+                key,
+                withControl: _held.Contains(Key.LeftControl) || _held.Contains(Key.RightControl),
+                withShift: _held.Contains(Key.LeftShift) || _held.Contains(Key.RightShift));
+        }
+        else if (isNew)
+        {
+            _wentDown.Add(key);
+        }
     }
 
     internal void Release(Key key)

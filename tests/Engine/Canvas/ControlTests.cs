@@ -45,6 +45,41 @@ public sealed class ControlTests : CanvasTest
     }
 
     [Fact]
+    public void What_is_selected_in_a_text_field_is_cut_copied_and_typed_over()
+    {
+        var field = AddField();
+        Stage.Press(field);
+        Stage.Type("abcdef");
+
+        Stage.Press(Key.Home);
+        Holding(Key.LeftShift, Key.Right, Key.Right, Key.Right, Key.Left);
+        Holding(Key.RightControl, Key.X);
+        Assert.Equal(("ab", "cdef"), (App.Clipboard, field.Text));
+
+        Holding(Key.LeftControl, Key.A, Key.C);
+        Stage.Type("123");
+        Holding(Key.LeftControl, Key.V);
+        Assert.Equal("123cde", field.Text);
+
+        var box = field.Rect.ScreenBox;
+        Stage.Drag(box.At(Anchor.Right), box.At(Anchor.Left));
+        Stage.Press(Key.Right);
+        Stage.Press(Key.Backspace);
+        Assert.Equal("123cd", field.Text);
+
+        Stage.Drag(box.At(Anchor.Left), box.At(Anchor.Right));
+        Stage.Press(Key.Delete);
+        Assert.Equal("", field.Text);
+
+        void Holding(Key held, params Key[] pressed)
+        {
+            Input.Inject(InputEvent.KeyDown(held));
+            foreach (var key in pressed) Stage.Press(key);
+            Input.Inject(InputEvent.KeyUp(held));
+        }
+    }
+
+    [Fact]
     public void A_text_field_takes_all_keys_until_a_press_elsewhere_ends_the_edit()
     {
         var (field, ends) = (AddField(), new List<string>());
