@@ -76,6 +76,26 @@ public sealed class GiftTests
     }
 
     [Fact]
+    public void A_gift_that_is_claimed_again_before_the_first_response_is_paid()
+    {
+        using var stage = WorldPlay.Enter();
+        var before = OwnedGems;
+        OfferGift(Gems);
+        var latencies = new Queue<double>([2, 0]);
+        OnClaim(_ =>
+        {
+            LocalServer.Current.Latency = latencies.Dequeue();
+            return null;
+        });
+
+        Return(stage);
+        TestGame.Service<NakamaGiftingManager>().CheckForGifts();
+        stage.Run(3);
+
+        Assert.Equal(before + 25, OwnedGems);
+    }
+
+    [Fact]
     public void A_gift_that_another_device_has_just_claimed_is_dropped()
     {
         using var stage = WorldPlay.Enter();

@@ -25,6 +25,7 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
 
     private readonly Gift _gift;
     private ClaimGiftsOperation? _claimOperation;
+    private bool _isClaiming;
 
     /// <summary>An earlier claim got no response. If the gift is claimed by now, that claim went through.</summary>
     private bool _hasUnansweredClaim;
@@ -52,10 +53,15 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
     [JsonProperty("nakama_gift")]
     private JObject Saved => JObject.Parse(Wire.Write(_gift));
 
+    /// <summary>Only one claim is under way: the response to a second would say that the gift is taken.</summary>
     public void TryClaim()
     {
-        _claimOperation ??=
-            new(_timeProvider, _timedElementsManager, _server, OnClaimGiftsSuccess, () => _hasUnansweredClaim = true);
+        if (_isClaiming) return;
+
+        _isClaiming = true;
+        _claimOperation ??= new(
+            _timeProvider, _timedElementsManager, _server, OnClaimGiftsSuccess,
+            onError: () => (_isClaiming, _hasUnansweredClaim) = (false, true));
         Log.Warning($"Trying to claim {NakamaId}!");
         _claimOperation.Execute(new ClaimGiftsReq([NakamaId]));
     }
@@ -110,6 +116,7 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
 
     private void OnClaimGiftsSuccess(ClaimGiftsResp response)
     {
+        _isClaiming = false;
         if (response.ClaimedGifts?.ContainsKey(NakamaId) != true)
             Log.Error("Gift.OnClaimGiftsSuccess got a response without the calling gift id on it!!!");
         else if (response.ClaimedGifts[NakamaId] || _hasUnansweredClaim) OnServerClaim?.Invoke();
