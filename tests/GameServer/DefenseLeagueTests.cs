@@ -88,6 +88,11 @@ public sealed class DefenseLeagueTests : IDisposable
 
         _server.Call(_ann, Endpoints.DefenseLeagueAckReceivedAttacks, new(["raid"]));
         Assert.Empty(Sync(_ann).ReceivedAttacks!);
+
+        Sync(_ann, gain: 50);
+        Sync(_bob, gain: 5);
+        _server.Call(_bob, Endpoints.DefenseLeagueAttackResult, raid);
+        Assert.Equal((50, 95), (ScoreAfter(Sync(_ann)), ScoreAfter(Sync(_bob))));
     }
 
     [Fact]

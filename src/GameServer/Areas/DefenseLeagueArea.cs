@@ -23,6 +23,9 @@ internal sealed class DefenseLeagueArea : IArea
             rating INTEGER NOT NULL,
             PRIMARY KEY (defender, id));
         CREATE INDEX IF NOT EXISTS attacks_by_attacker ON attacks (attacker);
+        CREATE TABLE IF NOT EXISTS last_reports (
+            attacker TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+            id TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS last_gains (
             account TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
             score_before INTEGER NOT NULL,
@@ -92,9 +95,11 @@ internal sealed class DefenseLeagueArea : IArea
         if (defender == call.UserId) throw Refusal.Invalid("A player cannot raid his own base.");
 
         var bases = new LeagueBases(call);
-        var isRepeated = call.Db.Number($"SELECT 1 FROM attacks WHERE defender = {defender} AND id = {id}") is not null;
-        if (!isRepeated)
+
+        // A client reports one raid after the other, so only its last report can arrive again.
+        if (call.Db.Text($"SELECT id FROM last_reports WHERE attacker = {call.UserId}") != id)
         {
+            call.Db.Execute($"INSERT OR REPLACE INTO last_reports VALUES ({call.UserId}, {id})");
             Store(call, bases, data);
 
             // The defender may have deleted his account since he was listed; the attacker's sync still counts.
