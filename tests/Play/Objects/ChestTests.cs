@@ -130,6 +130,19 @@ public sealed class ChestTests
     }
 
     [Fact]
+    public void A_chest_opens_only_after_the_fight_with_a_boss()
+    {
+        using var stage = EnterLawn();
+        UIIndicatorsController.instance.IsBossFightOn = true;
+        Open(stage, coins: 1);
+        Assert.False(Menu.menu.isActive);
+
+        UIIndicatorsController.instance.IsBossFightOn = false;
+        stage.Run(2);
+        Assert.True(Menu.menu.isActive);
+    }
+
+    [Fact]
     public void A_poor_player_sees_the_price_and_the_video_offer_counts_once()
     {
         using var stage = EnterLawn(save: data => data.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true);

@@ -39,6 +39,7 @@ public sealed class ChestDescription : ObjectDescription
         var root = site.Root.AddChild("Chest");
         var area = root.AddActionArea(Vector3.Zero, 2.6f, fillSeconds: 0.35f);
         (area.hideOnComplete, area.hideFillOnComplete) = (false, true);
+        area.fillerObj.Require<AreaFiller>().WaitsForBoss = true;
 
         var chest = root.Add(new Chest
         {

@@ -8,6 +8,9 @@ public sealed class AreaFiller : SceneComponent
     /// <summary>Seconds from empty to full.</summary>
     [Authored] public float Seconds = 1;
 
+    /// <summary>Waits until no boss fights the hero, as for a menu that would stop him while he dodges.</summary>
+    [Authored] public bool WaitsForBoss;
+
     [Authored] public readonly WiredEvent OnFull = new();
 
     protected override void OnEnabled() => Filling.Fill = 0;
@@ -16,6 +19,7 @@ public sealed class AreaFiller : SceneComponent
     {
         // In the frame in which a screen opens the clock has already moved, and the area's own screen would land on it.
         if (Filling.Fill >= 1 || Time.IsPaused) return;
+        if (WaitsForBoss && UIIndicatorsController.instance is { IsBossFightOn: true }) return;
 
         Filling.Fill = Seconds > 0 ? MathF.Min(Filling.Fill + Time.Delta / Seconds, 1) : 1;
         if (Filling.Fill >= 1) OnFull.Invoke();
