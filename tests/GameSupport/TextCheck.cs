@@ -18,10 +18,17 @@ public static partial class TextCheck
             return $"there is no text with the key \"{key}\"";
         if (!label.IsPlain && RawKey().IsMatch(label.Text)) return $"\"{label.Text}\" shows a key";
 
+        if (!label.IsPlain && ScreenNumbers.Marks == ScreenNumbers.WithComma && DecimalPoint().IsMatch(label.Text))
+            return $"\"{label.Text}\" has a decimal point";
+
         return label.Overflows ? $"\"{label.Text}\" does not fit into {label.Rect.Width} x {label.Rect.Height}" : null;
     }
 
     /// <summary>A word with an underscore, outside of any tag.</summary>
     [GeneratedRegex(@"(?<!<[^>]*)\b[A-Za-z]+_\w+")]
     private static partial Regex RawKey();
+
+    /// <summary>A number outside of any tag that is neither a price in dollars nor a version.</summary>
+    [GeneratedRegex(@"(?<!<[^>]*|[$.\d])\d+\.\d+(?![.\d])")]
+    private static partial Regex DecimalPoint();
 }

@@ -120,10 +120,10 @@ internal static class PremiumSections
         var gem = TextHelper.GetSprite(LootType.Gem_1);
         return type switch
         {
-            AdsType.Forced => $"+ {gem}{ShopPayouts.NoAdsGems:N0}",
-            AdsType.All => $"+ {gem}{ShopPayouts.VipGems:N0}",
-            AdsType.GemsVip => $"+ {gem}{ConfigManager.Instance.Get<GemsRVConfig>().ShopGemsAmount:N0}",
-            _ => $"+ {gem}{ShopPayouts.SkipItsBundleGems:N0}  "
+            AdsType.Forced => $"+ {gem}{ShopPayouts.NoAdsGems.OnScreen("N0")}",
+            AdsType.All => $"+ {gem}{ShopPayouts.VipGems.OnScreen("N0")}",
+            AdsType.GemsVip => $"+ {gem}{ConfigManager.Instance.Get<GemsRVConfig>().ShopGemsAmount.OnScreen("N0")}",
+            _ => $"+ {gem}{ShopPayouts.SkipItsBundleGems.OnScreen("N0")}  "
                 + $"+ {TextHelper.GetSprite(CurrencyType.SkipIts)}{ShopPayouts.SkipItsBundleTickets}",
         };
     }

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Grimhold.Engine.Typesetting;
 
 namespace Grimhold.Engine;
@@ -96,7 +95,7 @@ public sealed class Label : Graphic, IContent
 
     /// <summary>Fills values into the text last given to <see cref="Text"/>, which stays for the next call.</summary>
     public void Format(params ReadOnlySpan<object?> values) =>
-        Show(string.Format(CultureInfo.InvariantCulture, _pattern, values), isPlain: false);
+        Show(string.Format(ScreenNumbers.Marks, _pattern, values), isPlain: false);
 
     /// <summary>Shows a text that changes all the time, without allocating.</summary>
     public void SetText(ReadOnlySpan<char> text)
@@ -113,11 +112,9 @@ public sealed class Label : Graphic, IContent
     public void SetNumber<T>(T number, ReadOnlySpan<char> format = default) where T : ISpanFormattable
     {
         Span<char> digits = stackalloc char[64];
-        var culture = CultureInfo.InvariantCulture;
-
-        SetText(number.TryFormat(digits, out var length, format, culture)
+        SetText(number.TryFormat(digits, out var length, format, ScreenNumbers.Marks)
             ? digits[..length]
-            : number.ToString(format.ToString(), culture));
+            : number.ToString(format.ToString(), ScreenNumbers.Marks));
     }
 
     /// <summary>The id of the link tag under a pixel, if there is one.</summary>

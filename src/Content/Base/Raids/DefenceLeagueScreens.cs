@@ -64,15 +64,14 @@ public static class DefenceLeagueScreens
         body.AddParagraph("Line", "raid_rewards_line").AlongTop(160, sides: 16);
 
         var list = body.AddList("Steps").Stretch(0, 172, 0, 0);
-        foreach (var step in BaseDefence.Tables.MultiplierConfigs.Where(step => step.MultiplierValue > 1))
+        screen.Factors = [.. BaseLeaderboardRewardsScreen.Steps.Select(step =>
         {
             var card = list.Content.AddCard($"Step {step.EfficientCells}").Sized(800, 98);
             card.AddLabel("Power", $"{BaseInfoUI.BrainOrbTag} {step.EfficientCells}", TextStyles.Heading, Anchor.Left)
                 .Stretch(40, 6, 480, 14);
             card.AddIcon("Loot", Icons.Coin, 60).At(Anchor.Right, -170, 3);
-            card.AddLabel("Factor", $"x{step.MultiplierValue}", TextStyles.Heading, Anchor.Left).Sized(130, 78)
-                .At(Anchor.Right, -28, 4);
-        }
+            return card.AddLabel("Factor", "", TextStyles.Heading, Anchor.Left).Sized(130, 78).At(Anchor.Right, -28, 4);
+        })];
     }
 
     internal static void BuildProfile(BaseProfileScreen screen)

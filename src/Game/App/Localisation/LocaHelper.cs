@@ -12,12 +12,14 @@ public static class LocaHelper
 
     public static string GetText(string key) => HasKey(key) ? Localization.GetTranslation(key) : key;
 
-    public static string GetText(string key, object? value) => string.Format(GetText(key), value);
+    public static string GetText(string key, object? value) =>
+        string.Format(ScreenNumbers.Marks, GetText(key), value);
 
     public static string GetText(string key, object? value1, object? value2) =>
-        string.Format(GetText(key), value1, value2);
+        string.Format(ScreenNumbers.Marks, GetText(key), value1, value2);
 
-    public static string GetText(string key, params object?[] values) => string.Format(GetText(key), values);
+    public static string GetText(string key, params object?[] values) =>
+        string.Format(ScreenNumbers.Marks, GetText(key), values);
 
     /// <summary>In lower case, except in German, where that would be a spelling mistake.</summary>
     public static string LowerNoun(string noun) => Localization.LanguageCode == "DE" ? noun : noun.ToLowerInvariant();

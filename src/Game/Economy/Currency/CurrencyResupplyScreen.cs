@@ -53,7 +53,8 @@ public sealed class CurrencyResupplyScreen : UIScreen<CurrencyResupplyScreenProp
         var type = Properties.CurrencyType;
         var required = Properties.Price - _dataManager.Get<CurrencyData>().GetAmount(type);
         _requiredText.Text = LocaHelper.GetText(
-            "resupply_need_more", TextHelper.GetSprite(type) + $"{required:N0}".ColorString(_requiredAmountColor));
+            "resupply_need_more",
+            TextHelper.GetSprite(type) + required.OnScreen("N0").ColorString(_requiredAmountColor));
 
         ShowOffer(true);
         SetUpCards(new RewardIdentifier(RewardType.Currency, type.ToString()), required);

@@ -52,7 +52,7 @@ public sealed class RouletteMultiplierSegment : Element
         if (_colorLabel) label.Color = color;
 
         _labelFormat ??= label.Text is "" ? "x{0}" : label.Text;
-        label.Text = string.Format(_labelFormat, multiplier);
+        label.Text = string.Format(ScreenNumbers.Marks, _labelFormat, multiplier);
         if (showMultiplierText) Log.Info($"SEGMENT: {_labelFormat} / {multiplier}");
         label.Object.SetActive(showMultiplierText && weight > 0);
         _highlightFeedbackTxt?.Object.SetActive(false);

@@ -31,7 +31,7 @@ public static class StringFormats
     {
         if (num >= 1000 && double.IsFinite(num)) return FormatBigInt(AsWritten(num));
 
-        return num % 1 == 0 ? num.ToString(CultureInfo.CurrentCulture) : num.ToString("F1");
+        return num.OnScreen(num % 1 == 0 ? "" : "F1");
     }
 
     /// <summary>The parts of the span, not its totals: a layout without days drops them. No sign is shown.</summary>

@@ -47,7 +47,7 @@ public sealed class ShopUpgradeButton : Element
 
         priceText.Text = shopUpgrade.IsMaxed
             ? LocaHelper.GetText("shop_upgrade_max")
-            : $"{TextHelper.GetSprite(LootType.Gem_1)}{shopUpgrade.currPrice:N0}";
+            : $"{TextHelper.GetSprite(LootType.Gem_1)}{shopUpgrade.currPrice.OnScreen("N0")}";
         button.Interactable = !shopUpgrade.IsMaxed;
         uINotific.SetActiveNotific(shopUpgrade.enoughLoot);
     }

@@ -64,7 +64,13 @@ public static class Localization
     }
 
     /// <summary>Every <see cref="Translator"/> listens to the event, so raising it translates them all.</summary>
-    public static void TranslateAll() => languageChanged?.Invoke();
+    public static void TranslateAll()
+    {
+        ScreenNumbers.Marks = LocalizationLanguageCode.UsesDecimalComma(LanguageCode)
+            ? ScreenNumbers.WithComma
+            : ScreenNumbers.WithPoint;
+        languageChanged?.Invoke();
+    }
 
     /// <summary>Every language's table has every key, so checking the first one is enough.</summary>
     public static bool KeyExist(string? key) =>

@@ -20,6 +20,9 @@ public static class LocalizationLanguageCode
     public const string Spanish = "ES";
     public const string Thai = "TH";
 
+    public static bool UsesDecimalComma(string code) =>
+        code is French or German or Indonesian or Italian or Portuguese or Russian or Spanish;
+
     /// <summary>The language that the module starts in.</summary>
     public static string GetLanguageCode(LocalizationSet set)
     {

@@ -35,7 +35,19 @@ public sealed class BaseLeaderboardInfoScreen : UIScreen, IBaseLeaderboardInfoSc
 /// <summary>Shows the rewards for each place in the league.</summary>
 public sealed class BaseLeaderboardRewardsScreen : UIScreen, IBaseLeaderboardRewardsScreen
 {
+    /// <summary>One for each of the steps.</summary>
+    [Authored] public Label[] Factors = [];
+
+    public static IEnumerable<MultiplierConfig> Steps =>
+        BaseDefence.Tables.MultiplierConfigs.Where(step => step.MultiplierValue > 1);
+
     public override ScreenType ScreenType => ScreenType.Popup;
+
+    // The screen outlives a change of language.
+    protected override void OnOpening()
+    {
+        foreach (var (label, step) in Factors.Zip(Steps)) label.Text = $"x{step.MultiplierValue.OnScreen()}";
+    }
 }
 
 /// <summary>Opens the table. It hides itself while the base is locked.</summary>

@@ -91,7 +91,7 @@ public sealed class BaseResultMultiplyUI : SceneComponent
     private void HandleMultiply()
     {
         var multiplier = _rouletteMultiplier.GetMultiplier();
-        _multipliedLabel.Text = $"x{multiplier}";
+        _multipliedLabel.Text = $"x{multiplier.OnScreen()}";
         _multipliedLabel.Color = _rouletteMultiplier.GetCursorSegment()?.Color ?? Color.White;
         _multipliedLabel.Transform.TweenScale(1, StampSeconds).SetEase(Ease.OutBack).InRealTime();
         _multipliedLabelCanvasGroup.TweenAlpha(1, StampSeconds).InRealTime();

@@ -40,7 +40,7 @@ public sealed class BasePlayerUpgradeUI : UpgradeWidget
 
         _illustration.Sprite = UpgradeTargets.IconOf(TargetId, Level);
         _titleLabel.Text = UpgradeTargets.NameOf(TargetId);
-        _valueLabel.Text = $"{ValueAt(Level)} > <color=#46FF8A>{ValueAt(Level + 1)}</color>";
+        _valueLabel.Text = $"{ValueAt(Level).OnScreen()} > <color=#46FF8A>{ValueAt(Level + 1).OnScreen()}</color>";
     }
 
     private float ValueAt(int level) => BaseDefence.Tables.GetUpgradeValue(TargetId, "Player" + TargetId, level, 0);

@@ -14,7 +14,7 @@ public sealed class MultiplierUI : SceneComponent
     public void SetValue(float multiplier)
     {
         _isSet = true;
-        _label.Text = string.Format(BaseDefence.MultiplierStringFormat, multiplier);
+        _label.Text = string.Format(ScreenNumbers.Marks, BaseDefence.MultiplierStringFormat, multiplier);
 
         var highest = BaseDefence.Tables.MultiplierConfigs is [.., var last] ? last.MultiplierValue : 1;
         var color = _colors.Evaluate(highest == 1 ? 0 : Mathf.Clamp01((multiplier - 1) / (highest - 1)));

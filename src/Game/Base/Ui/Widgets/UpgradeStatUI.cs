@@ -21,9 +21,10 @@ public sealed class UpgradeStatUI : UpgradeWidget
     public void SetValues(float current, float next)
     {
         var isMultiplier = _upgradeType == BaseDefence.BaseMultiplier;
-        var text = string.Format(isMultiplier ? BaseDefence.MultiplierStringFormat : "{0}", current);
+        var text = string.Format(
+            ScreenNumbers.Marks, isMultiplier ? BaseDefence.MultiplierStringFormat : "{0}", current);
         var diff = MathF.Floor((next - current) * 100 + Tolerance) / 100;
-        if (diff != 0) text += $" {(diff > 0 ? "+" : "")} {diff}".ColorString(_diffColor);
+        if (diff != 0) text += $" {(diff > 0 ? "+" : "")} {diff.OnScreen()}".ColorString(_diffColor);
         _valueLabel.Text = text;
     }
 

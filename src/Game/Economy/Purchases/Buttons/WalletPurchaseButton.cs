@@ -85,7 +85,7 @@ public abstract class WalletPurchaseButton : PurchaseButton
     private string PriceText()
     {
         if (Price.IsZero) return LocaHelper.GetText("game_FREE");
-        if (ShowsBalance) return $"{Symbol}{Balance} / {Price:N0}";
-        return useCurrencySymbol ? $"{Symbol}{Price:N0}" : $"{Price:N0}";
+        if (ShowsBalance) return $"{Symbol}{Balance} / {Price.OnScreen("N0")}";
+        return (useCurrencySymbol ? Symbol : "") + Price.OnScreen("N0");
     }
 }

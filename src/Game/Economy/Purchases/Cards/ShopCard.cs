@@ -43,7 +43,7 @@ public class ShopCard : Element
 
     protected virtual void Initialize(RewardData reward, bool showForceName, bool skipSpriteSetter)
     {
-        _countText.Text = $"x{reward.Amount:N0}";
+        _countText.Text = $"x{reward.Amount.OnScreen("N0")}";
         _nameText?.Object.SetActive(showForceName || reward is not CurrencyReward);
         if (!_rewardableContainer.TryGetByIdentifier(reward.RewardIdentifier, out var rewardable)) return;
 

@@ -40,7 +40,7 @@ public sealed class PrestigeStarsInfoView : SceneComponent
     /// <summary>Holds a format string with one value.</summary>
     [Authored] public Label _starInfo = null!;
 
-    public void SetStarInfo(float multiplier) => Show($"{multiplier:0.##}").Forget();
+    public void SetStarInfo(float multiplier) => Show(multiplier.OnScreen("0.##")).Forget();
 
     private async Task Show(string multiplier)
     {

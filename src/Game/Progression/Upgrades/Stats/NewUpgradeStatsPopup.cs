@@ -32,7 +32,7 @@ public sealed class NewUpgradeStatsPopup : PausingScreen, INewUpgradeStatsPopup
 
         var hit = DamagePipeline.Apply(held.CurrentDamage, receiver: null, fevered: false);
         Hits.Text = LocaHelper.GetText(
-            "stats_hits", StringFormats.FormatBigInt(hit), $"{held.shotsCount / held.GetShootDelay():0.#}");
+            "stats_hits", StringFormats.FormatBigInt(hit), (held.shotsCount / held.GetShootDelay()).OnScreen("0.#"));
     }
 }
 

@@ -29,7 +29,7 @@ public static class StatSources
     public static string Calculation(NewUpgradeEnum stat)
     {
         double[] factors = [Upgrades.GetFactor(stat), GearFactor(stat)];
-        var terms = factors.Where(factor => factor != 1).Select(factor => $"{factor:0.###}").ToList();
+        var terms = factors.Where(factor => factor != 1).Select(factor => factor.OnScreen("0.###")).ToList();
         if (!Upgrades.IsMultiplyOnly(stat)) terms.Insert(0, Number(Upgrades.GetSum(stat)));
         return terms.Count < 2
             ? ""

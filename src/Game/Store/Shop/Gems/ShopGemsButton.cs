@@ -14,6 +14,6 @@ public sealed class ShopGemsButton : Element
     protected override void OnEnabled()
     {
         var pack = GemPacks.OnSale(amountID);
-        (purchaseButton.productID, amountText.Text) = (pack.ProductId, $"{pack.Gems:N0}");
+        (purchaseButton.productID, amountText.Text) = (pack.ProductId, pack.Gems.OnScreen("N0"));
     }
 }

@@ -27,7 +27,7 @@ public sealed class ShopResourceButton : Element
         resourcesText.Text = StringFormats.FormatBigInt(amount);
         priceText.Text = item.price == 0
             ? LocaHelper.GetText("l_free")
-            : $"{TextHelper.GetSprite(LootType.Gem_1)}{item.price:N0}";
+            : $"{TextHelper.GetSprite(LootType.Gem_1)}{item.price.OnScreen("N0")}";
     }
 
     public void SetAvailable(bool isAvailable)

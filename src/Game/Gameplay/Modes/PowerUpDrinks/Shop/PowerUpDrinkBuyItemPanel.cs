@@ -80,7 +80,7 @@ public sealed class PowerUpDrinkBuyItemPanel : Element
                 + Line(stats.FireSpawnIncreaseRatio, "power_up_drinks_spawns"),
         };
 
-        static string Line(float ratio, string key) => $"+{ratio * 100:0.#}% {LocaHelper.GetText(key)}";
+        static string Line(float ratio, string key) => $"+{(ratio * 100).OnScreen("0.#")}% {LocaHelper.GetText(key)}";
     }
 
     /// <summary>The button has added the drink already.</summary>

@@ -40,7 +40,7 @@ public sealed class RogueliteBuffFace : Element
         return perk switch
         {
             RogueliteBuffType.ProtectiveShield => $"×{MathF.Round(value)}",
-            RogueliteBuffType.Regen => $"×{value:0.##}",
+            RogueliteBuffType.Regen => $"×{value.OnScreen("0.##")}",
 
             // Its value shortens the time between two shots.
             RogueliteBuffType.FireRate when value < 1 => $"+{(1 / (1 - value) - 1) * 100:0}%",

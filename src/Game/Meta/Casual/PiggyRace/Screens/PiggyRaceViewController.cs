@@ -6,7 +6,7 @@ public sealed class PiggyRaceViewController(
 {
     private const int QueuePriority = 10;
 
-    public static string FormatRewardAmount(int value) => value.ToString("N0");
+    public static string FormatRewardAmount(int value) => value.OnScreen("N0");
 
     /// <summary>Queues the race screen, unless it is open in that mode already.</summary>
     public void OpenRaceScreen(bool finished)
