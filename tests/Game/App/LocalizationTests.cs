@@ -51,17 +51,17 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Theory]
-    [InlineData("EN", "12.5 1,234 7.5 coins")]
-    [InlineData("DE", "12,5 1\u00A0234 7,5 Taler")]
-    public void Numbers_are_written_as_in_the_language_but_short_amounts_alike_in_all(string language, string expected)
+    [InlineData("EN", "12.5 1,234 7.5 coins 1.5K")]
+    [InlineData("DE", "12,5 1\u00A0234 7,5 Taler 1,5K")]
+    public void Numbers_are_written_as_in_the_language(string language, string expected)
     {
         UseSheet();
 
         Localization.SetLanguage(language);
 
-        Assert.Equal(
-            expected, $"{StringFormats.FormatDouble(12.5)} {1234.OnScreen("N0")} {LocaHelper.GetText("gold", 7.5)}");
-        Assert.Equal(("1,5K", "1,5K"), (StringFormats.FormatInt(1500), 1500.ReturnWithUnit()));
+        string[] texts =
+            [StringFormats.FormatDouble(12.5), 1234.OnScreen("N0"), LocaHelper.GetText("gold", 7.5), 1500.ReturnWithUnit()];
+        Assert.Equal(expected, string.Join(' ', texts));
     }
 
     [Fact]

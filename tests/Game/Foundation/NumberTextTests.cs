@@ -23,7 +23,7 @@ public sealed class NumberTextTests
     {
         Assert.Equal("1,99M", StringFormats.FormatBigInt(1999999));
         Assert.Equal("2M", 1999999.ReturnWithUnit());
-        Assert.Equal("1,9M", new BigInteger(1999999).ReturnWithUnit());
+        Assert.Equal("1.9M", new BigInteger(1999999).ReturnWithUnit());
     }
 
     [Theory]
@@ -37,16 +37,16 @@ public sealed class NumberTextTests
     [Theory]
     [InlineData(0.04, "0", "0")]
     [InlineData(999.96, "1000", "1000")]
-    [InlineData(1250, "1,2K", "1,2K")]
+    [InlineData(1250, "1.2K", "1.2K")]
     [InlineData(1e12, "1t", "1T")]
-    [InlineData(2.5e15, "2,5aa", "2,5Qdt")]
+    [InlineData(2.5e15, "2.5aa", "2.5Qdt")]
     [InlineData(-5000, "-5000", "-5000")]
     public void Units_are_letters_or_names(double value, string lettered, string named) =>
         Assert.Equal((lettered, named), (value.ReturnWithUnit(), Extensions.ReturnWithUnit(value)));
 
     [Fact]
     public void Small_kinds_of_numbers_have_units_too() =>
-        Assert.Equal(["1,5K", "4,29B"], [1500f.ReturnWithUnit(), uint.MaxValue.ReturnWithUnit(digits: 2)]);
+        Assert.Equal(["1.5K", "4.29B"], [1500f.ReturnWithUnit(), uint.MaxValue.ReturnWithUnit(digits: 2)]);
 
     [Theory]
     [InlineData(93784, TimeFormat.ddhhmmss, "01:02:03:04")]

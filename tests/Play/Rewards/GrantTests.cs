@@ -21,7 +21,7 @@ public sealed class GrantTests : RewardTest
 
         Assert.Equal((2, 4350), (Keys(), (int)Wallets.GetLoot(LootType.Gem_1, GameMode.Story)));
         Assert.Equal([(3, false)], announced);
-        Assert.Equal(["x2", "4,2K", "150"], Cards.Cards.Select(card => card._countTxt!.Text));
+        Assert.Equal(["x2", "4.2K", "150"], Cards.Cards.Select(card => card._countTxt!.Text));
         Assert.InRange(Stage.RunUntil(() => Cards.CanClaim), 0.78, 0.84);
         Assert.Equal(0, FlyingIcons);
 
