@@ -13,8 +13,9 @@ public sealed class QuietBenchmark : IBenchmark
         Scenes.FindAll<EnemieRoomSpawner>().ForEach(spawner => spawner.Object.SetActive(false));
         Scenes.FindAll<Enemie>().ForEach(enemie => enemie.Object.SetActive(false));
 
+        // What the last fight has dropped lies for 45 seconds, and its end is no part of a quiet minute.
         var frame = new Frame();
-        GarbageOfEachSecond(stage, frame, seconds: 30);
+        GarbageOfEachSecond(stage, frame, seconds: 60);
         var seconds = GarbageOfEachSecond(stage, frame, seconds: 60);
 
         // Play time and the game are saved by the clock, which takes up to one second in four.
