@@ -28,7 +28,7 @@ public sealed class PlayerPage : SceneComponent
         state.SetLeagueState();
 
         var isPromoted = state.IsPlayerLeagueUpdated();
-        if (isPromoted) _uiManager.TryOpen<IPlayerRankUpPanel>();
+        if (isPromoted) Run(ShowPromotion());
         if (isPromoted || !state.IsPlayerOrderUpdated()) state.UpdatePlayerLeague();
         else PrepareClimb(state);
 
@@ -39,6 +39,13 @@ public sealed class PlayerPage : SceneComponent
         // The list needs its final height to put a row in its middle.
         _progressPanel.Rect.ParentRect!.RebuildNow();
         _playersScrollView.Show();
+    }
+
+    /// <summary>Two screens that are built in one frame would hold it up.</summary>
+    private IEnumerator<Wait> ShowPromotion()
+    {
+        yield return Wait.NextFrame();
+        _uiManager.TryOpen<IPlayerRankUpPanel>();
     }
 
     /// <summary>Puts the player's row back where he last saw it.</summary>
