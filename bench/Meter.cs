@@ -27,11 +27,12 @@ public static class Meter
         return new Cost(Median(durations), (double)bytes / times);
     }
 
+    /// <summary>Without what only a run without a window waits for, such as the disk in the frame of a save.</summary>
     public static double MillisecondsOf(Action call)
     {
-        var start = Stopwatch.GetTimestamp();
+        var (start, waited) = (Stopwatch.GetTimestamp(), Background.Waited);
         call();
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        return (Stopwatch.GetElapsedTime(start) - (Background.Waited - waited)).TotalMilliseconds;
     }
 
     /// <summary>The bytes that one call allocates.</summary>

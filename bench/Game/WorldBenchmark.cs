@@ -16,12 +16,8 @@ public sealed class WorldBenchmark : IBenchmark
         using var stage = WorldPlay.Enter();
         PlayerHealth.instance.Protect(this);
 
-        // A stage waits for the disk in the frame of a save, which the game does not.
-        var headless = App.Desktop;
-        App.Desktop = new UnseenDesktop();
         var closed = WorldPlay.Current.rooms.roomsArray.Skip(1);
         var opening = Meter.Median(closed.Select(room => LongestFrameOfOpening(stage, room)));
-        App.Desktop = headless;
         var entering = Meter.MillisecondsOf(() => stage.GoToWorld(2));
 
         return

@@ -70,8 +70,8 @@ internal sealed class OpeningTimes
 
     private static double MillisecondsOf(Action call)
     {
-        var began = Stopwatch.GetTimestamp();
+        var (began, waited) = (Stopwatch.GetTimestamp(), Background.Waited);
         call();
-        return Stopwatch.GetElapsedTime(began).TotalMilliseconds;
+        return (Stopwatch.GetElapsedTime(began) - (Background.Waited - waited)).TotalMilliseconds;
     }
 }
