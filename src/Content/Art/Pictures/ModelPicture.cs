@@ -7,43 +7,65 @@ namespace Grimhold.Content.Art;
 /// <summary>A corner of a triangle as it is seen: x to the right, y down, z towards the viewer.</summary>
 internal readonly record struct LitCorner(Vector3 Place, Color Color);
 
+/// <param name="Indices">Three for each triangle.</param>
+internal sealed record LitMesh(LitCorner[] Corners, ushort[] Indices);
+
 /// <summary>A square of pixels into which a model is drawn without the GPU, with ink around it.</summary>
 /// <remarks>Its loops run only a few times, too few for tiered compilation to optimise them.</remarks>
-internal sealed class ModelPicture(int side)
+internal sealed class ModelPicture(int side) : IDisposable
 {
     /// <summary>The width of the ink, as a share of the side.</summary>
     private const float Outline = 0.02f;
 
     private const float Empty = float.MinValue;
 
-    private readonly PackedColor[] _pixels = new PackedColor[side * side];
-    private readonly float[] _depths = new float[side * side];
+    // Bitmaps, the second of floats: arrays of this size would make the runtime collect its whole heap all the time.
+    private readonly SKBitmap _pixels = new(side, side, SKColorType.Rgba8888, SKAlphaType.Premul);
+    private readonly SKBitmap _depths = new(side, side, SKColorType.Rgba8888, SKAlphaType.Opaque);
     private readonly int _ink = (int)MathF.Ceiling(side * Outline);
 
-    /// <summary>Fits the triangles into the square and fills them, the nearest on top.</summary>
+    /// <summary>Fits the meshes into the square and fills their triangles, the nearest on top.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    public void Draw(Span<LitCorner> corners)
+    public void Draw(List<LitMesh> meshes)
     {
-        var (min, max) = (corners[0].Place, corners[0].Place);
-        foreach (var (place, _) in corners) (min, max) = (Vector3.Min(min, place), Vector3.Max(max, place));
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (var (corners, indices) in meshes)
+        {
+            foreach (var index in indices)
+                (min, max) = (Vector3.Min(min, corners[index].Place), Vector3.Max(max, corners[index].Place));
+        }
+
+        var pixels = MemoryMarshal.Cast<byte, PackedColor>(_pixels.GetPixelSpan());
+        var depths = MemoryMarshal.Cast<byte, float>(_depths.GetPixelSpan());
+        pixels.Clear();
+        depths.Fill(Empty);
 
         var scale = (side - 2 * _ink - 4) / MathF.Max(max.X - min.X, max.Y - min.Y);
-        foreach (ref var corner in corners)
-            corner = corner with { Place = (corner.Place - (min + max) / 2) * scale + new Vector3(side / 2f) };
+        foreach (var (corners, indices) in meshes)
+        {
+            foreach (ref var corner in corners.AsSpan())
+                corner = corner with { Place = (corner.Place - (min + max) / 2) * scale + new Vector3(side / 2f) };
 
-        Array.Fill(_depths, Empty);
-        for (var i = 0; i < corners.Length; i += 3) Fill(corners[i], corners[i + 1], corners[i + 2]);
-        AddOutline();
+            for (var i = 0; i < indices.Length; i += 3)
+                Fill(corners[indices[i]], corners[indices[i + 1]], corners[indices[i + 2]], pixels, depths);
+        }
+
+        AddOutline(pixels, depths);
     }
 
-    public SKImage ToImage() => SKImage.FromPixelCopy(
-        new SKImageInfo(side, side, SKColorType.Rgba8888, SKAlphaType.Premul), MemoryMarshal.AsBytes(_pixels.AsSpan()));
+    public SKImage ToImage() => SKImage.FromBitmap(_pixels);
+
+    public void Dispose()
+    {
+        _pixels.Dispose();
+        _depths.Dispose();
+    }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
     private static float Area(Vector3 a, Vector3 b, Vector3 c) => (b.X - a.X) * (c.Y - a.Y) - (b.Y - a.Y) * (c.X - a.X);
 
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void Fill(LitCorner a, LitCorner b, LitCorner c)
+    private void Fill(LitCorner a, LitCorner b, LitCorner c, Span<PackedColor> pixels, Span<float> depths)
     {
         var area = Area(a.Place, b.Place, c.Place);
         if (MathF.Abs(area) < 1e-3f) return;
@@ -59,35 +81,35 @@ internal sealed class ModelPicture(int side)
                 var (u, v) = (Area(b.Place, c.Place, point) / area, Area(c.Place, a.Place, point) / area);
                 var w = 1 - u - v;
                 var depth = u * a.Place.Z + v * b.Place.Z + w * c.Place.Z;
-                if (u < -1e-4f || v < -1e-4f || w < -1e-4f || depth < _depths[y * side + x]) continue;
+                if (u < -1e-4f || v < -1e-4f || w < -1e-4f || depth < depths[y * side + x]) continue;
 
-                _depths[y * side + x] = depth;
-                _pixels[y * side + x] = Color.From(u * colorA + v * colorB + w * colorC);
+                depths[y * side + x] = depth;
+                pixels[y * side + x] = Color.From(u * colorA + v * colorB + w * colorC);
             }
         }
     }
 
     /// <summary>Puts a dot of ink under each pixel at the model's edge.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    private void AddOutline()
+    private void AddOutline(Span<PackedColor> pixels, Span<float> depths)
     {
         PackedColor ink = Palette.Ink;
-        for (var at = 0; at < _depths.Length; at++)
+        for (var at = 0; at < depths.Length; at++)
         {
-            if (_depths[at] == Empty || !IsAtEdge(at)) continue;
+            if (depths[at] == Empty || !IsAtEdge(at, depths)) continue;
 
             for (var y = -_ink; y <= _ink; y++)
             {
                 var reach = (int)MathF.Sqrt(_ink * _ink - y * y);
                 for (var dot = at + y * side - reach; dot <= at + y * side + reach; dot++)
                 {
-                    if (_depths[dot] == Empty) _pixels[dot] = ink;
+                    if (depths[dot] == Empty) pixels[dot] = ink;
                 }
             }
         }
     }
 
     [MethodImpl(MethodImplOptions.AggressiveInlining)]
-    private bool IsAtEdge(int at) => _depths[at - 1] == Empty || _depths[at + 1] == Empty
-        || _depths[at - side] == Empty || _depths[at + side] == Empty;
+    private bool IsAtEdge(int at, Span<float> depths) => depths[at - 1] == Empty || depths[at + 1] == Empty
+        || depths[at - side] == Empty || depths[at + side] == Empty;
 }

@@ -23,8 +23,8 @@ public static class Portraits
     {
         var side = Math.Clamp((int)(canvas.TotalMatrix.ScaleX * Field * 2), 32, MostPixels);
         var view = Matrix4x4.CreateRotationY(-22 * Mathf.Deg2Rad) * Matrix4x4.CreateRotationX(pitch * Mathf.Deg2Rad);
-        var picture = new ModelPicture(side);
-        picture.Draw(CornersOf(pieces(), view));
+        using var picture = new ModelPicture(side);
+        picture.Draw(pieces().ConvertAll(piece => new LitMesh(CornersOf(piece, piece.Pose * view), piece.Mesh.Indices)));
 
         using var image = picture.ToImage();
         canvas.DrawImage(image, SKRect.Create(Field, Field), new SKSamplingOptions(SKFilterMode.Linear));
@@ -50,21 +50,7 @@ public static class Portraits
         return pieces;
     }
 
-    /// <summary>Three corners for each triangle.</summary>
-    private static LitCorner[] CornersOf(List<Piece> pieces, Matrix4x4 view)
-    {
-        var corners = new LitCorner[pieces.Sum(piece => piece.Mesh.Indices.Length)];
-        var next = 0;
-        foreach (var piece in pieces)
-        {
-            var vertices = VerticesOf(piece, piece.Pose * view);
-            foreach (var index in piece.Mesh.Indices) corners[next++] = vertices[index];
-        }
-
-        return corners;
-    }
-
-    private static LitCorner[] VerticesOf(Piece piece, Matrix4x4 pose) =>
+    private static LitCorner[] CornersOf(Piece piece, Matrix4x4 pose) =>
         Array.ConvertAll(piece.Mesh.Vertices, vertex =>
         {
             var packed = new Vector3((sbyte)vertex.Normal, (sbyte)(vertex.Normal >> 8), (sbyte)(vertex.Normal >> 16));
