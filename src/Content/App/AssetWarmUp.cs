@@ -1,4 +1,5 @@
 using HelperSystems.InitializationSystem.UI;
+using Meta.Leagues.Configuration;
 
 namespace Grimhold.Content;
 
@@ -30,5 +31,9 @@ public sealed class AssetWarmUp : SceneComponent
         yield return Wait.Until(() => _loader.LoadingProgress >= 1);
         var world = DataManager.Instance.Get<ProgressData>().GetWorldIndex(GameMode.Story);
         Assets.TryGet<SceneObject>(WorldsContent.KeyOf(world - 1), out _);
+
+        // The first kill and the first offer would otherwise be the longest frames of a new player's first minute.
+        ConfigManager.Instance.Get<LeagueConfiguration>().GetDeserialized();
+        Assets.Get<SceneObject>(ScreenCatalog.KeyOf<SkinsOfferScreen>());
     }
 }

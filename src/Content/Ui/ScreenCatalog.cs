@@ -19,7 +19,7 @@ public static class ScreenCatalog
     /// <param name="build">Fills the screen, whose object is as large as the window.</param>
     public static ScreenInfo Add<TScreen>(string layer, Action<TScreen> build) where TScreen : UIScreenBase, new()
     {
-        var key = $"Screens/{typeof(TScreen).FullName}";
+        var key = KeyOf<TScreen>();
         Assets.Register(key, () =>
         {
             var root = SceneObject.Template(typeof(TScreen).Name);
@@ -29,6 +29,9 @@ public static class ScreenCatalog
         });
         return Assets.Get<UISettings>().Add(layer, new ScreenInfo(typeof(TScreen), new(key)) { LoadOnDemand = true });
     }
+
+    /// <summary>The key of a screen's template.</summary>
+    public static string KeyOf<TScreen>() where TScreen : UIScreenBase => $"Screens/{typeof(TScreen).FullName}";
 
     /// <summary>
     /// Registers a popup about what happens in the running world. It is made anew for each opening, closes with a
