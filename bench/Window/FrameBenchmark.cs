@@ -13,6 +13,7 @@ public sealed class FrameBenchmark : IBenchmark
     public IEnumerable<Figure> Measure() =>
     [
         .. Enumerable.Range(Siege.GreenWorld, WorldPlan.Files.Length + 1).SelectMany(MeasureSiege),
+        MeasureHub(),
         .. MeasureCrowd(),
         .. MeasureFirsts(),
     ];
@@ -32,6 +33,10 @@ public sealed class FrameBenchmark : IBenchmark
             },
         ];
     }
+
+    private static Figure MeasureHub() => new(
+        "the hub, fully built and with full farms: a frame", RealProgram.Play(seconds: 10, "--hub")[MedianFrame],
+        "ms", Figure.Frame);
 
     private static Figure[] MeasureCrowd()
     {

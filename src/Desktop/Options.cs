@@ -23,6 +23,7 @@ internal sealed record Options
           --autoplay         lets a scripted player play; with --script, while it waits
           --siege WORLD      stages a fight against {Siege.Crowd} enemies in a world (0 is the green one)
           --raid             stages a raid on the fullest base
+          --hub              stages the hub, fully built and with full farms
           --seconds N        ends by itself after so long, and does not pause without focus
           --picture FILE     saves what the window shows at the end, as PNG
           --measure          prints times, garbage and memory after --seconds; after a script, memory alone
@@ -71,6 +72,8 @@ internal sealed record Options
 
     public bool StagesRaid { get; private init; }
 
+    public bool StagesHub { get; private init; }
+
     public float? Seconds { get; private init; }
 
     public string? Picture { get; private init; }
@@ -93,10 +96,11 @@ internal sealed record Options
         ? Path.Combine(folder, "servers", $"{server.IdnHost.Replace(':', '-')}_{server.Port}")
         : OwnFolder;
 
-    private string? OwnFolder => UserFolder
-        ?? (this is { Script: null, Scene: null, BesiegedWorld: null, StagesRaid: false, PlaysItself: false }
-            ? Files.DefaultUserFolder + (Profile is null ? "" : $"-{Profile}")
-            : null);
+    private string? OwnFolder =>
+        UserFolder ?? (IsStaged ? null : Files.DefaultUserFolder + (Profile is null ? "" : $"-{Profile}"));
+
+    private bool IsStaged => PlaysItself || StagesRaid || StagesHub
+        || BesiegedWorld is not null || Scene is not null || Script is not null;
 
     /// <exception cref="CannotGoOnException">Says in one sentence what is wrong.</exception>
     public static Options Read(string[] arguments)
@@ -120,6 +124,7 @@ internal sealed record Options
                 "--autoplay" => options with { PlaysItself = true },
                 "--siege" => options with { BesiegedWorld = ReadWorld(Value()) },
                 "--raid" => options with { StagesRaid = true },
+                "--hub" => options with { StagesHub = true },
                 "--seconds" => options with { Seconds = ReadSeconds(Value()) },
                 "--picture" => options with { Picture = Value() },
                 "--measure" => options with { Measures = true },

@@ -1,4 +1,5 @@
 using Gameplay.GridSystemAdapter.Save.Data.Base;
+using Grimhold.Debug;
 
 namespace Grimhold.Tests;
 
@@ -29,8 +30,7 @@ public static class HubPlay
     /// <summary>Opens the hub's rooms and buildings as if they had been paid for.</summary>
     public static void BuildUpHub(this Stage stage)
     {
-        Array.ForEach(WorldPlay.AllRooms, room => room.OpenRoom());
-        WorldPlay.Current.FindAllBelow<Building>(includeInactive: true).ForEach(building => building.SaveOpen());
+        StagedHub.BuildAll();
         stage.GoHome();
     }
 }

@@ -34,8 +34,7 @@ public static class LateSave
 
         GameModeController.GoToBaseMode();
         Restart();
-        Array.ForEach(WorldPlay.AllRooms, room => room.OpenRoom());
-        WorldPlay.Current.FindAllBelow<Building>(includeInactive: true).ForEach(building => building.SaveOpen());
+        StagedHub.BuildAll();
 
         GameModeController.GoToStoryMode();
         Restart();

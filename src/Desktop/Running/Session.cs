@@ -16,7 +16,7 @@ internal sealed class Session : IDisposable
     private readonly IDisposable _listening;
     private readonly DirectoryInfo? _scratchFolder;
     private readonly ScriptedPlayer _player;
-    private readonly StagedRaid? _raid;
+    private readonly Action? _stageScene;
     private string? _faultInData;
     private bool _wasLoading;
 
@@ -35,7 +35,10 @@ internal sealed class Session : IDisposable
         if (options.IsDevelopment) LogOutput.Filter = LogKind.Info;
         _player = new ScriptedPlayer(Temperament.Newcomer, seed);
         Siege = options.BesiegedWorld is { } world ? new Siege(world) : null;
-        _raid = options.StagesRaid ? new StagedRaid() : null;
+        _stageScene = Siege is not null ? Siege.Act
+            : options.StagesRaid ? new StagedRaid().Act
+            : options.StagesHub ? new StagedHub().Act
+            : null;
         FollowDisplay();
     }
 
@@ -75,8 +78,7 @@ internal sealed class Session : IDisposable
 
     public void Step(double elapsed, Action? draw)
     {
-        if (Siege is not null) Siege.Act();
-        else if (_raid is not null) _raid.Act();
+        if (_stageScene is not null) _stageScene();
         else if (PlaysItself) _player.Act();
         else _player.LetGo();
 
