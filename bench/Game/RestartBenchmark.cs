@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Grimhold.Content;
 using Grimhold.Tests;
 
 namespace Grimhold.Bench;
@@ -11,11 +12,12 @@ public sealed class RestartBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         using var stage = WorldPlay.Enter();
-
-        // Each world is entered once for the first time, and once again.
-        int[] worlds = [1, 2, 2, 3, 3, 1];
-        var slowest = worlds.Max(world => Restart(stage, world));
-        return [new("a restart of the core scene: the slowest of six", slowest, "s", 1)];
+        var worlds = Enumerable.Range(1, WorldPlan.Files.Length).ToList();
+        return
+        [
+            .. worlds.ConvertAll(world => new Figure($"entering world {world}", Restart(stage, world), "s", 1)),
+            new("a restart in the last world", Restart(stage, worlds.Count), "s", 1),
+        ];
     }
 
     /// <summary>Frames last as long as in a window: their work, or 1/60 s if that is longer.</summary>
