@@ -24,8 +24,11 @@ public sealed class SpriteAtlas
     /// <summary>Each picture keeps a transparent border, or its neighbours would bleed in at its edges.</summary>
     private const int Border = 1;
 
-    /// <summary>How long a frame waits for other cores to paint what it was the first to ask for.</summary>
-    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(8);
+    /// <summary>
+    /// How long a frame waits for other cores to paint what it was the first to ask for. Icons are ready by then; large
+    /// pictures take several frames anyway.
+    /// </summary>
+    private static readonly TimeSpan Patience = TimeSpan.FromMilliseconds(4);
 
     private readonly Dictionary<(Sprite Sprite, int Width), AtlasRegion> _regions = [];
     private readonly Dictionary<Sprite, AtlasRegion> _lastPainted = [];
