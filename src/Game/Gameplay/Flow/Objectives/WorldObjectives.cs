@@ -19,6 +19,7 @@ public sealed class WorldObjectives : SceneComponent
     /// <summary>The zone that is pointed at, if any.</summary>
     public LootDropArea? currentTarget { get; private set; }
 
+    /// <summary>Whether the player still needs arrows.</summary>
     public static bool IsWanted =>
         ConfigManager.Instance.Get<WorldObjectivesConfiguration>().IsEnabled
         && PrestigeController.instance.currPrestiegeLvl <= 1;
