@@ -116,7 +116,7 @@ internal sealed record Options
                 "--quality" => options with { Quality = ReadName<QualityLevel>(Value(), "quality") },
                 "--user-folder" => options with { UserFolder = Value() },
                 "--profile" => options with { Profile = ReadProfile(Value()) },
-                "--language" => options with { Language = Value() },
+                "--language" => options with { Language = Value().ToUpperInvariant() },
                 "--server" => options with { Server = ReadServer(Value()) },
                 "--server-key" => options with { ServerKey = Value() },
                 "--seed" => options with { Seed = ReadNumber<int>(Value()) },

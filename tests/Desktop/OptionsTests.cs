@@ -5,9 +5,10 @@ public sealed class OptionsTests
     [Fact]
     public void Options_are_read_in_any_order()
     {
-        var options = Options.Read(["--quality", "Low", "--seconds", "1.5", "--size", "400x900", "--seed", "-3"]);
+        var options = Options.Read(
+            ["--quality", "Low", "--seconds", "1.5", "--language", "de", "--size", "400x900", "--seed", "-3"]);
 
-        Assert.Equal(QualityLevel.Low, options.Quality);
+        Assert.Equal((QualityLevel.Low, "DE"), (options.Quality, options.Language));
         Assert.Equal((1.5f, (400, 900), -3), (options.Seconds, options.Size, options.Seed));
         Assert.Null(options.Script);
     }

@@ -3,6 +3,9 @@ namespace Grimhold.Content;
 /// <summary>The pieces of a world that lead the player through it and out of it.</summary>
 public static class FlowPieces
 {
+    /// <summary>Metres above the floor that leave room for a zone's sign.</summary>
+    private const float PointerHeight = 2.6f;
+
     /// <summary>The portal that finishes the world. It works while active, and needs 3 x 3 m of floor.</summary>
     public static SceneObject Exit(FinishKind kind = FinishKind.Rise)
     {
@@ -27,10 +30,8 @@ public static class FlowPieces
     {
         var objective = zone.AddChild("Objective");
 
-        var arrow = objective.AddChild("Arrow", new Vector3(0, 2.6f, 0));
-        var pointer = arrow.Place(Props.Create("pointer"), Vector3.Zero);
-        pointer.Transform.LocalScale = new Vector3(1.4f);
-        pointer.Add(new SinMovement { amplitude = new Vector3(0, 0.3f, 0), speed = 6, isActive = true });
+        var arrow = objective.AddChild("Arrow", new Vector3(0, PointerHeight, 0));
+        arrow.AddPointer(height: 0);
         arrow.SetActive(false);
 
         var view = objective.AddChild("View");
@@ -43,5 +44,23 @@ public static class FlowPieces
             arrow = arrow.Add<HelpArrow>(),
             focuser = objective.Add(new CameraFocuser { focusVirtualCam = view }),
         });
+    }
+
+    /// <summary>The arrow over the goal of the moment, where no zone has an arrow of its own.</summary>
+    public static GoalPointer AddGoalPointer(this Scene scene)
+    {
+        var spot = scene.Add("Goal pointer");
+        var arrow = spot.AddPointer(PointerHeight);
+        arrow.SetActive(false);
+        return spot.Add(new GoalPointer { Arrow = arrow });
+    }
+
+    /// <summary>A large arrow that bobs over a spot.</summary>
+    public static SceneObject AddPointer(this SceneObject spot, float height)
+    {
+        var pointer = spot.Place(Props.Create("pointer"), Vector3.Up * height);
+        pointer.Transform.LocalScale = new Vector3(1.4f);
+        pointer.Add(new SinMovement { amplitude = new Vector3(0, 0.3f, 0), speed = 6, isActive = true });
+        return pointer;
     }
 }

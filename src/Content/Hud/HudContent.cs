@@ -15,6 +15,7 @@ public sealed class HudContent : IFeatureContent
             ButtonIcon = Icons.Hand,
             FightIcon = Icons.Target,
         });
+        guide.OnLooked.Wire(scene.AddGoalPointer(), (pointer, looked) => pointer.Show(looked));
         scene.Find<BossBar>()!.Replaces = WorldHeader.AddTo(scene, guide);
 
         var settings = main.ButtonsLayout.Rect.AddRoundButton("Settings", Icons.Settings, size: 124)

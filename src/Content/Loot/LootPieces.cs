@@ -29,7 +29,9 @@ public static class LootPieces
 
     /// <summary>A zone that asks for a price. Its owner gives it a key, loads it and wires its completion.</summary>
     /// <param name="alternateShare">The share of it that is asked while alternate prices are on.</param>
-    public static SceneObject DepositZone(IReadOnlyDictionary<LootType, int> price, float? alternateShare = null)
+    /// <param name="title">The key of a text that tells what is bought, where the place itself does not.</param>
+    public static SceneObject DepositZone(
+        IReadOnlyDictionary<LootType, int> price, float? alternateShare = null, string title = "")
     {
         var zone = SceneObject.Template("Zone");
         (zone.Tag, zone.Layer) = (Tags.LootDropArea, Layers.Zone);
@@ -39,7 +41,7 @@ public static class LootPieces
         zone.Add(new ReqLootVisual
         {
             filling = AddFloor(zone),
-            dropAreaLootVisuals = AddSign(zone, price.Count),
+            dropAreaLootVisuals = AddSign(zone, price.Count, title),
             goToShopHelper = ZoneShopLink.AddTo(zone),
         });
         zone.Add(new LootDropArea
@@ -106,9 +108,10 @@ public static class LootPieces
     private static GroundDecal AddLayer(SceneObject floor, string name, Sprite sprite, Color color) =>
         floor.AddChild(name).Add(new GroundDecal { Sprite = sprite, Size = new(ZoneSize), Color = color });
 
-    private static DropAreaLootVisual[] AddSign(SceneObject zone, int kinds)
+    private static DropAreaLootVisual[] AddSign(SceneObject zone, int kinds, string title)
     {
         var sign = zone.AddChild("Sign").AddWorldCanvas("Counters", Vector3.Zero);
+        if (title != "") sign.AddLabel("Title", title, TextStyles.Button).Sized(280, 60).On(Anchor.Center, 0, 152);
         sign.Object.Parent!.Add(new IndicatorObstacle { Size = ZoneSize * 0.9f });
         if (kinds == 1) return [AddLargeCounter(sign)];
 

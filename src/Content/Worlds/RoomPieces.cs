@@ -74,12 +74,17 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
 
         var before = entrance.Other;
         var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;
-        var piece = LootPieces.DepositZone(plan.Description.Price, plan.Description.AlternatePriceShare);
+        var description = plan.Description;
+        _site.Expect(
+            description.Title == "" || Localization.KeyExist(description.Title),
+            $"a known text key, not \"{description.Title}\"");
+
+        var piece = LootPieces.DepositZone(description.Price, description.AlternatePriceShare, description.Title);
         var zone = opener.Place(piece, place).Require<LootDropArea>();
         zone.onComplete.Wire(_room, room => room.OpenRoom());
-        foreach (var (loot, amount) in plan.Description.Price) _site.Role.Asks[loot] = amount;
+        foreach (var (loot, amount) in description.Price) _site.Role.Asks[loot] = amount;
         _room.openerDatas = [new(id: 0, opener, zone, wiring.Rooms[before])];
-        if (!plan.Description.Withheld) return;
+        if (!description.Withheld) return;
 
         zone.SetActive(false);
         _site.Takes("offer", zone, it => it.SetActive(true));

@@ -85,20 +85,22 @@ public sealed class StartTests
     }
 
     [Theory]
-    [InlineData("it", """["IT", "fr"]""", null, "EN")]
-    [InlineData("fr", """["IT", "fr"]""", null, "FR")]
-    [InlineData("de", """["IT", "fr"]""", null, "EN")]
-    [InlineData("fr", """["IT", "fr"]""", "DE", "DE")]
-    [InlineData("ja", """["JA"]""", null, "JA")]
-    [InlineData("ko", """["JA"]""", "JA", "JA")]
-    public void The_language_is_the_players_choice_else_the_devices_if_allowed(
-        string device, string allowed, string? chosen, string expected)
+    [InlineData("it", """["IT", "fr"]""", null, null, "EN")]
+    [InlineData("fr", """["IT", "fr"]""", null, null, "FR")]
+    [InlineData("de", """["IT", "fr"]""", null, null, "EN")]
+    [InlineData("fr", """["IT", "fr"]""", "DE", null, "DE")]
+    [InlineData("fr", """["IT", "fr"]""", "DE", "RU", "RU")]
+    [InlineData("ja", """["JA"]""", null, null, "JA")]
+    [InlineData("ko", """["JA"]""", "JA", null, "JA")]
+    public void The_language_is_that_of_the_command_line_else_the_players_choice_else_the_devices_if_allowed(
+        string device, string allowed, string? chosen, string? forced, string expected)
     {
         using var stage = TestGame.Boot(_ =>
         {
             Device.Language = device;
             ZentarKit.GetItemOrDefault<LocalizationConfiguration>().AllowedLocalesJson = allowed;
             if (chosen is not null) Prefs.SetString("Language", chosen);
+            Localization.forcedLanguage = forced;
         });
 
         Assert.Equal(expected, Localization.LanguageCode);

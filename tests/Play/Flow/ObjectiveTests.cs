@@ -52,6 +52,26 @@ public sealed class ObjectiveTests
         stage.RunUntil(() => !PlayerHealth.instance.IsReviveProtectionActive);
     }
 
+    [Fact]
+    public void A_goal_that_is_not_the_next_zone_has_an_arrow_of_its_own()
+    {
+        using var stage = Enter(level: 8);
+        foreach (var room in AllRooms[..RoomNamed("belfry").roomNumber]) room.OpenRoom();
+        stage.RestartWorld();
+        stage.Run(1);
+        var (guide, pointer) = (Scenes.Find<WorldGuide>()!, Scenes.Find<GoalPointer>()!);
+
+        Assert.Equal(WorldGoal.Button, guide.Finder!.Step.Goal);
+        Assert.True(pointer.Arrow.IsActive);
+        Assert.Equal(guide.Finder.Step.Target!.Position.Flat(), pointer.Transform.Position);
+
+        foreach (var price in Objectives.currentTarget!.GetReqLootData()) Give(price.lootType, price.reqAmount);
+        foreach (var button in Scenes.FindAll<ObjectButton>()) button.Object.SetActive(false);
+        stage.Run(0.5);
+        Assert.Equal(Objectives.currentTarget.Transform, guide.Finder.Step.Target);
+        Assert.False(pointer.Arrow.IsActive);
+    }
+
     [Theory]
     [InlineData(false, 1)]
     [InlineData(true, 2)]

@@ -81,6 +81,22 @@ public sealed class WorldGuideTests : IDisposable
     }
 
     [Fact]
+    public void A_doorway_below_the_middle_of_the_screen_still_leads_north()
+    {
+        foreach (var room in AllRooms.Where(room => room.openerDatas.Length > 0)) room.OpenRoom();
+        _stage.Run(5);
+        var door = AllRooms[0].passages[0].Door;
+        Hero.Position = door - Vector3.Forward;
+        var view = Scenes.Active.Add("View");
+        view.Transform.Position = door + Vector3.Forward * 5;
+        view.Add(new ViewPoint { Follow = view.Transform });
+        _stage.Run(3);
+
+        Assert.True(Camera.Main!.WorldToScreen(door).Y < Screen.Height / 2f);
+        Assert.True(Arrows.Single(arrow => arrow.indicatorType == IndicatorType.BossAttack).Transform.Up.Y > 0.8f);
+    }
+
+    [Fact]
     public void The_last_rooms_lead_to_the_boss_whose_bar_takes_the_headers_place_and_then_to_the_exit()
     {
         var progress = Scenes.Find<WorldProgressView>()!;

@@ -33,6 +33,16 @@ public sealed class FerryTests : IDisposable
         Assert.True(Hero.Object.Parent is null && fox.navMeshAgent.IsOnSurface);
     }
 
+    [Theory]
+    [InlineData(1.1f, 1)]
+    [InlineData(-1.1f, -1)]
+    public void It_sets_off_with_a_hero_who_stands_in_a_corner(float x, float z)
+    {
+        _stage.StandAt(Ferry.Transform.Position + new Vector3(x, 0, z), seconds: 1);
+
+        Assert.True(Ferry is { isOnMove: true, hasPlayer: true });
+    }
+
     [Fact]
     public void It_rests_where_it_was_left_and_a_boom_holds_the_hero_until_it_has_come_at_his_call()
     {

@@ -62,9 +62,7 @@ internal static class TutorialPieces
         var arrow = root.AddChild(name, active: false);
         arrow.Transform.Position = pad.Transform.Position;
         arrow.AddEffect("Twinkle", Effects.Twinkle).Running();
-        var pointer = arrow.Place(Props.Create("pointer"), Vector3.Up * 2.4f);
-        pointer.Transform.LocalScale = new Vector3(1.4f);
-        pointer.Add(new SinMovement { amplitude = new Vector3(0, 0.3f, 0), speed = 6, isActive = true });
+        var pointer = arrow.AddPointer(2.4f);
         arrow.Add(new TutorialArrow { Icon = icon, HelpArrow = pointer.Add(new HelpArrow()) });
         return arrow;
     }

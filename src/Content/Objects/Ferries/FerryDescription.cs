@@ -11,6 +11,9 @@ public sealed class FerryDescription : ObjectDescription
 
     private const float ButtonDistance = 1.1f;
 
+    /// <summary>The side of the pad that starts it, which reaches whoever stands in a corner of the deck.</summary>
+    private const float PadSide = 2.4f;
+
     /// <summary>How long a ride lasts.</summary>
     public float Seconds = 7;
 
@@ -79,7 +82,7 @@ public sealed class FerryDescription : ObjectDescription
         foreach (var x in new[] { -Side / 2, Side / 2 })
             raft.AddSolid("Rail", Layers.Rail, new Vector3(x, 0, 0), ObjectPieces.Block(0.3f, Side));
 
-        raft.AddPad(Vector3.Up * FerryMeshes.DeckHeight * 1.5f, 2, Icons.Play, Palette.Teal, fillSeconds: 0.6f)
+        raft.AddPad(Vector3.Up * FerryMeshes.DeckHeight * 1.5f, PadSide, Icons.Play, Palette.Teal, fillSeconds: 0.6f)
             .onFillComplete.Wire(ferry, it => it.Cross());
     }
 

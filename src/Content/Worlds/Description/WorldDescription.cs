@@ -55,6 +55,9 @@ public sealed class RoomDescription
     /// <summary>The share of the price that is asked while the remote settings switch alternate prices on.</summary>
     public float? AlternatePriceShare;
 
+    /// <summary>The key of a text over its zone. A room on the way through a world needs none.</summary>
+    public string Title = "";
+
     /// <summary>Its zone is not there until a wire calls the room's action <c>offer</c>.</summary>
     public bool Withheld;
 

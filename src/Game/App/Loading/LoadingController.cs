@@ -44,7 +44,8 @@ public sealed class LoadingController : SceneComponent,
 
     protected override void OnWake()
     {
-        if (Prefs.Has(LocaManager.LanguageKey)) Localization.forcedLanguage = Prefs.GetString(LocaManager.LanguageKey);
+        // The command line's choice holds whatever was chosen in the settings.
+        if (Prefs.Has(LocaManager.LanguageKey)) Localization.forcedLanguage ??= Prefs.GetString(LocaManager.LanguageKey);
     }
 
     protected override void OnStarted()

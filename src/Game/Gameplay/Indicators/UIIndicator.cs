@@ -33,6 +33,11 @@ public sealed class UIIndicator : Element
     /// <summary>Canvas units before the ring over which it fades out, as its target comes on screen.</summary>
     private const float ArrivalFade = 70;
 
+    /// <summary>
+    /// The share of the screen's height by which an icon leads beyond its middle, even if the doorway lies before it.
+    /// </summary>
+    private const float LeastLead = 0.1f;
+
     [Authored] public IndicatorType indicatorType;
 
     /// <summary>The picture, which stays upright while the rest turns.</summary>
@@ -158,8 +163,15 @@ public sealed class UIIndicator : Element
     // The hero can be far from the middle of the screen. What counts is where his way would leave it.
     private static Vector2 WayThrough(Passage passage, UIIndicatorsController controller, Camera camera)
     {
-        var aim = camera.WorldToScreen(passage.AimFrom(Hero));
-        if (aim.Z > 0 && controller.DepthInPicture(aim.AsVector2()) > 0) return DirectionOf(aim, from: Screen.Size / 2);
+        var place = passage.AimFrom(Hero);
+        var aim = camera.WorldToScreen(place);
+        if (aim.Z > 0 && controller.DepthInPicture(aim.AsVector2()) > 0)
+        {
+            var onwards = DirectionOf(camera.WorldToScreen(place + passage.Onwards), from: aim.AsVector2());
+            var offset = aim.AsVector2() - Screen.Size / 2;
+            var lead = Screen.Height * LeastLead - Vector2.Dot(offset, onwards);
+            return (offset + onwards * MathF.Max(lead, 0)).Normalized();
+        }
 
         var hero = camera.WorldToScreen(Hero).AsVector2();
         return controller.WayOut(hero, DirectionOf(aim, from: hero));

@@ -61,7 +61,8 @@ public sealed class BuildingDescription : ObjectDescription
         plot.AddChild("Sign").Add(new GroundDecal { Sprite = sign, Size = new(1.8f), Color = Color.White.Faded(0.8f) });
 
         // The zone lies before the plot, or the new walls would close around the hero.
-        var zone = plot.Place(LootPieces.DepositZone(Price), new Vector3(0, 0, -3)).Require<LootDropArea>();
+        var piece = LootPieces.DepositZone(Price, title: Type == BuildingType.Farm ? "farm_title" : "");
+        var zone = plot.Place(piece, new Vector3(0, 0, -3)).Require<LootDropArea>();
         (building.openerlootDropArea, building.disableObjects) = (zone, [plot]);
         zone.onComplete.Wire(building, it =>
         {

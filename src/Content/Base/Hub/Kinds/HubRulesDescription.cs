@@ -25,9 +25,7 @@ public sealed class HubRulesDescription : ObjectDescription
     {
         var holder = site.Root.AddChild("Guide");
         var arrow = holder.AddChild("Arrow", active: false);
-        var pointer = arrow.Place(Props.Create("pointer"), Vector3.Up * 3.4f);
-        pointer.Transform.LocalScale = new Vector3(1.4f);
-        pointer.Add(new SinMovement { amplitude = new Vector3(0, 0.3f, 0), speed = 6, isActive = true });
+        arrow.AddPointer(3.4f);
 
         site.Root.Add(new BaseOnboarding
         {

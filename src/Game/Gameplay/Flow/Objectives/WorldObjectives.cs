@@ -19,7 +19,8 @@ public sealed class WorldObjectives : SceneComponent
     /// <summary>The zone that is pointed at, if any.</summary>
     public LootDropArea? currentTarget { get; private set; }
 
-    private static bool IsWanted =>
+    /// <summary>Whether the player still needs arrows.</summary>
+    public static bool IsWanted =>
         ConfigManager.Instance.Get<WorldObjectivesConfiguration>().IsEnabled
         && PrestigeController.instance.currPrestiegeLvl <= 1;
 
