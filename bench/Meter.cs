@@ -43,6 +43,15 @@ public static class Meter
         return GC.GetAllocatedBytesForCurrentThread() - before;
     }
 
+    /// <summary>
+    /// The least of several calls, since the game's own timers, such as the regular save, add garbage to some.
+    /// </summary>
+    public static long LeastGarbageOf(Action call, int times = 7) =>
+        Enumerable.Range(0, times).Min(_ => GarbageOf(call));
+
+    public static double MedianTimeOf(Action call, int times = 7) =>
+        Median(Enumerable.Range(0, times).Select(_ => MillisecondsOf(call)));
+
     public static double Median(IEnumerable<double> values)
     {
         var sorted = values.Order().ToArray();

@@ -1,5 +1,6 @@
 using Grimhold.GameServer;
 using Grimhold.Protocol;
+using Grimhold.Tests;
 using NakamaHttp;
 
 namespace Grimhold.Bench;
@@ -15,23 +16,11 @@ public sealed class DefenseLeagueBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("grimhold-bench");
-        try
-        {
-            using var server =
-                new Server(new ServerSettings { Folder = folder.FullName, ServerKey = Key }, TimeProvider.System);
-            return MeasureOn(server);
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
-    }
-
-    private static Figure[] MeasureOn(Server server)
-    {
+        using var folder = new ScratchFolder();
+        using var server =
+            new Server(new ServerSettings { Folder = folder.Path, ServerKey = Key }, TimeProvider.System);
         var table = RivalTable.Read();
-        var session = Call(server, Endpoints.AuthenticateDevice, new("bench-device"), Authorization.Basic(Key));
+        var session = server.Ask(Endpoints.AuthenticateDevice, new("bench-device"), Authorization.Basic(Key));
         var header = Authorization.Bearer(session.Token!);
         Populate(server, Wire.Write(table.ToBase(table.Layouts[0])));
 
@@ -39,7 +28,7 @@ public sealed class DefenseLeagueBenchmark : IBenchmark
         var fullest = table.ToBase(table.Layouts[^1]);
         var sync = new AttackDefendDefenseLeagueSyncReq(
             new(new(fullest.ObjectData, fullest.UnitData, 0, "Last"), 10, 5, 10));
-        if (Call(server, Endpoints.DefenseLeagueSync, sync, header).Data!.Player!.Rank <= Players)
+        if (server.Ask(Endpoints.DefenseLeagueSync, sync, header).Data!.Player!.Rank <= Players)
             throw new InvalidOperationException("The league is not as crowded as it should be.");
 
         var windows = new AttackDefendDefenseLeagueOpponentsGetReq(
@@ -47,14 +36,15 @@ public sealed class DefenseLeagueBenchmark : IBenchmark
         var round = 0;
         return
         [
-            new($"a league sync among {Players} players: the server's time", Median(() =>
+            new($"a league sync among {Players} players: the server's time", Meter.MedianTimeOf(() =>
             {
                 var renamed =
                     sync.Data! with { PlayerData = sync.Data.PlayerData! with { PlayerBaseName = $"Last {round++}" } };
-                Call(server, Endpoints.DefenseLeagueSync, new(renamed), header);
-            }), "ms", 20),
+                server.Ask(Endpoints.DefenseLeagueSync, new(renamed), header);
+            }, Calls), "ms", 20),
             new("  a search for opponents",
-                Median(() => Call(server, Endpoints.DefenseLeagueOpponentsGet, windows, header)), "ms", 20),
+                Meter.MedianTimeOf(() => server.Ask(Endpoints.DefenseLeagueOpponentsGet, windows, header), Calls),
+                "ms", 20),
         ];
     }
 
@@ -71,16 +61,4 @@ public sealed class DefenseLeagueBenchmark : IBenchmark
 
         return true;
     });
-
-    private static double Median(Action call) =>
-        Meter.Median([.. Enumerable.Range(0, Calls).Select(_ => Meter.MillisecondsOf(call))]);
-
-    private static TResponse Call<TRequest, TResponse>(
-        Server server, Endpoint<TRequest, TResponse> endpoint, TRequest body, string header)
-    {
-        var response = server.Answer(new(endpoint.Method, endpoint.Path, "", header, Wire.Write(body)));
-        return response.Status == 200
-            ? Wire.Read<TResponse>(response.Body)
-            : throw new InvalidOperationException(response.Body);
-    }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Grimhold.Tests;
 using Meta.InfiniteOffer.Data;
 
@@ -7,7 +6,7 @@ namespace Grimhold.Bench;
 /// <summary>What the infinite offer costs: its calendar waits in every frame, and its screen is built anew.</summary>
 public sealed class EventsBenchmark : IBenchmark
 {
-    private const int Rounds = 7;
+    private const int Openings = 7;
 
     public Subject Subject => Subject.Game;
 
@@ -17,7 +16,7 @@ public sealed class EventsBenchmark : IBenchmark
         var with = GarbageOfAPausedSecond(isOfferOn: true);
 
         using var stage = Enter(isOfferOn: true);
-        var milliseconds = Enumerable.Range(0, Rounds).Select(_ => TimeOfOpening(stage)).Order().ElementAt(Rounds / 2);
+        var milliseconds = Meter.Median(Enumerable.Range(0, Openings).Select(_ => TimeOfOpening(stage)));
         return
         [
             new("opening the infinite offer", milliseconds, "ms", 16),
@@ -34,19 +33,19 @@ public sealed class EventsBenchmark : IBenchmark
         return stage;
     }
 
-    /// <summary>The least of several, since the game's own timers, such as the regular save, add to some.</summary>
-    private static double GarbageOfAPausedSecond(bool isOfferOn)
+    private static long GarbageOfAPausedSecond(bool isOfferOn)
     {
         using var stage = Enter(isOfferOn);
-        return Enumerable.Range(0, Rounds).Min(_ => Meter.GarbageOf(() => stage.Step(70)));
+        return Meter.LeastGarbageOf(() => stage.Step(70));
     }
 
     private static double TimeOfOpening(Stage stage)
     {
-        var start = Stopwatch.GetTimestamp();
-        Scenes.Find<InfiniteOfferScreenWidget>()!.button.OnClick.Invoke();
-        stage.Step();
-        var milliseconds = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        var milliseconds = Meter.MillisecondsOf(() =>
+        {
+            Scenes.Find<InfiniteOfferScreenWidget>()!.button.OnClick.Invoke();
+            stage.Step();
+        });
 
         stage.Run(0.5);
         Scenes.Find<InfiniteOfferScreen>()!.UI_Close();

@@ -5,7 +5,7 @@ namespace Grimhold.Bench;
 /// <summary>What a fully built hub costs, with its three farms filling and an upgrade running.</summary>
 public sealed class HubBenchmark : IBenchmark
 {
-    private const int Rounds = 7, Frames = 70;
+    private const int Frames = 70;
 
     public Subject Subject => Subject.Game;
 
@@ -16,12 +16,10 @@ public sealed class HubBenchmark : IBenchmark
         stage.BuildUpHub();
         TestGame.Service<BaseUpgradeQueue>().AddToQueue("Landmine", BaseDefence.DefenceUpgradesQueue, 3600);
 
-        var arrival = MedianTime(() => stage.RestartWorld());
+        var arrival = Meter.MedianTimeOf(() => stage.RestartWorld());
         stage.Run(3);
-        var frame = MedianTime(() => stage.Step(Frames)) / Frames;
-
-        // The least of several, since the game's own timers, such as the regular save, add to some.
-        var garbage = Enumerable.Range(0, Rounds).Min(_ => Meter.GarbageOf(() => stage.Step(Frames)));
+        var frame = Meter.MedianTimeOf(() => stage.Step(Frames)) / Frames;
+        var garbage = Meter.LeastGarbageOf(() => stage.Step(Frames));
         return
         [
             new("all frames of a restart into the hub", arrival, "ms", 300),
@@ -29,7 +27,4 @@ public sealed class HubBenchmark : IBenchmark
             new("garbage of a quiet second in the hub", garbage, "B", 0),
         ];
     }
-
-    private static double MedianTime(Action work) =>
-        Meter.Median(Enumerable.Range(0, Rounds).Select(_ => Meter.MillisecondsOf(work)));
 }

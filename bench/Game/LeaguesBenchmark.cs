@@ -52,8 +52,7 @@ public sealed class LeaguesBenchmark : IBenchmark
         // The first pass paints each portrait when it comes into view.
         var first = Enumerable.Range(0, FramesOfAScroll).Select(_ => Meter.MillisecondsOf(ScrollOn)).Order().ToArray();
 
-        // The game's own timers, such as the regular save, leave garbage in some passes; the list would in all.
-        var garbage = Enumerable.Range(0, 10).Min(_ => Meter.GarbageOf(ScrollThrough));
+        var garbage = Meter.LeastGarbageOf(ScrollThrough);
         return
         [
             new($"a frame of the first scroll through a league of {list.Data.Count} rows, 99th percentile",
@@ -65,21 +64,16 @@ public sealed class LeaguesBenchmark : IBenchmark
     private static Figure MeasureSync()
     {
         const string Key = "bench";
-        var folder = Directory.CreateTempSubdirectory();
-        var server = new Server(new ServerSettings { Folder = folder.FullName, ServerKey = Key }, TimeProvider.System);
+        using var folder = new ScratchFolder();
+        using var server =
+            new Server(new ServerSettings { Folder = folder.Path, ServerKey = Key }, TimeProvider.System);
         LeaguePlay.AddPlayers(server, Players, league: 0, fewestPoints: 1, mostPoints: 49);
 
-        var session = Call(Endpoints.AuthenticateDevice, new(Key), Authorization.Basic(Key));
-        var bearer = Authorization.Bearer(Wire.Read<Session>(session).Token!);
-        var cost = Meter.Measure(() => Call(Endpoints.ChampionsLeagueSync, new(new(25, 0, 100, 100)), bearer), 60);
-        server.Dispose();
-        folder.Delete(recursive: true);
+        var session = server.Ask(Endpoints.AuthenticateDevice, new(Key), Authorization.Basic(Key));
+        var bearer = Authorization.Bearer(session.Token!);
+        var sync = new ChampionsLeagueSyncReq(new(25, 0, 100, 100));
+        var cost = Meter.Measure(() => server.Ask(Endpoints.ChampionsLeagueSync, sync, bearer), 60);
         return new($"a league sync among {Players:N0} players of one league, on the server", cost.Milliseconds,
             "ms", 20);
-
-        string Call<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, TRequest body, string header) =>
-            server.Answer(new(endpoint.Method, endpoint.Path, "", header, Wire.Write(body))) is { Status: 200 } response
-                ? response.Body
-                : throw new InvalidOperationException($"{endpoint.Path} was refused.");
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Grimhold.Content.Art;
 using Grimhold.Tests;
 
@@ -7,7 +6,6 @@ namespace Grimhold.Bench;
 /// <summary>What the offers cost: their skins are painted from the models, and their clock ticks.</summary>
 public sealed class OffersBenchmark : IBenchmark
 {
-    private const int Rounds = 7;
     private const int PortraitPixels = 240;
 
     public Subject Subject => Subject.Game;
@@ -15,7 +13,7 @@ public sealed class OffersBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         using var stage = WorldPlay.Enter();
-        var painting = Enumerable.Range(0, Rounds).Select(_ => PaintSkin()).Order().ElementAt(Rounds / 2);
+        var painting = Meter.MedianTimeOf(PaintSkin);
 
         Time.Pause(this);
         var closed = GarbageOfASecond();
@@ -27,14 +25,9 @@ public sealed class OffersBenchmark : IBenchmark
             new("garbage that the open special offer adds to a paused second", GarbageOfASecond() - closed, "B", 0),
         ];
 
-        // The least of several, since the game's own timers, such as the regular save, add to some.
-        double GarbageOfASecond() => Enumerable.Range(0, Rounds).Min(_ => Meter.GarbageOf(() => stage.Step(70)));
+        long GarbageOfASecond() => Meter.LeastGarbageOf(() => stage.Step(70));
     }
 
-    private static double PaintSkin()
-    {
-        var start = Stopwatch.GetTimestamp();
-        using var picture = HeroSkins.IconOf(HeroSkins.Standard).ToBitmap(PortraitPixels, PortraitPixels);
-        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
-    }
+    private static void PaintSkin() =>
+        HeroSkins.IconOf(HeroSkins.Standard).ToBitmap(PortraitPixels, PortraitPixels).Dispose();
 }

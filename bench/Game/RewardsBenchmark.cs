@@ -33,9 +33,7 @@ public sealed class RewardsBenchmark : IBenchmark
         }
 
         var (busy, idle) = (Meter.Measure(() => Round(Flights), Rounds), Meter.Measure(() => Round(0), Rounds));
-
-        // The game's own timers, such as the regular save, leave garbage in some rounds; the icons would in all.
-        var garbage = Enumerable.Range(0, Rounds).Min(_ => Meter.GarbageOf(() => Round(Flights)));
+        var garbage = Meter.LeastGarbageOf(() => Round(Flights));
         return
         [
             new("100 flying icons, moved and drawn into a frame",

@@ -6,7 +6,6 @@ namespace Grimhold.Bench;
 public sealed class RunBenchmark : IBenchmark
 {
     private const int Frames = 120;
-    private const int Rounds = 9;
 
     public Subject Subject => Subject.Game;
 
@@ -26,8 +25,7 @@ public sealed class RunBenchmark : IBenchmark
             TestGame.Service<SignalBus>().Fire(new PowerUpDrinkEnableSignal(drink));
         stage.Run(5);
 
-        // The game's own timers, such as the regular save, leave garbage in some rounds; a countdown would in all.
-        var garbage = Enumerable.Range(0, Rounds).Min(_ => Meter.GarbageOf(() => stage.Step(Frames)));
+        var garbage = Meter.LeastGarbageOf(() => stage.Step(Frames));
         var gain = Meter.Measure(() => RogueliteUtils.Data.GainExp(1), 1000);
         return
         [

@@ -18,9 +18,9 @@ public sealed class SaveBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("grimhold-bench");
-        LateSave.Write(folder.FullName, now: DateTimeOffset.UtcNow);
-        Loop.Begin(seed: 1, new UnseenDesktop(), folder.FullName);
+        using var folder = new ScratchFolder();
+        LateSave.Write(folder.Path, now: DateTimeOffset.UtcNow);
+        Loop.Begin(seed: 1, new UnseenDesktop(), folder.Path);
         try
         {
             var warmUp = GrimholdGame.WarmUp();
@@ -54,7 +54,6 @@ public sealed class SaveBenchmark : IBenchmark
         finally
         {
             Loop.End();
-            folder.Delete(recursive: true);
         }
     }
 

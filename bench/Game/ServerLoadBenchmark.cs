@@ -27,23 +27,11 @@ public sealed class ServerLoadBenchmark : IBenchmark
 
     public IEnumerable<Figure> Measure()
     {
-        var folder = Directory.CreateTempSubdirectory("grimhold-bench");
-        try
-        {
-            return MeasureIn(folder.FullName);
-        }
-        finally
-        {
-            folder.Delete(recursive: true);
-        }
-    }
-
-    private static Figure[] MeasureIn(string folder)
-    {
-        var clients = CreateAccounts(folder).Where((_, index) => index % (Accounts / Clients) == 0).Take(Clients)
+        using var folder = new ScratchFolder();
+        var clients = CreateAccounts(folder.Path).Where((_, index) => index % (Accounts / Clients) == 0).Take(Clients)
             .ToList();
         using var http = new HttpClient { Timeout = TimeSpan.FromSeconds(10) };
-        using (var server = new ServeProcess(folder, "--server-key", Key))
+        using (var server = new ServeProcess(folder.Path, "--server-key", Key))
         {
             var clock = Stopwatch.StartNew();
             var saving = Task.WhenAll(clients.Select(client => client.SaveUntilRefused(http, server.Address, clock)));
@@ -54,7 +42,7 @@ public sealed class ServerLoadBenchmark : IBenchmark
             saving.Wait();
         }
 
-        using var restarted = new ServeProcess(folder, "--server-key", Key);
+        using var restarted = new ServeProcess(folder.Path, "--server-key", Key);
         var lost = clients.Count(client => !client.FindsLastSave(http, restarted.Address).Result);
         var times = clients.SelectMany(client => client.Milliseconds).Order().ToList();
         return
@@ -75,14 +63,11 @@ public sealed class ServerLoadBenchmark : IBenchmark
         using var server = new Server(settings, TimeProvider.System);
         return [.. Enumerable.Range(0, Accounts).Select(number =>
         {
-            var session = Call(Endpoints.AuthenticateDevice, new($"device-{number}"), Authorization.Basic(Key));
+            var session = server.Ask(Endpoints.AuthenticateDevice, new($"device-{number}"), Authorization.Basic(Key));
             var client = new Client(Authorization.Bearer(session.Token!));
-            client.Acknowledge(Call(Endpoints.WriteStorageObjects, client.NextSave(), client.Header));
+            client.Acknowledge(server.Ask(Endpoints.WriteStorageObjects, client.NextSave(), client.Header));
             return client;
         })];
-
-        TResponse Call<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, TRequest body, string header) =>
-            Wire.Read<TResponse>(server.Answer(new(endpoint.Method, endpoint.Path, "", header, Wire.Write(body))).Body);
     }
 
     private sealed class Client(string header)

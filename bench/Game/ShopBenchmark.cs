@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Grimhold.Tests;
 
 namespace Grimhold.Bench;
@@ -6,7 +5,7 @@ namespace Grimhold.Bench;
 /// <summary>What the shop costs: its pages are built at the first opening in a scene, and its timers tick.</summary>
 public sealed class ShopBenchmark : IBenchmark
 {
-    private const int Rounds = 7;
+    private const int Openings = 7;
 
     public Subject Subject => Subject.Game;
 
@@ -14,13 +13,14 @@ public sealed class ShopBenchmark : IBenchmark
     {
         using var stage = WorldPlay.Enter();
         var openings = new List<double>();
-        for (var i = 0; i < Rounds; i++)
+        for (var i = 0; i < Openings; i++)
         {
             stage.RestartWorld();
-            var start = Stopwatch.GetTimestamp();
-            LegacyShopUtil.ShowAboveUIFrame(ShopSubMenu.Store, 0);
-            stage.Step();
-            openings.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            openings.Add(Meter.MillisecondsOf(() =>
+            {
+                LegacyShopUtil.ShowAboveUIFrame(ShopSubMenu.Store, 0);
+                stage.Step();
+            }));
         }
 
         Time.Pause(this);
@@ -29,11 +29,10 @@ public sealed class ShopBenchmark : IBenchmark
         garbage -= GarbageOfASecond();
         return
         [
-            new("the shop built and laid out at its first opening", openings.Order().ElementAt(Rounds / 2), "ms", 16),
+            new("the shop built and laid out at its first opening", Meter.Median(openings), "ms", 16),
             new("garbage that the open shop adds to a paused second", garbage, "B", 0),
         ];
 
-        // The least of several, since the game's own timers, such as the regular save, add to some.
-        double GarbageOfASecond() => Enumerable.Range(0, Rounds).Min(_ => Meter.GarbageOf(() => stage.Step(70)));
+        long GarbageOfASecond() => Meter.LeastGarbageOf(() => stage.Step(70));
     }
 }

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Grimhold.Tests;
 
 namespace Grimhold.Bench;
@@ -6,7 +5,6 @@ namespace Grimhold.Bench;
 /// <summary>What the tasks cost: they hear every shot and kill, and their open screen counts down.</summary>
 public sealed class TasksBenchmark : IBenchmark
 {
-    private const int Rounds = 7;
     private const int Kills = 10_000;
 
     public Subject Subject => Subject.Game;
@@ -14,7 +12,7 @@ public sealed class TasksBenchmark : IBenchmark
     public IEnumerable<Figure> Measure()
     {
         using var stage = WorldPlay.Enter(_ => TestGame.Setting<MissionsAchivementsConfig>().enabled = true);
-        var microseconds = Enumerable.Range(0, Rounds).Select(_ => TimeOfAKill()).Order().ElementAt(Rounds / 2);
+        var microseconds = Meter.MedianTimeOf(CountKills) * 1000 / Kills;
         var killGarbage = Meter.GarbageOf(CountKills);
 
         Time.Pause(this);
@@ -27,20 +25,12 @@ public sealed class TasksBenchmark : IBenchmark
             new("garbage that the open tasks add to a paused second", GarbageOfASecond() - closed, "B", 0),
         ];
 
-        static double TimeOfAKill()
-        {
-            var start = Stopwatch.GetTimestamp();
-            CountKills();
-            return Stopwatch.GetElapsedTime(start).TotalMicroseconds / Kills;
-        }
-
         // So small a share of a kill that no mission ends.
         static void CountKills()
         {
             for (var i = 0; i < Kills; i++) GameEventController.instance.SendEvent(GameEvent.EnemyKill, 0.001f);
         }
 
-        // The least of several, since the game's own timers, such as the regular save, add to some.
-        double GarbageOfASecond() => Enumerable.Range(0, Rounds).Min(_ => Meter.GarbageOf(() => stage.Step(70)));
+        long GarbageOfASecond() => Meter.LeastGarbageOf(() => stage.Step(70));
     }
 }

@@ -66,6 +66,16 @@ public sealed class Server : IDisposable
         }
     }
 
+    /// <summary>A call from within the process, which the server must not refuse.</summary>
+    /// <param name="header">The value of <see cref="Authorization.Header"/>.</param>
+    public TResponse Ask<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, TRequest body, string header)
+    {
+        var response = Answer(new Request(endpoint.Method, endpoint.Path, "", header, Wire.Write(body)));
+        return response.Status == 200
+            ? Wire.Read<TResponse>(response.Body)
+            : throw new InvalidOperationException($"{endpoint.Path} was refused: {response.Body}");
+    }
+
     /// <summary>Runs work as one transaction. Tools and tests use it to reach the tables without a request.</summary>
     public T Transact<T>(Func<Call, T> work)
     {

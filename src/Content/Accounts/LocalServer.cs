@@ -59,14 +59,11 @@ public sealed class LocalServer
     {
         const string Key = "warm-up";
         using var server = new Server(new ServerSettings { ServerKey = Key }, TimeProvider.System);
-        var session = Call(Endpoints.AuthenticateDevice, new(Key), Authorization.Basic(Key));
+        var session = server.Ask(Endpoints.AuthenticateDevice, new(Key), Authorization.Basic(Key));
         var bearer = Authorization.Bearer(session.Token!);
-        Call(Endpoints.GetAccount, new(), bearer);
-        Call(Endpoints.ReadStorageObjects, new([new(Key, Key)]), bearer);
-        Call(Endpoints.UpdateCheck, new(), bearer);
-
-        TResponse Call<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, TRequest body, string header) =>
-            Wire.Read<TResponse>(server.Answer(new(endpoint.Method, endpoint.Path, "", header, Wire.Write(body))).Body);
+        server.Ask(Endpoints.GetAccount, new(), bearer);
+        server.Ask(Endpoints.ReadStorageObjects, new([new(Key, Key)]), bearer);
+        server.Ask(Endpoints.UpdateCheck, new(), bearer);
     });
 
     private WebAnswer Answer(WebCall call) => (Intercept?.Invoke(call) ?? AskServer(call)) with { Latency = Latency };
