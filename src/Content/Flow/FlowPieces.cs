@@ -60,7 +60,7 @@ public static class FlowPieces
     {
         var pointer = spot.Place(Props.Create("pointer"), Vector3.Up * height);
         pointer.Transform.LocalScale = new Vector3(1.4f);
-        pointer.Add(new SinMovement { amplitude = new Vector3(0, 0.3f, 0), speed = 6, isActive = true });
+        pointer.Add(new SinMovement { amplitude = new Vector3(0, 0.3f, 0), speed = 6 });
         return pointer;
     }
 }

@@ -24,6 +24,14 @@ internal static class ObjectPieces
         return solid;
     }
 
+    /// <summary>Something solid for the hero, for shots and for the enemies' navigation.</summary>
+    public static SceneObject AddObstacle(this SceneObject parent, Bounds box, Vector3 place = default)
+    {
+        var obstacle = parent.AddSolid("Collider", Layers.Prop, place, box);
+        obstacle.Add(new NavMeshObstacleGenerateByCollider());
+        return obstacle;
+    }
+
     /// <summary>Gives an object a round trigger, by which it meets other triggers.</summary>
     public static SceneObject AddSensor(this SceneObject owner, float radius)
     {

@@ -30,9 +30,9 @@ public static class StationPieces
     {
         var root = SceneObject.Template(prop);
         root.Place(Props.Create(prop), Vector3.Zero);
-        AddCollider(root, Props.FootprintOf(prop));
+        root.AddObstacle(Props.FootprintOf(prop));
         root.AddChild("Board", new Vector3(0, 1.5f, 0)).Add(new IndicatorObstacle { Size = 1.9f });
-        AddArrow(root);
+        root.AddHelpArrow(Icons.Upgrade, height: 3.2f, size: 1.2f);
 
         var station = root.Add(new UpgradeUIInstance { upgradeUIType = kind, enableDelay = SecondsToOpen });
         var pad = root.AddActionArea(new Vector3(0, 0, -PadDistance), PadSide, SecondsToOpen);
@@ -52,23 +52,15 @@ public static class StationPieces
         looks.AddChild("Sign").Add(new GroundDecal { Sprite = sign, Size = new(PadSide * 0.58f), Order = 2 });
     }
 
-    private static void AddCollider(SceneObject root, Bounds footprint)
+    /// <summary>A sign that hops over a bench or a building while something waits there.</summary>
+    internal static HelpArrow AddHelpArrow(this SceneObject owner, Sprite sign, float height = 4.2f, float size = 1.5f)
     {
-        var block = root.AddChild("Collider");
-        block.Layer = Layers.Prop;
-        block.Add(new BoxCollider { Center = footprint.Center, Size = footprint.Size });
-        block.Add(new NavMeshObstacleGenerateByCollider());
-    }
-
-    /// <summary>Hops over the bench while something there can be paid for.</summary>
-    private static void AddArrow(SceneObject root)
-    {
-        var arrow = root.AddChild("Arrow", active: false);
-        arrow.Add(new HelpArrow());
+        var arrow = owner.AddChild("Arrow", active: false);
         arrow.AddEffect("Twinkle", Effects.Twinkle).Running();
 
-        var sign = arrow.AddChild("Sign", new Vector3(0, 3.2f, 0));
-        sign.Add(new Billboard { Sprite = Icons.Upgrade, Size = new(1.2f), OnTop = true });
-        sign.Add(new SinMovement { amplitude = new Vector3(0, 0.25f, 0), speed = 5 });
+        var hopper = arrow.AddChild("Sign", Vector3.Up * height);
+        hopper.Add(new Billboard { Sprite = sign, Size = new(size), OnTop = true });
+        hopper.Add(new SinMovement { amplitude = new Vector3(0, 0.25f, 0), speed = 5 });
+        return arrow.Add(new HelpArrow());
     }
 }

@@ -95,7 +95,7 @@ internal static class LayoutTemplate
         var brain = root.AddChild("Brain").Obstructing(new Vector3(2.6f, 2, 2.6f));
         brain.AddModel("Plinth", MeshBuilder.Build(Plinth));
         brain.AddModel("Mind", MeshBuilder.Build(Mind), Vector3.Up * 1.75f)
-            .Add(new SinMovement { amplitude = new Vector3(0, 0.12f, 0), speed = 2, isActive = true });
+            .Add(new SinMovement { amplitude = new Vector3(0, 0.12f, 0), speed = 2 });
     }
 
     private static void Tower(MeshBuilder mesh)

@@ -22,7 +22,7 @@ internal static class GravestoneTemplate
             carve(mesh);
         }));
         stone.AddModel("Orb", LootMeshes.For(LootType.BrainOrb), Vector3.Up * 1.35f)
-            .Add(new SinMovement { amplitude = new Vector3(0, 0.1f, 0), speed = 3, isActive = true });
+            .Add(new SinMovement { amplitude = new Vector3(0, 0.1f, 0), speed = 3 });
 
         var burst = root.AddChild("Burst", Vector3.Up, active: false);
         burst.AddEffect("Sparks", Effects.UpgradeBurst).Running();

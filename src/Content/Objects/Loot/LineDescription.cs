@@ -69,8 +69,7 @@ public sealed class LineDescription : ObjectDescription
     {
         var root = line.Object;
         root.Place(Models.Create("Pump", MachineMeshes.Pump, shade: 0.5f), pump);
-        root.AddSolid("Collider", Layers.Prop, pump, ObjectPieces.Block(0.7f, 0.7f))
-            .Add(new NavMeshObstacleGenerateByCollider());
+        root.AddObstacle(ObjectPieces.Block(0.7f, 0.7f), pump);
         var gutter = root.AddModel("Gutter", MachineMeshes.Gutter, (pump + next) / 2).Transform;
         gutter.LocalRotation = Quaternion.LookAlong(next - pump);
         gutter.LocalScale = new Vector3(1, 1, Vector3.Distance(pump, next));

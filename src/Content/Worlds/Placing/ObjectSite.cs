@@ -112,14 +112,7 @@ public sealed class ObjectSite
     public T OnWorld<T>() where T : SceneComponent, new() => World.Get<T>() ?? World.Add(new T());
 
     /// <summary>Makes a part of it solid for the hero, for shots and for the enemies' navigation.</summary>
-    public SceneObject AddObstacle(Bounds box)
-    {
-        var block = Root.AddChild("Collider");
-        block.Layer = Layers.Prop;
-        block.Add(new BoxCollider { Center = box.Center, Size = box.Size });
-        block.Add(new NavMeshObstacleGenerateByCollider());
-        return block;
-    }
+    public SceneObject AddObstacle(Bounds box) => Root.AddObstacle(box);
 
     internal bool IsWired(string action) => _wiring.IsWired(Actions[action]);
 

@@ -11,18 +11,6 @@ internal static class BuildingPieces
     public static ActionArea AddPad(this SceneObject house, Sprite sign, Color paint) =>
         house.AddPad(new Vector3(0, 0, -2.6f), PadSide, sign, paint, SecondsToOpen);
 
-    /// <summary>A sign that hops over a building while something waits there.</summary>
-    public static HelpArrow AddHelpArrow(this SceneObject house, Sprite sign, float height = 4.2f)
-    {
-        var arrow = house.AddChild("Arrow", active: false);
-        arrow.AddEffect("Twinkle", Effects.Twinkle).Running();
-
-        var hopper = arrow.AddChild("Sign", Vector3.Up * height);
-        hopper.Add(new Billboard { Sprite = sign, Size = new(1.5f), OnTop = true });
-        hopper.Add(new SinMovement { amplitude = new Vector3(0, 0.25f, 0), speed = 5 });
-        return arrow.Add(new HelpArrow());
-    }
-
     public static void AddBlock(this SceneObject house, Bounds box) =>
         house.AddSolid("Collider", Layers.Prop, default, box).Add(new NavObstacle { Size = box.Size });
 
