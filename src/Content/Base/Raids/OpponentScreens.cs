@@ -16,9 +16,9 @@ internal static class OpponentScreens
 
         var tabs = popup.Body.AddRow("Tabs", spacing: 0).AlongBottom(TabHeight);
         (tabs.FillsAlong, tabs.FillsAcross) = (true, true);
-        screen._attackButton = AddTab(tabs, "raid_tab_attack");
-        screen._defenceButton = AddTab(tabs, "raid_tab_defence");
-        screen._playerButton = AddTab(tabs, "raid_tab_player");
+        screen._attackButton = tabs.AddTab("raid_tab_attack");
+        screen._defenceButton = tabs.AddTab("raid_tab_defence");
+        screen._playerButton = tabs.AddTab("raid_tab_player");
         screen._defenceButton.AddRevengeDot();
 
         var pages = popup.Body.AddElement("Pages")
@@ -43,15 +43,6 @@ internal static class OpponentScreens
     public static void BuildImprove(BaseImproveScreen screen) => screen
         .AsIntro("raid_improve_title", Icons.Shield, "raid_improve_line", "raid_improve_go", buttonCloses: false)
         .Button.OnClick.Wire(screen, it => it.GoImprove());
-
-    /// <summary>It is lit while it cannot be pressed, which is how the screen marks the chosen one.</summary>
-    private static TextButton AddTab(Row tabs, string key)
-    {
-        var tab = tabs.AddButton(key, key, ButtonColor.Blue);
-        (tab.Face.DisabledSprite, tab.DisabledTint, tab.Label.Style) =
-            (Skin.OrangeButton, Color.White, TextStyles.Amount);
-        return tab;
-    }
 
     private static BaseAttackUI AddOpponents(Rect page)
     {
@@ -95,8 +86,7 @@ internal static class OpponentScreens
 
         row._tutorialBg = row.AddImage("Veil", Skin.Plate, Palette.Night.WithAlpha(0.45f)).Stretch(4).Hidden().Object;
         var hand = row._attackButton.AddIcon("Hand", Icons.Pointer, 120).On(Anchor.BottomRight, -30, 10).Hidden();
-        hand.Object.Add(
-            new SinMovement { amplitude = new Vector3(0, 12, 0), speed = 6, unscaledTime = true, isActive = true });
+        hand.Object.Add(new SinMovement { amplitude = new Vector3(0, 12, 0), speed = 6, unscaledTime = true });
         row._tutorialHand = hand.Object;
         return row;
 

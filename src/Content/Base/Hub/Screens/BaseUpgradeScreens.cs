@@ -18,9 +18,9 @@ internal static class BaseUpgradeScreens
 
         var tabs = body.AddRow("Tabs", spacing: 0).AlongTop(TabsHeight, Head);
         (tabs.FillsAlong, tabs.FillsAcross) = (true, true);
-        screen._baseButton = AddTab(tabs, "base_tab_base", null);
-        screen._unitsButton = AddTab(tabs, "base_tab_units", new() { _isAnyUnitUpgrade = true });
-        screen._playerButton = AddTab(tabs, "base_tab_raider", new() { _isAnyPlayerUpgrade = true });
+        screen._baseButton = tabs.AddTab("base_tab_base");
+        screen._unitsButton = AddTabWithDot(tabs, "base_tab_units", new() { _isAnyUnitUpgrade = true });
+        screen._playerButton = AddTabWithDot(tabs, "base_tab_raider", new() { _isAnyPlayerUpgrade = true });
         screen._baseButton.OnClick.Wire(screen, it => it.ShowBase());
         screen._unitsButton.OnClick.Wire(screen, it => it.ShowUnits());
         screen._playerButton.OnClick.Wire(screen, it => it.ShowPlayer());
@@ -70,13 +70,10 @@ internal static class BaseUpgradeScreens
         return popup;
     }
 
-    /// <summary>The chosen tab cannot be pressed, so its grey face is replaced by the lit one.</summary>
-    private static TextButton AddTab(Row tabs, string key, BaseUpgradeNotification? dot)
+    private static TextButton AddTabWithDot(Row tabs, string key, BaseUpgradeNotification dot)
     {
-        var tab = tabs.AddButton(key, key, ButtonColor.Blue);
-        tab.Label.Style = TextStyles.Amount;
-        (tab.Face.DisabledSprite, tab.DisabledTint) = (Skin.OrangeButton, Color.White);
-        if (dot is not null) tab.Object.Add(dot)._view = BaseWidgets.SmallBadge(tab);
+        var tab = tabs.AddTab(key);
+        tab.Object.Add(dot)._view = BaseWidgets.SmallBadge(tab);
         return tab;
     }
 

@@ -9,6 +9,15 @@ public static class BaseWidgets
     private static readonly Gradient MultiplierColors =
         new((0, Palette.Cream), (0.3f, 0xB6FF8A), (0.7f, Palette.Gold), (1, 0xFF8A6E));
 
+    /// <summary>The screens switch off the tab that is chosen, so it is lit while it cannot be pressed.</summary>
+    public static TextButton AddTab(this Row tabs, string name, string? text = null)
+    {
+        var tab = tabs.AddButton(name, text ?? name, ButtonColor.Blue);
+        tab.Label.Style = TextStyles.Amount;
+        (tab.Face.DisabledSprite, tab.DisabledTint) = (Skin.OrangeButton, Color.White);
+        return tab;
+    }
+
     /// <summary>A bar that fills, with the time left on it. Give it a countdown.</summary>
     public static ProgressTimerView AddProgressTimer(this SceneComponent parent, string name, float height = 44)
     {

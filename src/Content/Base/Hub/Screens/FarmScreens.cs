@@ -52,8 +52,7 @@ internal static class FarmScreens
 
     private static RandomUpgradeCurrencyButton AddFarmTab(Row tabs)
     {
-        var tab = tabs.AddButton("Farm", "", ButtonColor.Blue).Sized(276, 130);
-        (tab.Face.DisabledSprite, tab.DisabledTint) = (Skin.OrangeButton, Color.White);
+        var tab = tabs.AddTab("Farm", text: "").Sized(276, 130);
         var choice = tab.Object.Add(new RandomUpgradeCurrencyButton
         {
             Button = tab,
