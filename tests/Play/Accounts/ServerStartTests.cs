@@ -67,23 +67,21 @@ public sealed class ServerStartTests
     [Fact]
     public void With_a_damaged_database_the_game_plays_on_from_its_files_and_uploads_them_again()
     {
-        var folder = Directory.CreateTempSubdirectory("grimhold-accounts");
-        using (var first = Enter(userFolder: folder.FullName))
+        using var folder = new ScratchFolder();
+        using (var first = Enter(userFolder: folder.Path))
         {
             SetLevel(2);
             first.Await(DataManager.Instance.SaveToCloudAsync());
         }
 
-        File.WriteAllText(Path.Combine(folder.FullName, LocalServer.FolderName, Database.FileName), new('x', 9000));
-        using (var stage = Enter(stage => stage.ExpectError("Error getting account info"), folder.FullName))
+        File.WriteAllText(Path.Combine(folder.Path, LocalServer.FolderName, Database.FileName), new('x', 9000));
+        using (var stage = Enter(stage => stage.ExpectError("Error getting account info"), folder.Path))
         {
             stage.Run(1);
             Assert.True(Project.Container.Resolve<NakamaServer>().IsOnline);
             Assert.Contains("\"Story\":2", LocalServer.Current.Server.Transact(call =>
                 call.Db.Text($"SELECT value FROM storage WHERE key = 'ProgressData'")));
         }
-
-        folder.Delete(recursive: true);
     }
 
     [Fact]

@@ -76,8 +76,8 @@ public sealed class BaseUpgradeTests
     [Fact]
     public void An_upgrade_that_ends_while_the_game_is_closed_is_applied_silently_before_the_world_is_built()
     {
-        var folder = Directory.CreateTempSubdirectory("grimhold-base").FullName;
-        using (var stage = Enter(HubPlay.SwitchBaseOn, folder, level: 6, save: HubPlay.SkipTutorial))
+        using var folder = new ScratchFolder();
+        using (var stage = Enter(HubPlay.SwitchBaseOn, folder.Path, level: 6, save: HubPlay.SkipTutorial))
         {
             stage.GoHome();
             BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, 9);
@@ -88,7 +88,7 @@ public sealed class BaseUpgradeTests
             stage.CloseWindow();
         }
 
-        using (var stage = TestGame.Launch(userFolder: folder, arrange: later =>
+        using (var stage = TestGame.Launch(userFolder: folder.Path, arrange: later =>
                {
                    HubPlay.SwitchBaseOn(later);
                    later.Clock.Advance(TimeSpan.FromDays(1));
@@ -105,8 +105,6 @@ public sealed class BaseUpgradeTests
             Assert.Empty(UpgradeReports());
             Assert.DoesNotContain(Notices.Planned, IsReminder);
         }
-
-        Directory.Delete(folder, recursive: true);
 
         static bool IsReminder(Notice notice) =>
             notice.Title == LocaHelper.GetText("notification_base_upgrade_finish_title");

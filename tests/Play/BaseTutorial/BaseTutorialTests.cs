@@ -55,15 +55,15 @@ public sealed class BaseTutorialTests
     [Fact]
     public void Closing_the_program_repeats_an_unfinished_raid_but_not_the_loot_box()
     {
-        var folder = Directory.CreateTempSubdirectory("grimhold-tutorial").FullName;
-        using (var stage = EnterHub(index: 1, folder: folder))
+        using var folder = new ScratchFolder();
+        using (var stage = EnterHub(index: 1, folder: folder.Path))
         {
             new Pupil(stage).FollowUntil(() => BaseAttackController.IsInvasionState);
             Assert.Equal(2, GetTutorialIndex());
             stage.CloseWindow();
         }
 
-        using (var stage = Enter(HubPlay.SwitchBaseOn, folder))
+        using (var stage = Enter(HubPlay.SwitchBaseOn, folder.Path))
         {
             stage.GoHome();
             var pupil = new Pupil(stage);
@@ -74,7 +74,7 @@ public sealed class BaseTutorialTests
             stage.CloseWindow();
         }
 
-        using (var stage = Enter(HubPlay.SwitchBaseOn, folder))
+        using (var stage = Enter(HubPlay.SwitchBaseOn, folder.Path))
         {
             stage.GoHome();
             var pupil = new Pupil(stage);
@@ -84,8 +84,6 @@ public sealed class BaseTutorialTests
             for (; lesson.Name == "Box"; lesson = pupil.Next()) lesson.Do();
             Assert.Equal(nameof(T4PlaceUnitsPanel), lesson.Name);
         }
-
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

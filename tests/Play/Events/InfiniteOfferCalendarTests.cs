@@ -73,16 +73,15 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
     [Fact]
     public void A_finished_yearly_offer_stays_away_through_new_starts_until_its_next_year()
     {
-        var folder = Directory.CreateTempSubdirectory();
+        using var folder = new ScratchFolder();
         string[] starts = ["2027-11-01", "2027-10-25", "2028-01-01", "2028-02-29", "2028-10-21"];
 
         Assert.Equal([1, 1, 1, 1, 2], starts.Select(GemsAfterTakingWhatIsOffered));
-        folder.Delete(recursive: true);
 
         int GemsAfterTakingWhatIsOffered(string day)
         {
             using var stage = EnterWith(
-                Autumn, $"{day} 03:00Z", [Step(Free, Gems(1))], zone: -11, folder: folder.FullName);
+                Autumn, $"{day} 03:00Z", [Step(Free, Gems(1))], zone: -11, folder: folder.Path);
             if (Widget is not null)
             {
                 Open(stage);

@@ -42,8 +42,8 @@ public sealed class GiftTests
     [InlineData(true)]
     public void A_claim_whose_response_is_lost_is_paid_once(bool isProgramClosed)
     {
-        var folder = Directory.CreateTempSubdirectory().FullName;
-        var stage = TestGame.Boot(userFolder: folder);
+        using var folder = new ScratchFolder();
+        var stage = TestGame.Boot(userFolder: folder.Path);
         stage.RunUntilPlayable();
         var before = OwnedGems;
         OfferGift(Gems);
@@ -60,7 +60,7 @@ public sealed class GiftTests
         if (isProgramClosed)
         {
             stage.Dispose();
-            stage = TestGame.Boot(userFolder: folder);
+            stage = TestGame.Boot(userFolder: folder.Path);
         }
         else
         {
@@ -72,7 +72,6 @@ public sealed class GiftTests
         Return(stage);
         Assert.Equal(before + 25, OwnedGems);
         stage.Dispose();
-        Directory.Delete(folder, recursive: true);
     }
 
     [Fact]

@@ -45,8 +45,8 @@ public sealed class ChestTests
     [Fact]
     public void The_time_waited_for_a_chest_is_on_the_disk_when_the_window_closes()
     {
-        var folder = Directory.CreateTempSubdirectory();
-        using (var first = Enter(userFolder: folder.FullName))
+        using var folder = new ScratchFolder();
+        using (var first = Enter(userFolder: folder.Path))
         {
             RoomNamed("classroom").OpenRoom();
             Chests.chests.Single(chest => chest.isActivated).DeactivateChest();
@@ -56,8 +56,7 @@ public sealed class ChestTests
         }
 
         var waited = 0f;
-        Enter(userFolder: folder.FullName, save: _ => waited = Saved.GetWorldTimer("World_1")).Dispose();
-        folder.Delete(recursive: true);
+        Enter(userFolder: folder.Path, save: _ => waited = Saved.GetWorldTimer("World_1")).Dispose();
 
         Assert.Equal(20, waited);
     }

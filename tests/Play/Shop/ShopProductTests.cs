@@ -136,11 +136,11 @@ public sealed class ShopProductTests
     [Fact]
     public void A_box_that_was_on_the_screen_when_the_game_closed_comes_back_once()
     {
-        var folder = Directory.CreateTempSubdirectory("grimhold-box");
-        using (Enter(userFolder: folder.FullName))
+        using var folder = new ScratchFolder();
+        using (Enter(userFolder: folder.Path))
             Service<RewardManager>().SaveRewardSilently(new LootBoxReward("rare", 1), Gift);
 
-        using (var stage = Enter(userFolder: folder.FullName))
+        using (var stage = Enter(userFolder: folder.Path))
         {
             stage.Step(2);
             Assert.Equal("rare", Scenes.Find<LootBoxScreen>()!.Properties.LootBox.Identifier);
@@ -150,8 +150,6 @@ public sealed class ShopProductTests
             stage.Run(0.5);
             Assert.Null(Scenes.Find<LootBoxScreen>());
         }
-
-        folder.Delete(recursive: true);
     }
 
     [Fact]

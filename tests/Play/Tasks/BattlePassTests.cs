@@ -126,8 +126,8 @@ public sealed class BattlePassTests
     [Fact]
     public void The_legacy_season_is_read_once_and_progress_outlasts_the_program_and_the_season()
     {
-        var folder = Directory.CreateTempSubdirectory();
-        using (var first = StartWithTrack(folder: folder.FullName, arrange: () =>
+        using var folder = new ScratchFolder();
+        using (var first = StartWithTrack(folder: folder.Path, arrange: () =>
         {
             Prefs.SetInt("BattlePass_Season", 3);
             Prefs.SetInt("BattlePass_Season_3_Experience", 25);
@@ -140,14 +140,12 @@ public sealed class BattlePassTests
             first.CloseWindow();
         }
 
-        using (StartWithTrack("2026-06-01", folder: folder.FullName))
+        using (StartWithTrack("2026-06-01", folder: folder.Path))
         {
             Assert.Equal(
                 [Unlocked, Claimed, Claimed, Locked],
                 Enumerable.Range(1, 4).Select(level => Pass.GetRewardState(level, Premium)));
         }
-
-        folder.Delete(recursive: true);
     }
 
     [Theory]

@@ -75,15 +75,14 @@ public sealed class MissionTests
             Check();
         }
 
-        var folder = Directory.CreateTempSubdirectory();
-        using (var first = Start(before, folder: folder.FullName))
+        using var folder = new ScratchFolder();
+        using (var first = Start(before, folder: folder.Path))
         {
             Play();
             first.CloseWindow();
         }
 
-        using (Start(after, folder: folder.FullName)) Check();
-        folder.Delete(recursive: true);
+        using (Start(after, folder: folder.Path)) Check();
 
         static void Play()
         {
