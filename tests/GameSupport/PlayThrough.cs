@@ -157,7 +157,7 @@ public sealed class PlayThrough : IDisposable
         $"Stuck since '{Current.Room}' of world {Current.World}: {Situation}. In reach are "
         + string.Join(", ", ScriptedPlayer.ButtonsInReach.Select(button => button.Object.Path));
 
-    /// <summary>Begins a leg for each room that has opened, and for the hub.</summary>
+    /// <summary>Begins a leg for each room that has opened.</summary>
     private void FollowProgress()
     {
         if (GameController.isOnLoading || WorldsController.instance?.currentWorld is not { } world) return;
@@ -171,16 +171,11 @@ public sealed class PlayThrough : IDisposable
 
         // The level is counted on while the finished world still stands.
         var level = LevelController.instance.totalLvl;
-        if (GameModeController.isInBaseMode)
+        if (world.worldName != $"World_{level}") return;
+
+        foreach (var room in world.rooms.roomsArray)
         {
-            if (_opened.Add((level, "hub"))) _legs.Add(new Leg(_legs is [.., var last] ? last.World : level, "hub"));
-        }
-        else if (world.worldName == $"World_{level}")
-        {
-            foreach (var room in world.rooms.roomsArray)
-            {
-                if (room.IsOpen && _opened.Add((level, room.Object.Name))) _legs.Add(new Leg(level, room.Object.Name));
-            }
+            if (room.IsOpen && _opened.Add((level, room.Object.Name))) _legs.Add(new Leg(level, room.Object.Name));
         }
     }
 }
