@@ -1,4 +1,4 @@
-# Sourced by ./play, ./test and .ci/run: finds or installs what this machine lacks.
+# Sourced by the scripts: finds or installs what this machine lacks, and builds.
 
 export DOTNET_NOLOGO=1 DOTNET_CLI_TELEMETRY_OPTOUT=1
 
