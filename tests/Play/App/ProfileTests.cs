@@ -16,6 +16,16 @@ public sealed class ProfileTests
     }
 
     [Fact]
+    public void The_classic_profile_does_not_announce_the_last_world_which_its_chain_lacks()
+    {
+        using var stage = Enter(
+            profile: Profile.Classic, level: 2, save: _ => Level11AnnouncementPopupState.Reset());
+        stage.Run(3);
+
+        Assert.False(Level11AnnouncementPopupState.HasBeenSeen);
+    }
+
+    [Fact]
     public void A_game_can_start_at_a_level_of_a_later_round_and_skip_the_clock()
     {
         using var stage = Enter(

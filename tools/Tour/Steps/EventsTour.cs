@@ -66,7 +66,7 @@ internal static class EventsTour
         }
     }
 
-    [Step(Profile.Shipped, Profile.Classic)]
+    [Step]
     public static void HearOfTheLastWorld(Tourist tour)
     {
         tour.Start(level: 2, save: _ => Level11AnnouncementPopupState.Reset(), dismiss: false);
