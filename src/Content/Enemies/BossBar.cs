@@ -61,7 +61,12 @@ public sealed class BossBar : SceneService<BossBar>
         var boss = _boss!.Lair.enemie!;
         var health = boss.Require<Health>().healthBar.currFill;
         Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, health, FillSpeed * Time.Delta);
-        Bar.Filling.Color = boss.Require<SecondWind>().IsShielded ? Palette.Sky : Palette.Red;
+        Bar.Filling.Color = boss.Require<SecondWind>() switch
+        {
+            { IsShielded: true } => Palette.Sky,
+            { IsDazed: true } => Palette.Gold,
+            _ => Palette.Red,
+        };
     }
 
     private static bool IsAfterHero(Enemie boss) =>

@@ -172,9 +172,13 @@ public static class EnemyTemplate
         AddSkin(root, shield);
         shield.Transform.LocalScale = new Vector3(1.6f * Bodies.RadiusOf(kind.Body));
         shield.AddEffect("Bubble", Effects.Shield).Running();
-        var wind = root.Add(new SecondWind { Shield = shield });
-        root.Require<EnemyHitable>().onGetHitOstrelEvent.Wire(wind, (w, _) => w.OnHit());
-        root.Require<Enemie>().onDie.Wire(wind, w => w.Open());
+        var stars = root.AddChild("Stars", Vector3.Up * (Bodies.HeightOf(kind.Body) + 0.2f), active: false);
+        stars.Transform.LocalScale = shield.Transform.LocalScale;
+        stars.AddEffect("Swirl", Effects.DizzyStars).Running();
+
+        var wind = root.Add(new SecondWind { Shield = shield, Stars = stars });
+        root.Require<EnemyHitable>().onGetHitOstrelEvent.Wire(wind, (w, damage) => w.OnHit(damage));
+        root.Require<Enemie>().onDie.Wire(wind, w => w.Relax());
     }
 
     /// <summary>Its shape is worked out when the boss arrives, not in the middle of the fight.</summary>
