@@ -212,7 +212,7 @@ public static partial class Effects
     [
         new()
         {
-            Sprite = Specks.Star, Rate = 7, IsRing = true, Radius = 0.9f, Swirl = 300, Life = 1, Size = 0.5f,
+            Sprite = Specks.Star, Rate = 7, IsRing = true, Radius = 0.7f, Swirl = 300, Life = 1, Size = 0.5f,
             Colors = [Palette.Gold, Spark], Follows = true,
         },
     ];
