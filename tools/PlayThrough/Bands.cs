@@ -8,11 +8,8 @@ internal static class Bands
     private const int LongestRoom = 150;
     private const int NewcomersDeathsInAll = 5, CarelessDeathsPerWorld = 3;
 
-    /// <summary>Seconds of fighting a boss. Perks alone can double his damage, so two fights may miss them.</summary>
-    private const int ShortestBoss = 30, LongestBoss = 60, MostOddBosses = 2;
-
-    /// <summary>No fight may miss these.</summary>
-    private const int ShortestOddBoss = 25, LongestOddBoss = 70;
+    /// <summary>Seconds of fighting a boss.</summary>
+    private const int ShortestBoss = 30, LongestBoss = 60;
 
     /// <summary>For the newcomer, by world: minutes and deaths.</summary>
     private static readonly (int Shortest, int Longest, int Deaths)[] Worlds =
@@ -26,16 +23,21 @@ internal static class Bands
     {
         var last = Math.Min(run.WorldsFinished, options.Chain ?? Worlds.Length);
         var worlds = run.Legs.Where(leg => leg.World <= last).ToLookup(leg => leg.World);
+        var bosses = run.Fights.Where(fight => fight.World <= last).SelectMany(Boss);
         if (options.Temperament == Temperament.Careless)
-            return worlds.SelectMany(world => Deaths($"World {world.Key}", world, CarelessDeathsPerWorld));
+        {
+            return bosses
+                .Concat(worlds.SelectMany(world => Deaths($"World {world.Key}", world, CarelessDeathsPerWorld)));
+        }
 
         if (options.Profile == Profile.Classic)
-            return run.SecondsWithoutLife > 0 ? [$"He waited {run.SecondsWithoutLife:0} s for a life."] : [];
+            return run.SecondsWithoutLife > 0 ? bosses.Append(Wait(run)) : bosses;
 
-        return worlds.SelectMany(NewcomersWorld)
-            .Concat(Bosses(run.Fights.Where(fight => fight.World <= last)))
+        return bosses.Concat(worlds.SelectMany(NewcomersWorld))
             .Concat(Deaths("The story", worlds.SelectMany(world => world), NewcomersDeathsInAll));
     }
+
+    private static string Wait(PlayThrough run) => $"He waited {run.SecondsWithoutLife:0} s for a life.";
 
     private static IEnumerable<string> NewcomersWorld(IGrouping<int, Leg> world)
     {
@@ -50,12 +52,13 @@ internal static class Bands
             yield return $"World {world.Key}: {leg.Room} took over {LongestRoom} s, not counting its boss.";
     }
 
-    private static IEnumerable<string> Bosses(IEnumerable<BossFight> fights)
+    private static IEnumerable<string> Boss(BossFight fight)
     {
-        var odd = fights.Where(static fight => fight.Seconds is < ShortestBoss or > LongestBoss).ToList();
-        return odd.Where(fight => odd.Count > MostOddBosses || fight.Seconds is < ShortestOddBoss or > LongestOddBoss)
-            .Select(static fight => $"World {fight.World}: the boss of {fight.Room} took {fight.Seconds:0} s, "
-                + $"not {ShortestBoss} to {LongestBoss}.");
+        if (fight.Seconds is < ShortestBoss or > LongestBoss)
+        {
+            yield return $"World {fight.World}: the boss of {fight.Room} took {fight.Seconds:0} s, "
+                + $"not {ShortestBoss} to {LongestBoss}.";
+        }
     }
 
     private static IEnumerable<string> Deaths(string stretch, IEnumerable<Leg> legs, int most)

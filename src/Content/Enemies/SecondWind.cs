@@ -10,13 +10,13 @@ public sealed class SecondWind : SceneComponent
 {
     private const int Phases = 4;
 
-    /// <summary>Seconds of fighting before which the first phase is not over, the second not before twice as many.</summary>
+    /// <summary>Seconds of fighting that the first phase takes at least, and the first two together twice.</summary>
     private const float PhaseTime = 10;
 
     /// <summary>The least seconds behind the shield.</summary>
     private const float ShortestPause = 3;
 
-    /// <summary>Seconds of fighting after which it is dazed. Each further one adds a hit's damage to it once more.</summary>
+    /// <summary>Seconds of fighting after which it is dazed. Each further one adds a hit's damage once more.</summary>
     private const float Endurance = 40;
 
     /// <summary>The share of its first speed that it gains in each phase, and that it loses when it is dazed.</summary>
@@ -81,7 +81,10 @@ public sealed class SecondWind : SceneComponent
 
         _secondsFought += Time.Delta;
         if (IsShielded && _secondsFought >= _opensAt) Shut(false);
-        if (!IsShielded && !IsDazed && _secondsFought >= Endurance) Daze();
+
+        // The bosses of the boss attack are made to outlast several attempts.
+        var canTire = !IsShielded && !IsDazed && !GameModeController.isInMissionBossAttack;
+        if (canTire && _secondsFought >= Endurance) Daze();
     }
 
     protected override void OnDisabled()

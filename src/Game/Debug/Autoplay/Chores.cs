@@ -20,21 +20,23 @@ internal sealed class Chores(KnownWorld scene)
     private readonly List<OxygenDrainZone> _gas = scene.All<OxygenDrainZone>();
     private readonly Dictionary<SceneComponent, double> _ignoredUntil = [];
     private SceneComponent? _current;
-    private double _since;
+    private float _secondsSpent;
 
     private LootSources Sources => scene.Guide.Sources;
 
-    public Errand? Next(bool isBeforeFight)
+    /// <param name="elapsed">Seconds since the last decision.</param>
+    public Errand? Next(bool isBeforeFight, float elapsed)
     {
         var now = Time.Game.Seconds;
-        if (_current is not null && now - _since > Patience) _ignoredUntil[_current] = now + Grudge;
+        _secondsSpent += elapsed;
+        if (_current is not null && _secondsSpent > Patience) _ignoredUntil[_current] = now + Grudge;
 
         var chore = Waiting(isBeforeFight)
             .Where(chore => _ignoredUntil.GetValueOrDefault(chore.Thing) <= now)
             .Where(chore => chore.Thing == _current || scene.WalkTo(chore.Thing) < chore.LongestWalk)
             .Select(static chore => chore.Thing)
             .MinBy(thing => thing == _current ? 0 : scene.WalkTo(thing));
-        if (chore != _current) (_current, _since) = (chore, now);
+        if (chore != _current) (_current, _secondsSpent) = (chore, 0);
         return chore is null ? null : Errand.To(chore.Transform);
     }
 

@@ -16,6 +16,9 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     /// <summary>A mark that he has overlooked is so many times less likely to be noticed at a later look.</summary>
     private const float SecondLooks = 4;
 
+    /// <summary>Seconds without headway after which he runs right through a crowd, and for how long.</summary>
+    private const float Patience = 1.2f, Rush = 1.5f;
+
     // Weights for scoring a stride. One straight along his way scores 1.
     private const float EnemyWeight = 3, MarkWeight = 8, DeadEndWeight = 0.6f, HabitWeight = 0.15f;
 
@@ -23,6 +26,8 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     private readonly List<(Vector3 Place, float Distance)> _threats = [];
     private readonly Dictionary<GroundSector, bool> _marksNoticed = [];
     private Vector3 _heading;
+    private Vector3 _milestone;
+    private double _reachedAt, _rushesUntil;
 
     /// <summary>Dodging a boss, he does not back out of its room into the next crowd.</summary>
     private bool _staysInRoom;
@@ -31,6 +36,7 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     {
         _staysInRoom = errand.Purpose == Purpose.Fighting && scene is { Opponent: not null, Lair.IsPlayerInRoom: true };
         _way.Plan(errand);
+        CheckHeadway(errand);
         LookAtEnemies(errand);
         LookAtMarks(errand);
     }
@@ -65,10 +71,20 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     private static bool IsBehindDoor(Vector3 place) =>
         HeroRoom?.area is { } area && !area.Contains(place with { Y = area.Center.Y });
 
+    /// <summary>Between two crowds he would stand still, since each way is as dangerous as the other.</summary>
+    private void CheckHeadway(Errand errand)
+    {
+        var now = Time.Game.Seconds;
+        if (!errand.IsWalk || DistanceTo(errand.Place) < 2 || DistanceTo(_milestone) > 1)
+            (_milestone, _reachedAt) = (Hero, now);
+        else if (now - _reachedAt > Patience)
+            _rushesUntil = now + Rush;
+    }
+
     private void LookAtEnemies(Errand errand)
     {
         _threats.Clear();
-        if (!rng.Chance(temperament.Attention)) return;
+        if (Time.Game.Seconds < _rushesUntil || !rng.Chance(temperament.Attention)) return;
 
         var distance = errand.IsWalk ? temperament.Distance / 2 : temperament.Distance;
         foreach (var enemie in scene.Enemies)

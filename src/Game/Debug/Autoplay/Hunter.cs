@@ -35,9 +35,11 @@ internal sealed class Hunter(KnownWorld scene)
     /// He walks round a boss who shoots, and turns back at a wall. He comes no closer to one behind its shield, and
     /// lures one that has come out back into its lair, away from the crowd.
     /// </summary>
-    public Errand Duel(Enemie boss)
+    /// <param name="elapsed">Seconds since the last decision.</param>
+    public Errand Duel(Enemie boss, float elapsed)
     {
         if (scene.Lair is { IsPlayerInRoom: false } lair) return new(Purpose.Fighting, lair.Transform.Position, 1);
+        if (scene.Spawners.Find(IsHeroIn) is { } ground) LookRound(ground, elapsed);
 
         var middle = boss.Transform.Position;
         if (boss.Get<EnemieShooter>() is null)
@@ -87,6 +89,11 @@ internal sealed class Hunter(KnownWorld scene)
     private static Errand CloseIn(Transform foe) =>
         new(Purpose.Fighting, foe.Position, PlayerShooter.instance.HasTarget ? ShootingDistance : 1);
 
+    private static Room RoomOf(EnemieRoomSpawner ground) => ground.FindAbove<Room>(includeInactive: true)!;
+
+    private static bool IsHeroIn(EnemieRoomSpawner ground) =>
+        PlayerRoomSpawnChecker.instance.HasRoomNumber(RoomOf(ground).roomNumber);
+
     private static T? NearestHere<T>(IEnumerable<T> things) where T : SceneComponent => things
         .Where(static thing => IsInHerosRoom(thing.Transform.Position))
         .MinBy(static thing => DistanceTo(thing.Transform.Position));
@@ -112,11 +119,12 @@ internal sealed class Hunter(KnownWorld scene)
     private Errand HuntIn(EnemieRoomSpawner ground, float elapsed)
     {
         _ground = ground;
-        var room = ground.FindAbove<Room>(includeInactive: true)!;
-        if (!PlayerRoomSpawnChecker.instance.HasRoomNumber(room.roomNumber))
-            return new(Purpose.Travelling, room.Transform.Position);
+        if (!IsHeroIn(ground)) return new(Purpose.Travelling, RoomOf(ground).Transform.Position);
 
-        _secondsIn[ground] = _secondsIn.GetValueOrDefault(ground) + elapsed;
+        LookRound(ground, elapsed);
         return ClearRoom();
     }
+
+    private void LookRound(EnemieRoomSpawner ground, float elapsed) =>
+        _secondsIn[ground] = _secondsIn.GetValueOrDefault(ground) + elapsed;
 }

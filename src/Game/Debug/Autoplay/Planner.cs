@@ -14,12 +14,16 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
     /// <summary>The share of his health with which he returns to a fight.</summary>
     private const float Recovered = 0.55f;
 
+    /// <summary>Metres within which a pursuer leaves him no rest.</summary>
+    private const float Menace = 9;
+
     private readonly Hunter _hunter = new(scene);
     private readonly Chores _chores = new(scene);
     private readonly List<CountDown> _clocks = scene.All<CountDown>();
     private float _secondsSinceBoss = Greed;
     private float _secondsToGrave;
     private bool _isHurt;
+    private Room? _hurtIn;
 
     /// <param name="elapsed">Seconds since the last decision.</param>
     public Errand Decide(float elapsed)
@@ -35,10 +39,16 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
         if (_secondsSinceBoss < Greed && _hunter.NearestLoot() is { } spoils) return spoils;
         if (Grave(elapsed) is { } grave) return grave;
 
+        // What this room holds for him he takes before he leaves it for a bench.
         var isBeforeFight = step.Goal == WorldGoal.Boss;
+        var chore = shopper.IsOnTrip || _isHurt ? null : _chores.Next(isBeforeFight, elapsed);
+        if (chore is { } near && KnownWorld.IsInHerosRoom(near.Place)) return near;
         if (shopper.TripTo(isUrgent: isBeforeFight) is { } bench) return new(Purpose.Shopping, bench);
-        return LostLoot() ?? _chores.Next(isBeforeFight) ?? Explore(step, elapsed) ?? Follow(step, elapsed);
+        return Rest(step) ?? LostLoot() ?? chore ?? Explore(step, elapsed) ?? Follow(step, elapsed);
     }
+
+    private static bool IsAtHisHeels(Enemie enemie) =>
+        enemie.IsRaged && KnownWorld.DistanceTo(enemie.Transform.Position) < Menace;
 
     private static Errand? LostLoot() =>
         LootContainerDeathDroper.instance?.lootDeathDrops is [var drop, ..]
@@ -46,17 +56,27 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
             ? new(Purpose.Travelling, piece.Transform.Position, 1)
             : null;
 
-    /// <summary>Badly hurt, he backs out of the fight the way he came, until he has recovered.</summary>
+    /// <summary>
+    /// Badly hurt, he backs out of the room, but not out of the one before it: further back waits another crowd.
+    /// </summary>
     private Errand? Retreat()
     {
+        var wasHurt = _isHurt;
         _isHurt = PlayerHealth.instance.Share < (_isHurt ? Recovered : temperament.Caution);
-        if (!_isHurt || !scene.Enemies.Exists(static enemie => enemie.IsRaged)) return null;
+        if (_isHurt && !wasHurt) _hurtIn = KnownWorld.HeroRoom;
+        if (!_isHurt || !scene.Enemies.Exists(IsAtHisHeels)) return null;
 
-        return HeroRoom is { passages: [{ Ferry: null, Barrier: not { IsActive: true } } back, ..] } room
-            && back.To.roomNumber < room.roomNumber
+        return _hurtIn is { passages: [{ Ferry: null, Barrier: not { IsActive: true } } back, ..] } room
+            && room == KnownWorld.HeroRoom && back.To.roomNumber < room.roomNumber
                 ? new(Purpose.Travelling, back.FarEnd + back.Onwards * 2)
-                : null;
+                : _hunter.ClearRoom();
     }
+
+    /// <summary>He recovers before he looks for the next fight.</summary>
+    private Errand? Rest(GuideStep step) =>
+        _isHurt && step.Goal is (WorldGoal.Collect or WorldGoal.Boss) && !scene.Enemies.Exists(IsAtHisHeels)
+            ? _hunter.NearestLoot() ?? new(Purpose.Waiting, KnownWorld.Hero)
+            : null;
 
     private Errand? Grave(float elapsed)
     {
@@ -75,7 +95,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
 
     private Errand Follow(GuideStep step, float elapsed) => step switch
     {
-        not { Goal: WorldGoal.Fire or WorldGoal.Air } when scene.Opponent is { } boss => _hunter.Duel(boss),
+        not { Goal: WorldGoal.Fire or WorldGoal.Air } when scene.Opponent is { } boss => _hunter.Duel(boss, elapsed),
         { Goal: WorldGoal.Collect } when _hunter.HuntFor(scene.Guide.Lacks, elapsed) is { } hunt => hunt,
         { Goal: WorldGoal.Turrets, Target: { } turret } => Hunter.Approach(turret),
         { Goal: WorldGoal.OpenRoom or WorldGoal.Deliver, Target: { } zone } => new(Purpose.Paying, zone.Position, 0.7f),

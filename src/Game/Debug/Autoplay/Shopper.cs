@@ -13,10 +13,11 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
 
     private readonly List<UpgradeUIInstance> _stations = scene.All<UpgradeUIInstance>();
     private double _lastTrip = Time.Game.Seconds;
-    private bool _isOnTrip;
 
     /// <summary>He has spent his coins since the boss appeared; those found on the way back can wait.</summary>
     private bool _hasPrepared;
+
+    public bool IsOnTrip { get; private set; }
 
     /// <summary>Whether this is the buy button of an upgrade that he can pay for.</summary>
     public static bool Tempts(Button button) => HeroStats.UsesUpgrades
@@ -28,11 +29,11 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
     public Vector3? TripTo(bool isUrgent)
     {
         var station = _stations.Where(HasOffer).MinBy(scene.WalkTo);
-        if (_isOnTrip) _lastTrip = Time.Game.Seconds;
+        if (IsOnTrip) _lastTrip = Time.Game.Seconds;
 
-        _isOnTrip = station is not null && (_isOnTrip || (isUrgent && !_hasPrepared) || IsDue(station));
+        IsOnTrip = station is not null && (IsOnTrip || (isUrgent && !_hasPrepared) || IsDue(station));
         _hasPrepared = isUrgent;
-        return _isOnTrip ? PadOf(station!) : null;
+        return IsOnTrip ? PadOf(station!) : null;
     }
 
     private static Vector3 PadOf(UpgradeUIInstance station) => station.FindBelow<ActionArea>()!.Transform.Position;
