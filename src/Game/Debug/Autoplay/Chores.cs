@@ -31,9 +31,11 @@ internal sealed class Chores(KnownWorld scene)
         _secondsSpent += elapsed;
         if (_current is not null && _secondsSpent > Patience) _ignoredUntil[_current] = now + Grudge;
 
+        // On a ferry all that lies behind him seems near.
+        var isAshore = KnownWorld.IsInHerosRoom(KnownWorld.Hero);
         var chore = Waiting(isBeforeFight)
             .Where(chore => _ignoredUntil.GetValueOrDefault(chore.Thing) <= now)
-            .Where(chore => chore.Thing == _current || scene.WalkTo(chore.Thing) < chore.LongestWalk)
+            .Where(chore => chore.Thing == _current || (isAshore && scene.WalkTo(chore.Thing) < chore.LongestWalk))
             .Select(static chore => chore.Thing)
             .MinBy(thing => thing == _current ? 0 : scene.WalkTo(thing));
         if (chore != _current) (_current, _secondsSpent) = (chore, 0);

@@ -12,7 +12,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
     private const float Mourning = 90;
 
     /// <summary>The share of his health with which he returns to a fight.</summary>
-    private const float Recovered = 0.55f;
+    private const float Recovered = 0.45f;
 
     /// <summary>Metres within which a pursuer leaves him no rest.</summary>
     private const float Menace = 9;
