@@ -35,8 +35,11 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     public void Plan(Errand errand)
     {
         _staysInRoom = errand.Purpose == Purpose.Fighting && scene is { Opponent: not null, Lair.IsPlayerInRoom: true };
-        _way.Plan(errand);
         CheckHeadway(errand);
+
+        // A boss that has pinned him in a doorway or a corner he passes, towards the middle of its room.
+        var isPinned = _staysInRoom && Time.Game.Seconds < _rushesUntil;
+        _way.Plan(isPinned ? new(Purpose.Travelling, HeroRoom!.Transform.Position, 1) : errand);
         LookAtEnemies(errand);
         LookAtMarks(errand);
     }
@@ -65,21 +68,27 @@ internal sealed class Footwork(KnownWorld scene, Temperament temperament, Rng rn
     private bool IsFree(Vector3 direction, float metres)
     {
         var place = Hero + direction * metres;
-        return NavSurface.Contains(place) && !(_staysInRoom && IsBehindDoor(place));
+        return NavSurface.Contains(place) && !(_staysInRoom && LeavesRoom(place));
     }
 
-    private static bool IsBehindDoor(Vector3 place) =>
-        HeroRoom?.area is { } area && !area.Contains(place with { Y = area.Center.Y });
+    /// <summary>From the doorway, where he is still outside, he may only go in.</summary>
+    private static bool LeavesRoom(Vector3 place) => HeroRoom is { area: var area } room
+        && !area.Contains(place with { Y = area.Center.Y })
+        && Vector3.Dot(place - Hero, room.Transform.Position - Hero) <= 0;
 
     /// <summary>Between two crowds he would stand still, since each way is as dangerous as the other.</summary>
     private void CheckHeadway(Errand errand)
     {
         var now = Time.Game.Seconds;
-        if (!errand.IsWalk || DistanceTo(errand.Place) < 2 || DistanceTo(_milestone) > 1)
+        var isHeldUp = errand.IsWalk ? DistanceTo(errand.Place) > 2 : _staysInRoom && scene.Enemies.Exists(IsUponHim);
+        if (!isHeldUp || DistanceTo(_milestone) > 1)
             (_milestone, _reachedAt) = (Hero, now);
         else if (now - _reachedAt > Patience)
             _rushesUntil = now + Rush;
     }
+
+    private bool IsUponHim(Enemie enemie) => enemie.IsRaged
+        && DistanceTo(enemie.Transform.Position) < temperament.Distance + enemie.enemieData.agentRadius;
 
     private void LookAtEnemies(Errand errand)
     {

@@ -14,6 +14,9 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
     /// <summary>The share of his health with which he returns to a fight.</summary>
     private const float Recovered = 0.45f;
 
+    /// <summary>Seconds after which he goes on all the same.</summary>
+    private const float Respite = 15;
+
     /// <summary>Metres within which a pursuer leaves him no rest.</summary>
     private const float Menace = 9;
 
@@ -22,8 +25,11 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
     private readonly List<CountDown> _clocks = scene.All<CountDown>();
     private float _secondsSinceBoss = Greed;
     private float _secondsToGrave;
-    private bool _isHurt;
+    private float _secondsHurt;
     private Room? _hurtIn;
+
+    /// <summary>He is badly hurt, and for now avoids a fight.</summary>
+    private bool IsShy => _secondsHurt is > 0 and < Respite;
 
     /// <param name="elapsed">Seconds since the last decision.</param>
     public Errand Decide(float elapsed)
@@ -35,13 +41,13 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
         var step = scene.Guide.Step;
         _secondsSinceBoss = scene.Opponent is null ? _secondsSinceBoss + elapsed : 0;
         if (IsPressing(step)) return Follow(step, elapsed);
-        if (Retreat() is { } retreat) return retreat;
+        if (Retreat(elapsed) is { } retreat) return retreat;
         if (_secondsSinceBoss < Greed && _hunter.NearestLoot() is { } spoils) return spoils;
         if (Grave(elapsed) is { } grave) return grave;
 
         // What this room holds for him he takes before he leaves it for a bench.
         var isBeforeFight = step.Goal == WorldGoal.Boss;
-        var chore = shopper.IsOnTrip || _isHurt ? null : _chores.Next(isBeforeFight, elapsed);
+        var chore = shopper.IsOnTrip || IsShy ? null : _chores.Next(isBeforeFight, elapsed);
         if (chore is { } near && KnownWorld.IsInHerosRoom(near.Place)) return near;
         if (shopper.TripTo(isUrgent: isBeforeFight) is { } bench) return new(Purpose.Shopping, bench);
         return Rest(step) ?? LostLoot() ?? chore ?? Explore(step, elapsed) ?? Follow(step, elapsed);
@@ -59,12 +65,12 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
     /// <summary>
     /// Badly hurt, he backs out of the room, but not out of the one before it: further back waits another crowd.
     /// </summary>
-    private Errand? Retreat()
+    private Errand? Retreat(float elapsed)
     {
-        var wasHurt = _isHurt;
-        _isHurt = PlayerHealth.instance.Share < (_isHurt ? Recovered : temperament.Caution);
-        if (_isHurt && !wasHurt) _hurtIn = KnownWorld.HeroRoom;
-        if (!_isHurt || !scene.Enemies.Exists(IsAtHisHeels)) return null;
+        var isHurt = PlayerHealth.instance.Share < (_secondsHurt > 0 ? Recovered : temperament.Caution);
+        if (isHurt && _secondsHurt == 0) _hurtIn = KnownWorld.HeroRoom;
+        _secondsHurt = isHurt ? _secondsHurt + elapsed : 0;
+        if (!IsShy || !scene.Enemies.Exists(IsAtHisHeels)) return null;
 
         return _hurtIn is { passages: [{ Ferry: null, Barrier: not { IsActive: true } } back, ..] } room
             && room == KnownWorld.HeroRoom && back.To.roomNumber < room.roomNumber
@@ -74,7 +80,7 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
 
     /// <summary>He recovers before he looks for the next fight.</summary>
     private Errand? Rest(GuideStep step) =>
-        _isHurt && step.Goal is (WorldGoal.Collect or WorldGoal.Boss) && !scene.Enemies.Exists(IsAtHisHeels)
+        IsShy && step.Goal is (WorldGoal.Collect or WorldGoal.Boss) && !scene.Enemies.Exists(IsAtHisHeels)
             ? _hunter.NearestLoot() ?? new(Purpose.Waiting, KnownWorld.Hero)
             : null;
 
