@@ -39,6 +39,8 @@ internal sealed class Hunter(KnownWorld scene)
     public Errand Duel(Enemie boss, float elapsed)
     {
         if (scene.Lair is { IsPlayerInRoom: false } lair) return new(Purpose.Fighting, lair.Transform.Position, 1);
+
+        // Afterwards he has no reason to come back for a look at the room.
         if (scene.Spawners.Find(IsHeroIn) is { } ground) LookRound(ground, elapsed);
 
         var middle = boss.Transform.Position;
