@@ -99,7 +99,7 @@ public sealed class SecondWind : SceneComponent
     {
         _phase = phase;
         _boss.enemieData.followSpeed = _firstSpeed * (1 + Haste * phase);
-        Get<EnemyBossAttack>()?.specialAttacksRange = new(1, 1 + phase);
+        Get<EnemyBossAttack>()?.specialAttacksRange = new(1, Math.Max(1, phase));
     }
 
     private void Daze()
