@@ -26,7 +26,6 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
     private float _secondsSinceBoss = Greed;
     private float _secondsToGrave;
     private float _secondsHurt;
-    private Room? _hurtIn;
 
     /// <summary>He is badly hurt, and for now avoids a fight.</summary>
     private bool IsShy => _secondsHurt is > 0 and < Respite;
@@ -62,20 +61,17 @@ internal sealed class Planner(KnownWorld scene, Shopper shopper, Temperament tem
             ? new(Purpose.Travelling, piece.Transform.Position, 1)
             : null;
 
-    /// <summary>
-    /// Badly hurt, he backs out of the room, but not out of the one before it: further back waits another crowd.
-    /// </summary>
+    /// <summary>Badly hurt, he backs out of the fight the way he came, for a while or until nobody is near.</summary>
     private Errand? Retreat(float elapsed)
     {
         var isHurt = PlayerHealth.instance.Share < (_secondsHurt > 0 ? Recovered : temperament.Caution);
-        if (isHurt && _secondsHurt == 0) _hurtIn = KnownWorld.HeroRoom;
         _secondsHurt = isHurt ? _secondsHurt + elapsed : 0;
         if (!IsShy || !scene.Enemies.Exists(IsAtHisHeels)) return null;
 
-        return _hurtIn is { passages: [{ Ferry: null, Barrier: not { IsActive: true } } back, ..] } room
-            && room == KnownWorld.HeroRoom && back.To.roomNumber < room.roomNumber
+        return HeroRoom is { passages: [{ Ferry: null, Barrier: not { IsActive: true } } back, ..] } room
+            && back.To.roomNumber < room.roomNumber
                 ? new(Purpose.Travelling, back.FarEnd + back.Onwards * 2)
-                : _hunter.ClearRoom();
+                : null;
     }
 
     /// <summary>He recovers before he looks for the next fight.</summary>
