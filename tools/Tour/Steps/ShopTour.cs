@@ -115,8 +115,13 @@ internal static class ShopTour
         tour.Press("legendary box/Buttons/Prices/Loot");
         OpenAndClaim(tour);
 
-        tour.Press("Drop rates");
-        tour.Press("Close", within: tour.WaitFor<ProbabilitiesScreen>());
+        // Twice, to time a second opening in the same scene: this list opens only here.
+        for (var i = 0; i < 2; i++)
+        {
+            tour.Press("Drop rates");
+            tour.Press("Close", within: tour.WaitFor<ProbabilitiesScreen>());
+            tour.WaitUntil(() => Scenes.Find<ProbabilitiesScreen>() is null);
+        }
     }
 
     [Step]
