@@ -33,7 +33,11 @@ public sealed class BossBar : SceneService<BossBar>
             .On(Anchor.Top, 0, -HudLayout.BarLine).Hidden();
         bar.Object.Add(new PopIn { From = 0.4f });
         bar.AddIcon("Skull", LootType.Skull_1.Icon(), 104).On(Anchor.Left, -6, 4);
-        var title = bar.AddLabel("Name", "", TextStyles.Button).Sized(620, 70).On(Anchor.Bottom, 0, -38);
+        var plate = bar.AddImage("Plate", Skin.Pill).Sized(300, 82).On(Anchor.Bottom, 0, -44);
+        plate.Object.Add(new Row { Align = Anchor.Center, Padding = new(36, 0, 36, 6) });
+        plate.Object.Add(new FitSize { FitsHeight = false });
+        var title = plate.AddLabel("Name", "", TextStyles.Amount);
+        title.Object.Add(new FitSize { FitsHeight = false });
         foreach (var image in bar.FindAllBelow<Image>(includeInactive: true)) image.CatchesInput = false;
         canvas.Object.Add(new BossBar { Bar = bar, Title = title });
     }

@@ -12,7 +12,7 @@ internal static class AnnouncementScreen
         var popup = screen.AsPopup("level_11_promotion_title", height: 1400, closable: false);
         var night = popup.Body.AddImage("Night", Skin.Plate, 0x27408F).AlongTop(760);
         night.LowerColor = 0x9AD4F6;
-        var stage = night.Put("Stage", new Mask()).Stretch(8);
+        var stage = night.Put("Stage", new Mask()).Stretch(2);
         AddSnow(stage);
         stage.AddRays(600).On(Anchor.Top, 0, -200);
         stage.AddIcon("Weapon", Icons.Of(WinterWeapon), 340).On(Anchor.Top, 0, -190)

@@ -72,7 +72,7 @@ internal static class InfiniteOfferScreens
 
         var banner = body.AddImage("Banner", Skin.Plate, look.Sky).AlongTop(BannerHeight);
         banner.LowerColor = look.Glow;
-        var stage = banner.Put("Stage", new Mask()).Stretch(8);
+        var stage = banner.Put("Stage", new Mask()).Stretch(2);
         stage.AddRays(520).On(Anchor.Left, 165);
         stage.AddIcon("Picture", look.Picture, 270).On(Anchor.Left, 165).Object.Add(new PopIn { From = 0.4f });
 

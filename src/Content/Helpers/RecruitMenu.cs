@@ -49,7 +49,7 @@ internal static class RecruitMenu
     private static HelperReel AddReel(Image stage)
     {
         var frame = stage.AddImage("Reel", Skin.Slot).Sized(FaceSize + 50).On(Anchor.Top, 0, -220);
-        var strip = frame.Put("Window", new Mask()).Stretch(12).Rect.AddElement("Strip").Sized(FaceSize);
+        var strip = frame.Put("Window", new Mask()).Stretch(25).Rect.AddElement("Strip").Sized(FaceSize);
         frame.Rect.AddEffect("Burst", Effects.ScreenBurst);
         return frame.Object.Add(new HelperReel
         {

@@ -73,7 +73,7 @@ internal sealed class HudDrawer : Element
     private void AddSheet()
     {
         var paper = this.AddPanel("Sheet")
-            .At(Anchor.TopLeft, HudLayout.Edge + HudLayout.ButtonSize, 10 - HudLayout.ColumnTop);
+            .At(Anchor.TopLeft, HudLayout.Edge + HudLayout.ButtonSize, 28 - HudLayout.ColumnTop);
         _sheet = paper.Object.Add(new Group { Alpha = 0, CatchesInput = false });
         Entries = paper.Object.Add(
             new Grid { Columns = Columns, CellSize = Cell, Spacing = new(4, 12), Padding = new(40, 44, 40, 48) });

@@ -33,7 +33,7 @@ public static class LeagueLooks
         new(StarUpgradeType.Hat, Icons.Hat, "league_task_hat"),
         new(StarUpgradeType.Helpers, Icons.Helper, "league_task_helper"),
         new(StarUpgradeType.BaseUpgrade, Icons.Cogwheel, "league_task_base"),
-        new(StarUpgradeType.BaseInvasion, Icons.Target, "league_task_raid"),
+        new(StarUpgradeType.BaseInvasion, RaidWidgets.Swords, "league_task_raid"),
         new(StarUpgradeType.Piggy, Icons.Trophy, "league_task_race"),
     ]);
 

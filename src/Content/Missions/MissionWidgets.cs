@@ -54,7 +54,7 @@ internal static class MissionWidgets
     public static Image AddEmblem(this Rect body, Sprite? icon, bool shines = true)
     {
         var stage = body.Put("Stage", new Mask()).AlongTop(380);
-        if (shines) stage.AddRays(540);
+        if (shines) stage.AddRays(400);
 
         return stage.AddIcon("Emblem", icon, 290);
     }

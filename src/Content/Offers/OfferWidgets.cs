@@ -13,7 +13,7 @@ internal static class OfferWidgets
         var ground = parent.AddImage("Showcase", Skin.Plate, color.Towards(Color.White, 0.15f));
         ground.LowerColor = color.Towards(Palette.Ink, 0.4f);
 
-        var window = ground.Put("Light", new Mask()).Stretch(10);
+        var window = ground.Put("Light", new Mask()).Stretch(2);
         window.AddRays(raysSize).On(Anchor.Center, raysX, 30);
         return ground;
     }

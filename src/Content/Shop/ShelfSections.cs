@@ -6,7 +6,7 @@ internal static class ShelfSections
     private static readonly int[] HeapSizes = [1, 3, 6];
 
     private static readonly (Sprite Icon, Color Ground)[] UpgradeLooks =
-        [(Icons.Blast, Palette.Orange), (Icons.Heart, Palette.Teal), (Icons.Backpack, Palette.Sky)];
+        [(Icons.Blast, Palette.Orange), (Icons.Heart, Palette.Teal), (Icons.Magnet, Palette.Sky)];
 
     public static void FillShelves(Column section)
     {

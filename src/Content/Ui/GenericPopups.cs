@@ -110,7 +110,7 @@ public static class GenericPopups
         screen.transition = screen.Object.Add<SimpleFadeTransition>();
         screen.Object.Add(new Group { CatchesInput = false });
 
-        var plate = screen.AddImage("Plate", Skin.Pill).Sized(900, 150).At(Anchor.Bottom, 0, 140);
+        var plate = screen.AddImage("Plate", Skin.Plate, Palette.Ink).Sized(900, 150).At(Anchor.Bottom, 0, 140);
         plate.Object.Add(new PopIn { Sound = SoundKeys.PopupOpen });
         screen.descriptionText = plate.AddLabel("Text", "", TextStyles.Amount).Stretch(40, 14, 40, 18);
         screen.descriptionText.Wraps = true;

@@ -41,9 +41,11 @@ internal static class WeaponChoice
 
         var toggle = canvas.AddRoundButton("Toggle", Icons.ArrowRight, size: 120).At(Anchor.BottomLeft, 24, Floor + 40);
         toggle.OnClick.Wire(forwarder, it => it.SwitchOpen());
+        toggle.Object.Add<UIAdjustByBottomSafeArea>();
 
         var (list, _) = AddBars(canvas);
         list.At(Anchor.BottomLeft, 160, Floor);
+        list.Object.Add<UIAdjustByBottomSafeArea>();
         return owner.Add(new WeaponsSelectorMenuController
         {
             menuAnims = canvas.Object.Add(new Animator { Machine = Folding, InRealTime = true }),

@@ -70,7 +70,7 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
         var opener = _room.Object.AddChild("Opener");
         opener.Adopt(Theme.Plot(new(plan.Size.X, plan.Size.Z)));
         opener.AddChild("Lock", entrance.LockPlace)
-            .Add(new GroundDecal { Sprite = Icons.Lock, Size = new(LockSize), Color = Color.White.Faded(0.9f) });
+            .Add(new GroundDecal { Sprite = Icons.Lock, Size = new(LockSize), Color = Color.White.Faded(0.45f) });
 
         var before = entrance.Other;
         var place = before.Center + before.Doors.First(door => door.Other == plan).ZonePlace - plan.Center;

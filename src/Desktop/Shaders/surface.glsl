@@ -37,5 +37,6 @@ vec3 lightOn(Surface surface, float sun) {
     float highlight = sharpen(max(dot(normal, betweenSunAndEye), 0.0));
     light += (surface.albedo * 0.5 + 0.5) * (highlight * sun * (0.05 + gloss * 0.9));
 
-    return mix(light, surface.albedo * 1.25, glow);
+    vec3 own = surface.albedo * (0.92 + 0.42 * facingSun);
+    return mix(light, own, glow);
 }

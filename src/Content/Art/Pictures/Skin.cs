@@ -158,7 +158,7 @@ public static class Skin
         {
             var face = Brush.Gradient(7, height - 16, color.Towards(Color.White, 0.22f), color);
 
-            canvas.DrawBox(5, 9, width - 10, height - 12, radius, Brush.Blurred(Palette.Dusk, 4, 0.45f));
+            canvas.DrawBox(8, 11, width - 16, height - 15.5f, radius, Brush.Blurred(Palette.Dusk, 2, 0.5f));
             canvas.DrawBox(4, 4, width - 8, height - 10, radius, Brush.Fill(Palette.Ink));
             canvas.DrawBox(7, 7, width - 14, height - 16, radius - 3, Brush.Fill(color.Towards(0x1E1450, 0.42f)));
             canvas.DrawBox(7, 7, width - 14, height - 22, radius - 3, face);

@@ -85,7 +85,7 @@ internal static class OpponentScreens
         });
 
         row._tutorialBg = row.AddImage("Veil", Skin.Plate, Palette.Night.WithAlpha(0.45f)).Stretch(4).Hidden().Object;
-        var hand = row._attackButton.AddIcon("Hand", Icons.Pointer, 120).On(Anchor.BottomRight, -30, 10).Hidden();
+        var hand = row._attackButton.AddIcon("Hand", Icons.Hand, 120).On(Anchor.Bottom, 40, 22).Hidden();
         hand.Object.Add(new SinMovement { amplitude = new Vector3(0, 12, 0), speed = 6, unscaledTime = true });
         row._tutorialHand = hand.Object;
         return row;
