@@ -16,8 +16,8 @@ public static partial class Sounds
         Often(SoundKeys.Crackle, 0.12f, tape => tape
             .Hiss(3000, 1800, 0.006f).Hiss(2200, 1500, 0.005f, at: 0.19f, 0.6f).Hiss(3600, 2000, 0.004f, at: 0.31f)
             .Hiss(300, 200, 0.12f, volume: 0.3f, attack: 0.1f)),
-        Once(SoundKeys.Frost, 0.18f, tape => tape
-            .Hiss(1500, 4200, 0.2f, volume: 0.5f, attack: 0.35f).Run(Chime, [91, 88, 84], 0.16f, at: 0.1f, 0.5f)),
+        Once(SoundKeys.Frost, 0.11f, tape => tape
+            .Hiss(900, 2200, 0.2f, volume: 0.5f, attack: 0.35f).Run(Chime, [91, 88, 84], 0.16f, at: 0.1f, 0.5f)),
         Often(SoundKeys.Breath, 0.13f, tape => tape.Hiss(1900, 900, 0.07f, attack: 0.12f)),
         Once(SoundKeys.Alarm, 0.3f, tape => tape
             .Glide(520, 880, 0.09f, attack: 0.12f, wave: Wave.Triangle)

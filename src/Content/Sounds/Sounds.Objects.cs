@@ -27,7 +27,7 @@ public static partial class Sounds
             .Hiss(5000, 2500, 0.05f, volume: 0.6f).Glide(180, 420, 0.04f, at: 0.16f).Glide(200, 480, 0.04f, at: 0.32f)
             .Run(Chime, [79, 84, 91], 0.06f, at: 0.48f, volume: 0.5f)),
         Once(SoundKeys.QuestStep, 0.34f, tape => tape.Run(Bell, [76, 84], 0.09f)),
-        Once(SoundKeys.QuestDone, 0.45f, tape => tape
+        Fanfare(SoundKeys.QuestDone, 0.45f, tape => tape
             .Run(Horn, [60, 67, 72], 0.12f, at: 0.15f).Run(Bell, [84, 88, 91], 0.07f, at: 0.42f, volume: 0.5f)),
     ];
 }

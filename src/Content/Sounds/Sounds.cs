@@ -43,9 +43,9 @@ public static partial class Sounds
             .Glide(190, 760, 0.028f).Glide(200, 80, 0.04f, volume: 0.6f).Hiss(1400, 400, 0.04f, volume: 0.35f),
             rest: 0.09f),
         Often(SoundKeys.Explosion, 0.5f, tape => tape.Glide(170, 42, 0.16f).Hiss(1600, 110, 0.2f, volume: 1.2f)),
-        Often(SoundKeys.PlayerHurt, 0.34f, tape => tape
-            .Glide(330, 140, 0.06f, wave: Wave.Rasp).Hiss(900, 300, 0.03f, volume: 0.5f)),
-        Once(SoundKeys.Death, 0.5f, tape => tape
+        Often(SoundKeys.PlayerHurt, 0.42f, tape => tape
+            .Glide(620, 210, 0.08f, wave: Wave.Rasp).Hiss(1800, 700, 0.03f, volume: 0.5f)),
+        Fanfare(SoundKeys.Death, 0.5f, tape => tape
             .Glide(160, 45, 0.15f).Run(Horn, [64, 60, 57, 52], 0.19f, volume: 0.6f)),
         Once(SoundKeys.Respawn, 0.4f, tape => tape
             .Glide(200, 800, 0.12f, volume: 0.5f, attack: 0.15f).Run(Bell, [72, 79, 84], 0.09f, at: 0.15f)),
@@ -55,7 +55,9 @@ public static partial class Sounds
             .Glide(150, 62, 0.3f, attack: 0.14f, wave: Wave.Rasp)
             .Glide(171, 75, 0.3f, attack: 0.14f, wave: Wave.Rasp)
             .Hiss(900, 260, 0.28f, attack: 0.12f)),
-        Once(SoundKeys.BossSlam, 0.65f, tape => tape.Glide(140, 36, 0.18f, volume: 1.5f).Hiss(700, 90, 0.14f)),
+        Once(SoundKeys.BossSlam, 0.75f, tape => tape
+            .Glide(140, 36, 0.18f, volume: 1.2f).Glide(420, 130, 0.1f, volume: 1.2f, wave: Wave.Rasp)
+            .Hiss(1100, 240, 0.12f)),
         Once(SoundKeys.BossWarning, 0.38f, tape => tape
             .Run(Horn, [57, 63, 57, 63], 0.22f).Run(Bass, [45, 45], 0.44f)),
     ];
@@ -66,7 +68,7 @@ public static partial class Sounds
         Tuned(SoundKeys.Coin, 0.13f, tape => tape.Run(Chime, [72, 79], 0.06f)),
         Tuned(SoundKeys.DepositTick, 0.22f, tape => tape
             .Glide(760, 620, 0.018f).Hiss(2400, 1500, 0.004f, volume: 0.3f)),
-        Once(SoundKeys.RoomOpens, 0.45f, tape => tape
+        Fanfare(SoundKeys.RoomOpens, 0.45f, tape => tape
             .Run(Marimba, [67, 72, 76, 79], 0.075f).Run(Bell, [84, 88], 0, at: 0.3f, volume: 0.6f).Echo(0.16f, 0.25f)),
         Often(SoundKeys.BuildUp, 0.4f, tape => tape
             .Glide(260, 130, 0.03f).Hiss(1100, 400, 0.015f, volume: 0.5f)),
@@ -77,7 +79,7 @@ public static partial class Sounds
         Once(SoundKeys.Reward, 0.38f, tape => tape.Run(Bell, [72, 76, 79, 84, 88], 0.06f)),
         Tuned(SoundKeys.CardDealt, 0.3f, tape => tape
             .Hiss(900, 3200, 0.025f, volume: 0.35f, attack: 0.04f).Run(Bell, [72, 79], 0.04f, at: 0.05f)),
-        Once(SoundKeys.WorldWon, 0.55f, tape => tape
+        Fanfare(SoundKeys.WorldWon, 0.55f, tape => tape
             .Run(Horn, [60, 64, 67, 72], 0.13f)
             .Run(Horn, [65, 69, 72], 0, at: 0.65f, volume: 0.6f)
             .Run(Horn, [67, 71, 74], 0, at: 0.91f, volume: 0.6f)
@@ -104,6 +106,9 @@ public static partial class Sounds
     /// <summary>Played up a scale, so its pitch must not stray.</summary>
     private static SoundClip Tuned(string key, float volume, Func<Tape, Tape> play) =>
         new(key, () => play(new Tape()).Finish()) { Volume = volume, Rest = 0.05f };
+
+    private static SoundClip Fanfare(string key, float volume, Func<Tape, Tape> play) =>
+        new(key, () => play(new Tape()).Finish()) { Volume = volume, Rest = 0.12f, IsFanfare = true };
 
     private static SoundClip Once(string key, float volume, Func<Tape, Tape> play) =>
         new(key, () => play(new Tape()).Finish()) { Volume = volume, Rest = 0.12f };

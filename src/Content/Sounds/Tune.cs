@@ -1,13 +1,12 @@
 namespace Grimhold.Content;
 
 /// <summary>
-/// A piece of music that loops. Its bars are played three times: without the melody, with it, and with a second
-/// voice an octave higher; so a few bars carry for a minute. Time is counted in half beats, eight to a bar.
+/// A piece of music that loops: a verse, a bridge, and the verse again with a second voice.
+/// Time is counted in half beats, eight to a bar.
 /// </summary>
 internal sealed class Tune
 {
     private const int StepsPerBar = 8;
-    private const int Rounds = 3;
     private const string NoteLetters = "C D EF G A B";
 
     public required float BeatsPerMinute { get; init; }
@@ -19,6 +18,14 @@ internal sealed class Tune
     /// A note such as "F#5" for each step, or a dot for a rest. Bar lines are only for readability.
     /// </summary>
     public required string Melody { get; init; }
+
+    /// <summary>The bars between the first round and the last, so that eight bars do not go on for ever.</summary>
+    public required string BridgeChords { get; init; }
+
+    public required string Bridge { get; init; }
+
+    /// <summary>The lowest note of the backing. It must stay below the melody.</summary>
+    public int BackingFrom { get; init; } = 55;
 
     public required Instrument Lead { get; init; }
 
@@ -42,53 +49,84 @@ internal sealed class Tune
 
     public float[] Record()
     {
-        var chords = Chords.Split(' ');
-        var melody = Melody.Split([' ', '|', '\n'], StringSplitOptions.RemoveEmptyEntries);
-        var steps = chords.Length * StepsPerBar;
-        if (melody.Length != steps) throw new FormatException($"{melody.Length} steps of melody for {Chords}.");
-
         var stepSeconds = 30 / BeatsPerMinute;
-        var tape = new Tape(loopSeconds: Rounds * steps * stepSeconds);
+        var verse = Read(Chords, Melody);
+        var bridge = Read(BridgeChords, Bridge);
+        (string Chord, string Note, bool IsDoubled)[] steps =
+            [.. verse.Select(it => (it.Chord, it.Note, false)), .. bridge.Select(it => (it.Chord, it.Note, false)),
+                .. verse.Select(it => (it.Chord, it.Note, true))];
+        var tape = new Tape(loopSeconds: steps.Length * stepSeconds);
 
-        for (var step = 0; step < Rounds * steps; step++)
+        for (var step = 0; step < steps.Length; step++)
         {
-            var at = (step + step % 2 * Swing) * stepSeconds;
-            var (round, inBar) = (step / steps, step % StepsPerBar);
-            var chord = chords[step % steps / StepsPerBar];
+            var (chord, name, isDoubled) = steps[step];
+            if (name is ".") continue;
 
-            PlayChord(tape, Instrument.Bass, chord, BassPattern[inBar], lowest: 40, at, volume: 0.55f);
-            PlayChord(tape, Backing, chord, BackingPattern[inBar], lowest: 55, at, volume: 0.2f);
-            if (inBar == 0) PlayChord(tape, Instrument.Pad, chord, 'x', lowest: 52, at, volume: 0.12f);
-            PlayDrum(tape, Drums[inBar], at);
-
-            if (round == 0 || melody[step % steps] is ".") continue;
-
-            var name = melody[step % steps];
             var note = Semitone(name) + 12 * (name[^1] - '0' + 1);
-            tape.Note(Lead, note, at, volume: 0.36f);
-            if (round == 2) tape.Note(Instrument.Chime, note + 12, at, volume: 0.1f);
+            tape.Note(Lead, note, At(step), volume: 0.36f * Accent(step));
+            if (isDoubled && Below(chord, note) is { } second) tape.Note(Instrument.Chime, second, At(step), 0.16f);
         }
 
-        return tape.Echo(stepSeconds * 3, Echo).Finish();
+        // Only the melody echoes: an echoing bass would play the last chord's root under the next chord.
+        // With swing, only a whole beat keeps the echo in step.
+        tape.Echo(stepSeconds * (Swing > 0 ? 4 : 3), Echo);
+
+        for (var step = 0; step < steps.Length; step++)
+        {
+            var (chord, inBar) = (steps[step].Chord, step % StepsPerBar);
+            PlayChord(tape, Instrument.Bass, chord, BassPattern[inBar], lowest: 40, At(step), volume: 0.42f);
+            PlayChord(tape, Backing, chord, BackingPattern[inBar], BackingFrom, At(step), volume: 0.2f * Accent(step));
+            if (inBar == 0) PlayChord(tape, Instrument.Pad, chord, 'x', lowest: 52, At(step), volume: 0.12f);
+            PlayDrum(tape, Drums[inBar], At(step));
+        }
+
+        return tape.Finish();
+
+        float At(int step) => (step + step % 2 * Swing) * stepSeconds;
+    }
+
+    /// <summary>The first beat is strongest, and what falls between the beats is light.</summary>
+    private static float Accent(int step) => step % StepsPerBar == 0 ? 1.12f : step % 2 == 0 ? 1 : 0.8f;
+
+    private static (string Chord, string Note)[] Read(string chords, string melody)
+    {
+        var bars = chords.Split(' ');
+        var notes = melody.Split([' ', '|', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        return notes.Length == bars.Length * StepsPerBar
+            ? [.. notes.Select((note, step) => (bars[step / StepsPerBar], note))]
+            : throw new FormatException($"{notes.Length} steps of melody for {chords}.");
+    }
+
+    private static int[] Tones(string chord) =>
+        [Semitone(chord), Semitone(chord) + (chord.EndsWith('m') ? 3 : 4), Semitone(chord) + 7];
+
+    /// <summary>The note that a second voice sings: the next one of the chord, at least a third lower.</summary>
+    private static int? Below(string chord, int note)
+    {
+        var tones = Tones(chord);
+        if (!tones.Any(tone => (note - tone) % 12 == 0)) return null;
+        return Enumerable.Range(3, 6).Select(gap => note - gap).First(it => tones.Any(tone => (it - tone) % 12 == 0));
     }
 
     private static void PlayChord(
         Tape tape, Instrument instrument, string chord, char sign, int lowest, float at, float volume)
     {
-        var root = lowest + (Semitone(chord) - lowest % 12 + 12) % 12;
-        var third = root + (chord.EndsWith('m') ? 3 : 4);
+        var root = Fold(Semitone(chord));
 
+        // A whole chord stays within one octave, so that its voices move by steps and hold what two chords share.
         int[] notes = sign switch
         {
             '1' => [root],
-            '3' => [third],
+            '3' => [root + (chord.EndsWith('m') ? 3 : 4)],
             '5' => [root + 7],
             '8' => [root + 12],
-            'x' => [root, third, root + 7],
+            'x' => [.. Tones(chord).Select(Fold)],
             _ => [],
         };
 
         foreach (var note in notes) tape.Note(instrument, note, at, volume / MathF.Sqrt(notes.Length));
+
+        int Fold(int tone) => lowest + ((tone - lowest) % 12 + 12) % 12;
     }
 
     private static void PlayDrum(Tape tape, char sign, float at)

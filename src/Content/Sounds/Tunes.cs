@@ -18,6 +18,11 @@ public static class Tunes
             A4 . C5 . E5 . D#5 E5 | . . C5 . A4 . . . | D5 . F5 . A5 . G#5 A5 | . G#5 . E5 B4 . . .
             A4 . C5 . E5 . A5 G5  | F5 . . C5 F5 E5 D5 . | E5 . B4 . G#4 B4 D5 . | C5 . A4 . . . . .
             """,
+        BridgeChords = "F C G Am F Dm E E",
+        Bridge = """
+            C5 . F5 . A5 . G5 F5  | E5 . C5 . G4 . . .    | B4 . D5 . G5 . F5 D5  | E5 . C5 . A4 . . .
+            A4 C5 . F5 . E5 D5 C5 | D5 . F5 . A5 . . .    | G#5 . E5 . B4 . D5 .  | E5 . . . G#4 . B4 .
+            """,
         Lead = Instrument.Marimba,
         Backing = Instrument.Chime,
         BackingPattern = "..x...x.",
@@ -34,8 +39,14 @@ public static class Tunes
             D4 . . A4 D5 . . . | C5 A4 . F4 A4 . . . | G4 . . E4 G4 . C5 . | A4 . . . . . F4 G4
             A4 . . C5 F5 . . . | E5 D5 . C5 G4 . . . | Bb4 . D5 . F5 . D5 . | C#5 . . A4 E4 . . .
             """,
+        BridgeChords = "Gm Dm Gm Dm Bb F Gm A",
+        Bridge = """
+            Bb4 . . G4 D5 . . .   | A4 . . F4 D4 . . .    | G4 . A4 . Bb4 . D5 .  | F5 . . E5 D5 . . .
+            D5 . . Bb4 F5 . . .   | C5 . . A4 F4 . G4 A4  | Bb4 . A4 . G4 . . .   | E5 . C#5 . A4 . . .
+            """,
         Lead = Instrument.Twang,
         Backing = Instrument.Twang,
+        BackingFrom = 50,
         BackingPattern = ".xx..x.x",
         BassPattern = "1..15.1.",
         Drums = "khskkhsh",
@@ -50,6 +61,11 @@ public static class Tunes
         Melody = """
             B5 . . . G5 . F#5 G5 | E5 . . . . . G5 . | D5 . . G5 B5 . A5 . | F#5 . . . . . . .
             B5 . . . E6 . D6 B5  | G5 . . . E5 . G5 . | A5 . . C6 B5 . A5 . | F#5 . . . D#5 . . .
+            """,
+        BridgeChords = "C D G Em C D B B",
+        Bridge = """
+            E5 . G5 . C6 . B5 .   | A5 . . . F#5 . D5 .   | B5 . . . G5 . D5 .    | E5 . . . . . . .
+            G5 . E5 . C6 . . B5   | A5 . F#5 . D6 . . C6  | B5 . . . F#5 . D#5 .  | D#5 . F#5 . A5 . . .
             """,
         Lead = Instrument.Bell,
         Backing = Instrument.Marimba,
@@ -66,6 +82,11 @@ public static class Tunes
         Melody = """
             A4 . A4 C5 . A4 E5 . | D#5 . D5 . C5 . A4 . | F4 . F4 A4 . F4 C5 . | B4 . G#4 . E4 . . .
             A4 . A4 C5 . E5 A5 . | G5 . E5 . C5 D5 E5 . | F5 . D5 . Bb4 . D5 F5 | E5 . B4 . G#4 . B4 .
+            """,
+        BridgeChords = "Dm Dm Am Am F G E E",
+        Bridge = """
+            D5 . D5 F5 . D5 A5 .  | F5 . E5 . D5 . A4 .   | C5 . C5 E5 . C5 A5 .  | G#5 . A5 . E5 . . .
+            A4 . C5 . F5 . A5 .   | B4 . D5 . G5 . B5 .   | G#5 . . E5 . . B4 .   | E5 . D5 . B4 . G#4 .
             """,
         Lead = Instrument.Horn,
         Backing = Instrument.Twang,

@@ -4,15 +4,21 @@ using Raylib_cs;
 
 namespace Grimhold.Desktop;
 
-/// <summary>The audio output: one stream that the engine's mixer fills.</summary>
+/// <summary>
+/// The audio output: one stream that is filled ahead. The queue is not in managed memory, so the device goes on
+/// playing while a garbage collection stops the thread that mixes.
+/// </summary>
 internal sealed unsafe class SoundDevice : ISoundDevice
 {
     private const int BitsPerSample = 32;
 
-    /// <summary>The device calls a static callback, which has no instance.</summary>
-    private static Mixer? _mixer;
+    /// <summary>Two chunks are queued. One lasts 46 ms, the longest collection in play 28 ms.</summary>
+    private const int ChunkSamples = 2048;
 
-    private AudioStream? _stream;
+    private const int NapInMs = 5;
+
+    private Thread? _feeder;
+    private volatile bool _isEnding;
 
     public bool Start(Mixer mixer)
     {
@@ -21,24 +27,41 @@ internal sealed unsafe class SoundDevice : ISoundDevice
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
 
-        _mixer = mixer;
+        Raylib.SetAudioStreamBufferSizeDefault(ChunkSamples);
         var stream = Raylib.LoadAudioStream(SoundClip.SamplesPerSecond, BitsPerSample, channels: 1);
-        Raylib.SetAudioStreamCallback(stream, &Fill);
         Raylib.PlayAudioStream(stream);
-        _stream = stream;
+
+        _feeder = new Thread(() => Feed(stream, mixer)) { Name = "Sound", Priority = ThreadPriority.Highest };
+        _feeder.Start();
         return true;
     }
 
     public void Dispose()
     {
-        if (_stream is not { } stream) return;
+        if (_feeder is null) return;
 
-        Raylib.UnloadAudioStream(stream);
+        _isEnding = true;
+        _feeder.Join();
         Raylib.CloseAudioDevice();
     }
 
-    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static void Fill(void* samples, uint count) => _mixer?.Fill(new Span<float>(samples, (int)count));
+    private void Feed(AudioStream stream, Mixer mixer)
+    {
+        var samples = new float[ChunkSamples];
+
+        while (!_isEnding)
+        {
+            while (Raylib.IsAudioStreamProcessed(stream))
+            {
+                mixer.Fill(samples);
+                fixed (float* first = samples) Raylib.UpdateAudioStream(stream, first, ChunkSamples);
+            }
+
+            Thread.Sleep(NapInMs);
+        }
+
+        Raylib.UnloadAudioStream(stream);
+    }
 
     /// <summary>
     /// Without a sound card Linux's sound library prints a page of complaints; one sentence is enough.

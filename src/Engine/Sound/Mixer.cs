@@ -7,6 +7,7 @@ public sealed class Mixer
 {
     private const int VoiceCount = 24;
     private const float MusicFadeSeconds = 0.6f;
+    private const float MusicUnderFanfare = 0.4f;
 
     /// <summary>Long enough that going silent and coming back make no click.</summary>
     private const float SilenceFadeSeconds = 0.01f;
@@ -89,6 +90,7 @@ public sealed class Mixer
         if (_track?.Samples is not { Length: > 0 } samples) return;
 
         var goal = _track == _wantedTrack ? _wantedMusicVolume : 0;
+        if (Array.Exists(_voices, static voice => voice.Clip is { IsFanfare: true })) goal *= MusicUnderFanfare;
 
         foreach (ref var sample in output)
         {

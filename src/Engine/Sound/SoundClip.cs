@@ -20,6 +20,9 @@ public sealed class SoundClip(string name, Func<float[]> record)
     /// <summary>Seconds before the clip can start again: twenty hits in one frame are heard as one.</summary>
     public float Rest { get; init; } = 0.03f;
 
+    /// <summary>The music steps back while it plays, since its notes belong to no chord of the music.</summary>
+    public bool IsFanfare { get; init; }
+
     /// <summary>Null until the samples have been generated.</summary>
     internal float[]? Samples => _recording is { IsCompletedSuccessfully: true } done ? done.Result : null;
 
