@@ -3,7 +3,8 @@ using Raylib_cs;
 namespace Grimhold.Desktop;
 
 /// <summary>
-/// Draws the painted floors. They come after the models: what is hidden by then costs nothing any more.
+/// Draws the painted floors. They come between the models: what the first half hides costs nothing any more, and a
+/// software renderer fills the rest on other cores while this one still hands it the second half.
 /// </summary>
 internal sealed class FloorPass
 {
@@ -56,8 +57,6 @@ internal sealed class FloorPass
         }
 
         Rlgl.DisableVertexArray();
-
-        // A software renderer then fills the floors while we hand it the rest of the picture.
         NativeGl.Flush();
     }
 

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Raylib_cs;
 using Mesh = Grimhold.Engine.Mesh;
 
@@ -42,17 +43,22 @@ internal sealed class ModelBuffer
         _meshes.EndFrame();
     }
 
-    public void DrawShapes(bool seeThrough) => Draw(seeThrough, isShadow: false);
+    /// <param name="half">0 or 1 for one half of the meshes, null for all.</param>
+    public void DrawShapes(bool seeThrough, int? half = null)
+    {
+        var middle = _runs.Count / 2;
+        Draw(half switch { 0 => ..middle, 1 => middle.., _ => .. }, seeThrough, isShadow: false);
+    }
 
     /// <summary>Transparent models cast no shadow.</summary>
-    public void DrawShadows() => Draw(seeThrough: false, isShadow: true);
+    public void DrawShadows() => Draw(.., seeThrough: false, isShadow: true);
 
-    private void Draw(bool seeThrough, bool isShadow)
+    private void Draw(Range runs, bool seeThrough, bool isShadow)
     {
         _instances.Bind();
         var waiting = 0;
 
-        foreach (var run in _runs)
+        foreach (var run in CollectionsMarshal.AsSpan(_runs)[runs])
         {
             if (run.IsSeeThrough != seeThrough) continue;
 

@@ -12,12 +12,14 @@ internal sealed class ModelPass(ModelBuffer models, SceneLight light)
         _ => new("model-fast.vert", "model-fast.frag"),
     });
 
-    public void DrawSolid(Frame frame)
+    /// <param name="half">0 or 1: each draws one half of the meshes.</param>
+    public void DrawSolid(Frame frame, int half)
     {
         if (frame.Models.Count == 0) return;
 
         light.Use(_shaders[frame.Quality], frame);
-        models.DrawShapes(seeThrough: false);
+        Rlgl.EnableBackfaceCulling();
+        models.DrawShapes(seeThrough: false, half);
     }
 
     public void DrawSeeThrough(Frame frame)

@@ -85,8 +85,9 @@ internal sealed class Painter
         smooth?.Begin(width, height);
 
         Clear(frame);
-        _models.DrawSolid(frame);
+        _models.DrawSolid(frame, half: 0);
         _floors.Draw(frame, _light);
+        _models.DrawSolid(frame, half: 1);
         _quads.DrawGround(frame);
         _models.DrawSeeThrough(frame);
         _quads.DrawWorld(frame);
