@@ -20,7 +20,6 @@ public abstract class DooberViewBase : Element
     private const float Tolerance = 1e-4f;
 
     private const float ScatterFactor = 2.5f;
-    private const float PitchPerIcon = 0.06f;
 
     private static readonly Vector2 DefaultSize = new(100);
 
@@ -118,7 +117,7 @@ public abstract class DooberViewBase : Element
     {
         _hasLanded = true;
         PlayFinalParticle();
-        if (LandingSound is not null) Sound.Play(LandingSound, pitch: 1 + PitchPerIcon * _index);
+        if (LandingSound is not null) Sound.Play(LandingSound, pitch: SoundScale.PitchOf(_index));
         _onLanded?.Invoke();
     }
 

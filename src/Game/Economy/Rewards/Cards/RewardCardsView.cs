@@ -27,9 +27,6 @@ public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewa
     private const float FlashDelay = 0.25f;
     private const float HideInterval = 0.025f;
 
-    /// <summary>The steps of a pentatonic scale, in semitones. Further cards stay on the last.</summary>
-    private static readonly int[] Semitones = [0, 2, 4, 7, 9, 12];
-
     /// <summary>The band behind the cards, which unfolds from its middle.</summary>
     [Authored] public Transform? _cardsBg;
 
@@ -102,7 +99,7 @@ public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewa
         var card = template.Copy(_cardParent.Object, active: false);
         card.Transform.LocalScale = new Vector3(DealtFromScale);
         card.CanvasGroup.Alpha = 0;
-        card.RevealPitch = MathF.Pow(2, Semitones[Math.Min(_cards.Count, Semitones.Length - 1)] / 12f);
+        card.RevealPitch = SoundScale.PitchOf(_cards.Count);
         _cards.Add(card);
         card.InitializeCard(reward, rewardable, bundled);
     }
