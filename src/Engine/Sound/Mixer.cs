@@ -7,6 +7,10 @@ public sealed class Mixer
 {
     private const int VoiceCount = 24;
     private const float MusicFadeSeconds = 0.6f;
+
+    /// <summary>The music makes room for a fanfare at once, and comes back at leisure.</summary>
+    private const float StepBackSeconds = 0.1f;
+
     private const float MusicUnderFanfare = 0.4f;
 
     /// <summary>Long enough that going silent and coming back make no click.</summary>
@@ -73,10 +77,9 @@ public sealed class Mixer
     /// <summary>Fades over to a track. At volume 0 it waits where it is.</summary>
     internal void SetMusic(SoundClip? track, float volume)
     {
-        track?.Record();
-
         lock (_gate)
         {
+            if (volume > 0) track?.Record();
             _wantedTrack = track;
             _wantedMusicVolume = volume;
         }
@@ -86,15 +89,22 @@ public sealed class Mixer
 
     private void AddMusic(Span<float> output)
     {
-        if (_track != _wantedTrack && _musicVolume == 0) (_track, _trackPosition) = (_wantedTrack, 0);
+        if (_track != _wantedTrack && _musicVolume == 0)
+        {
+            _track?.Release();
+            (_track, _trackPosition) = (_wantedTrack, 0);
+        }
+
         if (_track?.Samples is not { Length: > 0 } samples) return;
 
         var goal = _track == _wantedTrack ? _wantedMusicVolume : 0;
-        if (Array.Exists(_voices, static voice => voice.Clip is { IsFanfare: true })) goal *= MusicUnderFanfare;
+        var hasFanfare = Array.Exists(_voices, static voice => voice.Clip is { IsFanfare: true });
+        if (hasFanfare) goal *= MusicUnderFanfare;
+        var fadeStep = FadeStep(hasFanfare ? StepBackSeconds : MusicFadeSeconds);
 
         foreach (ref var sample in output)
         {
-            _musicVolume = Mathf.MoveTowards(_musicVolume, goal, FadeStep(MusicFadeSeconds));
+            _musicVolume = Mathf.MoveTowards(_musicVolume, goal, fadeStep);
             if (_musicVolume == 0) return;
 
             sample += samples[_trackPosition] * _musicVolume * _track.Volume;

@@ -20,7 +20,7 @@ public sealed class SoundClip(string name, Func<float[]> record)
     /// <summary>Seconds before the clip can start again: twenty hits in one frame are heard as one.</summary>
     public float Rest { get; init; } = 0.03f;
 
-    /// <summary>The music steps back while it plays, since its notes belong to no chord of the music.</summary>
+    /// <summary>The music steps back while it plays, since its notes clash with most of the music's chords.</summary>
     public bool IsFanfare { get; init; }
 
     /// <summary>Null until the samples have been generated.</summary>
@@ -31,4 +31,7 @@ public sealed class SoundClip(string name, Func<float[]> record)
         if (_recording is null) (_recording = Task.Run(record)).Forget(name);
         return _recording;
     }
+
+    /// <summary>Gives the samples back. They are generated anew when the clip is wanted again.</summary>
+    internal void Release() => _recording = null;
 }

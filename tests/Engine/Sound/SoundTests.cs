@@ -88,13 +88,43 @@ public sealed class SoundTests : IDisposable
         Assert.True(heard[0] > 0.25f && heard[^1] < -0.25f);
     }
 
+    [Fact]
+    public void The_music_steps_back_for_a_fanfare_and_returns_after_it()
+    {
+        Music.Play(Hum(100, level: 0.2f));
+        var before = _speaker.Listen(Second)[^1];
+
+        Sound.Play(Recorded(new float[Second], isFanfare: true));
+        Assert.InRange(_speaker.Listen(Second / 5)[^1], 0.3f * before, 0.5f * before);
+
+        _speaker.Listen(Second);
+        Assert.Equal(before, _speaker.Listen(Second)[^1], 0.001f);
+    }
+
+    [Fact]
+    public void A_replaced_track_gives_back_its_memory_and_can_return()
+    {
+        var first = Hum(100, level: 0.2f);
+        Music.Play(first);
+        _speaker.Listen(Second);
+        Music.Play(Hum(100, level: 0.1f));
+        _speaker.Listen(Second);
+        _speaker.Listen(Second);
+        Assert.Null(first.Samples);
+
+        Music.Play(first);
+        first.Record().Wait();
+        _speaker.Listen(Second);
+        Assert.Equal(0.2, _speaker.Listen(Second)[^1], 2);
+    }
+
     private static SoundClip Hum(int samples, float level = 0.1f) => Recorded([.. Enumerable.Repeat(level, samples)]);
 
     private static SoundClip Ramp() => Recorded([.. Enumerable.Range(0, 4 * Second).Select(i => i / (4f * Second))]);
 
-    private static SoundClip Recorded(float[] samples)
+    private static SoundClip Recorded(float[] samples, bool isFanfare = false)
     {
-        var clip = new SoundClip("test", () => samples);
+        var clip = new SoundClip("test", () => samples) { IsFanfare = isFanfare };
         clip.Record().Wait();
         return clip;
     }
