@@ -43,8 +43,8 @@ public static partial class Sounds
             .Glide(190, 760, 0.028f).Glide(200, 80, 0.04f, volume: 0.6f).Hiss(1400, 400, 0.04f, volume: 0.35f),
             rest: 0.09f),
         Often(SoundKeys.Explosion, 0.5f, tape => tape.Glide(170, 42, 0.16f).Hiss(1600, 110, 0.2f, volume: 1.2f)),
-        Often(SoundKeys.PlayerHurt, 0.42f, tape => tape
-            .Glide(620, 210, 0.08f, wave: Wave.Rasp).Hiss(1800, 700, 0.03f, volume: 0.5f)),
+        Often(SoundKeys.PlayerHurt, 0.5f, tape => tape
+            .Glide(660, 280, 0.08f, wave: Wave.Rasp).Hiss(1800, 700, 0.03f, volume: 0.5f)),
         Fanfare(SoundKeys.Death, 0.5f, tape => tape
             .Glide(160, 45, 0.15f).Run(Horn, [64, 60, 57, 52], 0.19f, volume: 0.6f)),
         Once(SoundKeys.Respawn, 0.4f, tape => tape
@@ -56,8 +56,8 @@ public static partial class Sounds
             .Glide(171, 75, 0.3f, attack: 0.14f, wave: Wave.Rasp)
             .Hiss(900, 260, 0.28f, attack: 0.12f)),
         Once(SoundKeys.BossSlam, 0.75f, tape => tape
-            .Glide(140, 36, 0.18f, volume: 1.2f).Glide(420, 130, 0.1f, volume: 1.2f, wave: Wave.Rasp)
-            .Hiss(1100, 240, 0.12f)),
+            .Glide(140, 36, 0.18f).Glide(480, 170, 0.12f, volume: 1.3f, wave: Wave.Rasp)
+            .Hiss(1300, 300, 0.12f, volume: 1.2f)),
         Once(SoundKeys.BossWarning, 0.38f, tape => tape
             .Run(Horn, [57, 63, 57, 63], 0.22f).Run(Bass, [45, 45], 0.44f)),
     ];
@@ -107,6 +107,7 @@ public static partial class Sounds
     private static SoundClip Tuned(string key, float volume, Func<Tape, Tape> play) =>
         new(key, () => play(new Tape()).Finish()) { Volume = volume, Rest = 0.05f };
 
+    /// <summary>So long and melodic that the music makes room for it.</summary>
     private static SoundClip Fanfare(string key, float volume, Func<Tape, Tape> play) =>
         new(key, () => play(new Tape()).Finish()) { Volume = volume, Rest = 0.12f, IsFanfare = true };
 

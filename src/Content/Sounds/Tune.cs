@@ -7,6 +7,10 @@ namespace Grimhold.Content;
 internal sealed class Tune
 {
     private const int StepsPerBar = 8;
+
+    /// <summary>In semitones. A note outside its chord sounds wrong unless the next one is nearer than this.</summary>
+    private const int Leap = 4;
+
     private const string NoteLetters = "C D EF G A B";
 
     public required float BeatsPerMinute { get; init; }
@@ -22,6 +26,7 @@ internal sealed class Tune
     /// <summary>The bars between the first round and the last, so that eight bars do not go on for ever.</summary>
     public required string BridgeChords { get; init; }
 
+    /// <summary>Its melody, written in the same way.</summary>
     public required string Bridge { get; init; }
 
     /// <summary>The lowest note of the backing. It must stay below the melody.</summary>
@@ -52,19 +57,16 @@ internal sealed class Tune
         var stepSeconds = 30 / BeatsPerMinute;
         var verse = Read(Chords, Melody);
         var bridge = Read(BridgeChords, Bridge);
-        (string Chord, string Note, bool IsDoubled)[] steps =
-            [.. verse.Select(it => (it.Chord, it.Note, false)), .. bridge.Select(it => (it.Chord, it.Note, false)),
-                .. verse.Select(it => (it.Chord, it.Note, true))];
+        Step[] steps = [.. verse, .. bridge, .. verse.Select(step => step with { IsDoubled = true })];
         var tape = new Tape(loopSeconds: steps.Length * stepSeconds);
 
         for (var step = 0; step < steps.Length; step++)
         {
-            var (chord, name, isDoubled) = steps[step];
-            if (name is ".") continue;
+            if (steps[step] is not { Note: { } note } sung) continue;
 
-            var note = Semitone(name) + 12 * (name[^1] - '0' + 1);
             tape.Note(Lead, note, At(step), volume: 0.36f * Accent(step));
-            if (isDoubled && Below(chord, note) is { } second) tape.Note(Instrument.Chime, second, At(step), 0.16f);
+            if (sung is { IsDoubled: true, FitsChord: true })
+                tape.Note(Instrument.Chime, SecondVoice(sung.Chord, note), At(step), volume: 0.16f);
         }
 
         // Only the melody echoes: an echoing bass would play the last chord's root under the next chord.
@@ -88,25 +90,34 @@ internal sealed class Tune
     /// <summary>The first beat is strongest, and what falls between the beats is light.</summary>
     private static float Accent(int step) => step % StepsPerBar == 0 ? 1.12f : step % 2 == 0 ? 1 : 0.8f;
 
-    private static (string Chord, string Note)[] Read(string chords, string melody)
+    private static Step[] Read(string chords, string melody)
     {
         var bars = chords.Split(' ');
-        var notes = melody.Split([' ', '|', '\n'], StringSplitOptions.RemoveEmptyEntries);
-        return notes.Length == bars.Length * StepsPerBar
-            ? [.. notes.Select((note, step) => (bars[step / StepsPerBar], note))]
-            : throw new FormatException($"{notes.Length} steps of melody for {chords}.");
+        var names = melody.Split([' ', '|', '\n'], StringSplitOptions.RemoveEmptyEntries);
+        if (names.Length != bars.Length * StepsPerBar)
+            throw new FormatException($"{names.Length} steps of melody for {chords}.");
+
+        Step[] steps = [.. names.Select((name, step) => new Step(bars[step / StepsPerBar], Pitch(name)))];
+        var sung = steps.Where(step => step.Note is not null).ToList();
+        foreach (var (step, next) in sung.Zip(sung.Skip(1)))
+        {
+            if (!step.FitsChord && next.Note - step.Note is <= -Leap or >= Leap)
+                throw new FormatException($"Note {step.Note} leaps away from {step.Chord} in {melody}.");
+        }
+
+        return steps;
     }
+
+    private static int? Pitch(string name) => name is "." ? null : Semitone(name) + 12 * (name[^1] - '0' + 1);
 
     private static int[] Tones(string chord) =>
         [Semitone(chord), Semitone(chord) + (chord.EndsWith('m') ? 3 : 4), Semitone(chord) + 7];
 
-    /// <summary>The note that a second voice sings: the next one of the chord, at least a third lower.</summary>
-    private static int? Below(string chord, int note)
-    {
-        var tones = Tones(chord);
-        if (!tones.Any(tone => (note - tone) % 12 == 0)) return null;
-        return Enumerable.Range(3, 6).Select(gap => note - gap).First(it => tones.Any(tone => (it - tone) % 12 == 0));
-    }
+    private static bool Fits(string chord, int note) => Tones(chord).Any(tone => (note - tone) % 12 == 0);
+
+    /// <summary>The next lower note of the chord, which is at least a third away.</summary>
+    private static int SecondVoice(string chord, int note) =>
+        Enumerable.Range(1, 12).Select(gap => note - gap).First(lower => Fits(chord, lower));
 
     private static void PlayChord(
         Tape tape, Instrument instrument, string chord, char sign, int lowest, float at, float volume)
@@ -139,4 +150,11 @@ internal sealed class Tune
     /// <summary>Semitones above C of the note with which a name begins.</summary>
     private static int Semitone(string name) =>
         NoteLetters.IndexOf(name[0]) + name switch { [_, '#', ..] => 1, [_, 'b', ..] => -1, _ => 0 };
+
+    /// <param name="Note">The melody's MIDI note, or null for a rest.</param>
+    /// <param name="IsDoubled">A second voice sings along.</param>
+    private readonly record struct Step(string Chord, int? Note, bool IsDoubled = false)
+    {
+        public bool FitsChord => Note is { } note && Fits(Chord, note);
+    }
 }

@@ -31,7 +31,12 @@ internal sealed unsafe class SoundDevice : ISoundDevice
         var stream = Raylib.LoadAudioStream(SoundClip.SamplesPerSecond, BitsPerSample, channels: 1);
         Raylib.PlayAudioStream(stream);
 
-        _feeder = new Thread(() => Feed(stream, mixer)) { Name = "Sound", Priority = ThreadPriority.Highest };
+        _feeder = new Thread(() => Feed(stream, mixer))
+        {
+            Name = "Sound",
+            Priority = ThreadPriority.Highest,
+            IsBackground = true,
+        };
         _feeder.Start();
         return true;
     }
