@@ -1,14 +1,15 @@
 namespace Grimhold.Content;
 
-/// <summary>What a restore shows over the settings: a pill while it runs, and a sheet with its outcome.</summary>
+/// <summary>A pill that shows while a purchase or a restore runs, and a sheet with the outcome of a restore.</summary>
 internal static class RestoreViews
 {
     public static void AddTo(Scene scene)
     {
-        var canvas = scene.AddScreenCanvas("IAPLoading", CanvasOrders.OverFrame);
-        var bar = canvas.AddImage("Bar", Skin.Pill).Sized(760, 120).At(Anchor.Bottom, 0, 200).Hidden();
+        var bar = scene.AddScreenCanvas("IAPLoadingBar", CanvasOrders.StoreBar)
+            .AddImage("Bar", Skin.Pill).Sized(760, 120).At(Anchor.Bottom, 0, 200).Hidden();
         bar.AddLabel("Text", "restore_running", TextStyles.Amount).Stretch(40, 10, 40, 14);
 
+        var canvas = scene.AddScreenCanvas("IAPLoading", CanvasOrders.OverFrame);
         var popup = canvas.AddPopup("restore_title", 760).Hidden();
         var okay = popup.Body.AddButton("Okay", "ui_okay").At(Anchor.Bottom);
         okay.OnClick.Wire(popup, p => p.Object.SetActive(false));

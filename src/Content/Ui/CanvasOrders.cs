@@ -30,6 +30,9 @@ public static class CanvasOrders
     /// <summary>A question may be asked from inside a menu.</summary>
     public const int Question = 800;
 
+    /// <summary>Over all menus, but under the frame's cards and popups, with which a purchase ends.</summary>
+    public const int StoreBar = Question + 10;
+
     public const int Cover = 980;
     public const int Loading = 990;
     public const int Offline = 999;

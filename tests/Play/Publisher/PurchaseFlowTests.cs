@@ -61,7 +61,6 @@ public sealed class PurchaseFlowTests
         (TestStore.Instance.Answer, TestStore.Instance.Delay) = (StoreAnswer.Buy, 1);
         var first = Purchases.PurchaseAsync(Keys, default, showRewardCards: false);
         var view = Scenes.Find<IAPLoading>()!;
-        view.OnPurchaseBegin(Keys);
 
         Assert.False(stage.Await(store.PurchaseAsync(Hundred, default)).IsSuccessful);
         Assert.False(store.OnPurchaseComplete(new(Hundred, PurchaseProductType.Consumable, 1, "t"), new(false)));

@@ -31,6 +31,7 @@ public sealed class IAPLoading : SceneComponent
 
     protected override void OnStarted()
     {
+        _iapPurchaseManager.OnPurchaseBegin += OnPurchaseBegin;
         _restorer = RestorePurchasesController.instance;
         _restorer.onRestoreBegin += OnRestoreBegin;
         _restorer.onRestoreComplete += OnRestoreComplete;
@@ -38,6 +39,7 @@ public sealed class IAPLoading : SceneComponent
 
     protected override void OnGone()
     {
+        _iapPurchaseManager.OnPurchaseBegin -= OnPurchaseBegin;
         _restorer?.onRestoreBegin -= OnRestoreBegin;
         _restorer?.onRestoreComplete -= OnRestoreComplete;
     }

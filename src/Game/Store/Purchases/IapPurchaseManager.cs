@@ -20,6 +20,9 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
     private int _runningPurchases;
     private int _waitingForStore;
 
+    /// <summary>A purchase starts; <see cref="WaitingForPurchase"/> holds from now on.</summary>
+    public event Action<string>? OnPurchaseBegin;
+
     public event Action<string>? OnPurchaseComplete;
 
     public event Action<string>? OnPurchaseFailed;
@@ -70,6 +73,7 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
         _runningPurchases++;
         try
         {
+            Log.GuardEach(OnPurchaseBegin, bundleId);
             if (DeserializedConfig.GetByBundleId(bundleId) is null) Log.Error("Product " + bundleId);
 
             var failure = new PurchaseResultData(bundleId, IsSuccessful: false);
