@@ -34,8 +34,6 @@ internal static class PremiumSections
     {
         var balance = section.Heading().AddCurrencyBar(CurrencyType.SkipIts);
         balance.Require<Image>().At(Anchor.Right, -14);
-        section.Heading().AddRoundButton("About skip-its", Icons.Info, size: 80).At(Anchor.Right, -226)
-            .Object.Add(ScreenOpenButton.For<ISkipItIntroductionScreen>());
         AddFootnote(section, "shop_skip_its_note");
 
         var row = section.AddCardRow("Packs");

@@ -137,9 +137,6 @@ internal static class ShopTour
         tour.Press("Continue", within: tour.WaitFor<SkipItIntroductionScreen>());
         tour.ExpectEqual(0, DataManager.Instance.Get<CurrencyData>().Skipits);
 
-        tour.Press("About skip-its");
-        tour.Press("Continue", within: tour.WaitFor<SkipItIntroductionScreen>());
-
         tour.Press("Ticket pack 2/Buy");
         tour.Stage.AnswerStore();
         ClaimCards(tour);
