@@ -155,13 +155,16 @@ public sealed class GrantTests : RewardTest
     }
 
     [Fact]
-    public void Every_reward_has_a_picture_and_its_name_has_a_text()
+    public void Every_reward_but_no_ads_and_perks_has_a_picture_and_its_name_has_a_text()
     {
-        string[] openEnded = ["Shard-x", "Skin-x", "Hat-999", "LootBox-x", "RogueliteBuff-Speed", "Random-basic"];
-        var names = Enum.GetValues<RewardType>().Skip(1)
+        string[] openEnded = ["Shard-x", "Skin-x", "Hat-999", "LootBox-x", "Random-basic"];
+        var names = Enum.GetValues<RewardType>().Except([RewardType.None, RewardType.NoAds, RewardType.RogueliteBuff])
             .SelectMany(type => RewardUtil.Create(type)!.GetAllPossibleCombinedIds());
 
         Assert.All(names.Concat(openEnded), name => Assert.NotNull(Reward(name).GetSpriteForReward()));
+        Assert.Null(Reward("NoAds").GetSpriteForReward());
+        Stage.ExpectError("It has no picture");
+        Assert.Null(Reward("RogueliteBuff-Speed").GetSpriteForReward());
         Assert.All(
             RewardableContainer.Shared.Rewardables.Select(look => look.RewardCardNameLocKey).Except([""]),
             key => Assert.True(LocaHelper.HasKey(key), key));

@@ -11,7 +11,10 @@ public static class RewardDisplayDataProvider
         public RewardData? Resolved() =>
             reward is not DynamicLootReward pack ? reward : pack.TryGetLootReward(out var loot) ? loot : null;
 
-        /// <summary>A random reward is shown by a fresh sample of what it may give.</summary>
+        /// <summary>
+        /// A random reward is shown by a fresh sample of what it may give. Rewards without ads and perks have no picture
+        /// here: the first have cards of their own in the store, the second exist in a run only.
+        /// </summary>
         public Sprite? GetSpriteForReward()
         {
             if (reward is RandomReward random)
@@ -21,7 +24,13 @@ public static class RewardDisplayDataProvider
                     : null;
             }
 
-            if (reward.Resolved() is not { } shown) return null;
+            if (reward is NoAdsReward || reward.Resolved() is not { } shown) return null;
+            if (shown is RogueliteBuffReward)
+            {
+                Log.Exception(new ArgumentOutOfRangeException(nameof(reward), shown.GetCombinedId(), "It has no picture"));
+                return null;
+            }
+
             if (shown.FindRewardable() is { } rewardable) return rewardable.RewardsSprites.ShopSprite;
 
             Log.Error($"No rewardable for {shown.GetCombinedId()}!");

@@ -24,13 +24,8 @@ public sealed class RewardWidgetView : Element
     public RewardDisplayState DisplayState { get; private set; }
 
     /// <summary>Shows a reward as configured, without drawing or replacing it: a random one is a surprise.</summary>
-    public void Show(RewardData reward, RewardDisplayState state = RewardDisplayState.DisplayOnly)
-    {
-        var sprite = reward is RandomReward
-            ? reward.FindRewardable()?.RewardsSprites.ShopSprite
-            : reward.GetSpriteForReward();
-        Initialize(sprite, reward.GetAmountText(), state);
-    }
+    public void Show(RewardData reward, RewardDisplayState state = RewardDisplayState.DisplayOnly) => Initialize(
+        reward.Resolved()?.FindRewardable()?.RewardsSprites.ShopSprite, reward.GetAmountText(), state);
 
     public void Initialize(Sprite? sprite, string? text, RewardDisplayState state)
     {
