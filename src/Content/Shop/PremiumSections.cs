@@ -135,7 +135,7 @@ internal static class PremiumSections
 
         var notes = card.AddColumn("Notes", spacing: 0).Stretch(TextLeft, 84, TextRight, 84);
         notes.Align = Anchor.Left;
-        notes.AddLabel("Ads", "no_ads_plain_note", Line, Anchor.Left).Sized(0, 41);
+        if (!isVip || ZentarKit.HasForcedAds) notes.AddLabel("Ads", "no_ads_plain_note", Line, Anchor.Left).Sized(0, 41);
         if (isVip) notes.AddLabel("Videos", "no_ads_vip_note", Line, Anchor.Left).Sized(0, 41);
 
         card.AddLabel("Bonus", bonus, TextStyles.Heading, Anchor.Left).Stretch(TextLeft, 166, TextRight, 28);
@@ -151,7 +151,8 @@ internal static class PremiumSections
         AddTitle(card, "Title", titleKey);
         var buy = card.AddButton("Buy", "", ButtonColor.Violet).Sized(270, 128).At(Anchor.Right, -20);
         buy.Label.Style = TextStyles.Amount with { Size = 44 };
-        return card.Object.Add(new NoAdsButtonUI { priceText = buy.Label, button = buy });
+        var bonus = card.Object.Children.First(child => child.Name == "Bonus");
+        return card.Object.Add(new NoAdsButtonUI { priceText = buy.Label, button = buy, bonus = bonus });
     }
 
     /// <summary>The line that says for how long a purchase holds.</summary>

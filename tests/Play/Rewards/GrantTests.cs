@@ -119,6 +119,18 @@ public sealed class GrantTests : RewardTest
         Assert.Equal((true, false), (Rewards.IsPremium, Rewards.IsLimitedPremium()));
     }
 
+    [Fact]
+    public void A_reward_without_ads_outlasts_a_vip_period_that_hid_them_already()
+    {
+        TestGame.Setting<NoAdsVIPSubscriptionConfig>().Enabled = true;
+        AdsController.instance.EnableRenewableVIP();
+        Rewards.SaveRewardSilently(Reward("NoAds", 30), Gift);
+        Stage.Clock.Advance(TimeSpan.FromDays(16));
+        Stage.Step(2);
+
+        Assert.Equal((false, true, 14), (AdsController.instance.isVIP, Rewards.IsPremium, Purchases.NoAdsDaysLeft));
+    }
+
     [Theory]
     [InlineData(1, false, true)]
     [InlineData(3, false, false)]

@@ -98,6 +98,29 @@ public sealed class ShopProductTests
     }
 
     [Fact]
+    public void A_game_without_forced_ads_does_not_sell_their_end_but_keeps_it_when_it_is_granted()
+    {
+        using var stage = Enter(_ =>
+        {
+            Setting<NoFSConfig>().disableFS = true;
+            Setting<GemsRVConfig>().IsNoAdsVIPVariantEnabled = true;
+        });
+        var shop = stage.OpenShop();
+        var faces = shop.FindAllBelow<NoAdsButtonUI>().ToDictionary(face => face.Object.Name);
+        var (plain, vip) = (faces["Plain"], faces["VIP variant"]);
+
+        Assert.Equal(("purchased", false, false), (plain.priceText.Text, plain.button.Interactable, plain.bonus!.IsActive));
+        Assert.Equal(("$14.99", true, true), (vip.priceText.Text, vip.button.Interactable, vip.bonus!.IsActive));
+        Assert.DoesNotContain(SpecialOfferController.instance.targetData.offerDatas, item => item.specialOfferItemType == SpecialOfferItemType.NoAds);
+
+        Assert.False(Service<RewardManager>().IsPremium);
+        Service<RewardManager>().SaveRewardSilently(new NoAdsReward(), Gift);
+        Assert.True(Service<RewardManager>().IsPremium);
+        stage.Buy(NoAdsProducts.VipVariant);
+        Assert.Equal((800, true), (Owned(LootType.Gem_1), AdsController.instance.isVIP));
+    }
+
+    [Fact]
     public void A_renewable_vip_counts_down_and_is_on_sale_again_when_it_has_run_out()
     {
         using var stage = Enter(_ =>

@@ -1,15 +1,12 @@
-using R3;
-
 namespace Grimhold.Economy;
 
 /// <summary>
 /// Keeps the SDK's premium mode, which switches forced ads off, in step with the no-ads rewards owned.
 /// </summary>
-internal sealed class PremiumState(DataManager data) : IDisposable
+internal sealed class PremiumState(DataManager data)
 {
-    private readonly ReactiveProperty<bool> _isPremium = new(ZentarKit.IsPremium());
-
-    public ReadOnlyReactiveProperty<bool> IsOn => _isPremium;
+    /// <summary>The saved flag, which others set too. In a game without forced ads it can be off.</summary>
+    public static bool IsOn => ZentarPremium.IsPremium();
 
     public bool IsLimited => Purchases.IsLimitedTimePremium;
 
@@ -19,35 +16,27 @@ internal sealed class PremiumState(DataManager data) : IDisposable
     public void Restore()
     {
         CheckNoAdsExpiration();
-        if (Purchases.GetNonConsumableRewards<NoAdsReward>().Any(reward => !reward.IsLimitedTime)) SetPremium(true);
+        if (Purchases.GetNonConsumableRewards<NoAdsReward>().Any(reward => !reward.IsLimitedTime))
+            ZentarKit.EnablePremium();
     }
 
     public void Grant(NoAdsReward reward)
     {
         if (reward.IsVip) data.Get<AdDataContainer>().IsVip = true;
-        if (_isPremium.Value && !IsLimited) return;
+        if (!reward.IsLimitedTime) Purchases.OnFullNoAdsPurchased();
+        else if (AdsController.instance.HasNoAdsForGood) return;
+        else Purchases.RegisterTimeLimitedPremium(reward.Amount);
 
-        if (reward.IsLimitedTime) Purchases.RegisterTimeLimitedPremium(reward.Amount);
-        else Purchases.OnFullNoAdsPurchased();
-        SetPremium(true);
+        ZentarKit.EnablePremium();
         ZentarLog.LogDebug(SdkModule.IAP, "RewardManager", $"Premium true. limited: {reward.IsLimitedTime}");
     }
-
-    public void Dispose() => _isPremium.Dispose();
 
     private void CheckNoAdsExpiration()
     {
         if (!IsLimited || Purchases.NoAdsDaysLeft >= 1) return;
 
-        SetPremium(false);
+        ZentarKit.DisablePremium();
         Purchases.IsLimitedTimePremium = false;
         ZentarLog.LogDebug(SdkModule.IAP, "PurchaseResult", "Limited time no ads expired");
-    }
-
-    private void SetPremium(bool enabled)
-    {
-        if (enabled) ZentarKit.EnablePremium();
-        else ZentarKit.DisablePremium();
-        _isPremium.Value = enabled;
     }
 }

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using R3;
 
 namespace Grimhold.Economy;
 
@@ -7,7 +6,7 @@ namespace Grimhold.Economy;
 /// The one way to give the player something. A reward is resolved to its final form, put into its store and announced,
 /// and only then shown. One that fails is logged and does not affect the others in its list.
 /// </summary>
-public sealed class RewardManager : IInitializableAfterData, IDisposable
+public sealed class RewardManager : IInitializableAfterData
 {
     [Inject] private readonly DataManager _dataManager = null!;
     [Inject] private readonly RandomRewardHandler _randomRewardHandler = null!;
@@ -18,10 +17,8 @@ public sealed class RewardManager : IInitializableAfterData, IDisposable
     /// <summary>Raised once for each list of final rewards, after all of them are in their stores.</summary>
     public event Action<IReadOnlyList<RewardData>>? OnUserRewarded;
 
-    /// <summary>Whether forced ads are off, permanently or for a limited time.</summary>
-    public bool IsPremium => IsPremiumReactive.CurrentValue;
-
-    public ReadOnlyReactiveProperty<bool> IsPremiumReactive => Premium.IsOn;
+    /// <summary>Whether the player has had forced ads turned off, permanently or for a limited time.</summary>
+    public bool IsPremium => PremiumState.IsOn;
 
     private PremiumState Premium => field ??= new(_dataManager);
 
@@ -100,6 +97,4 @@ public sealed class RewardManager : IInitializableAfterData, IDisposable
     public void SendDoobers(IEnumerable<RewardData> rewards) => _presenter?.SendDoobers(rewards);
 
     public void OnInitFinishedFor(DataManager source) => Premium.Restore();
-
-    public void Dispose() => Premium.Dispose();
 }

@@ -68,6 +68,11 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
 
     public bool isNoAdsSimpleOrSpecialOfferActive { get => Data.BoughtAnyOffer; set => Data.BoughtAnyOffer = value; }
 
+    /// <summary>The ads are off whatever becomes of a VIP period or a limited reward.</summary>
+    public bool HasNoAdsForGood =>
+        isNoAdsSimpleOrSpecialOfferActive || (isVIPActive && VipEndUtc is null)
+        || DataManager.Instance.Get<PurchaseData>().GetNonConsumableRewards<NoAdsReward>().Any();
+
     public uint rwsCounter { get => Data.RvCount; set => Data.RvCount = value; }
 
     public uint fssCounter { get => Data.FsCount; set => Data.FsCount = value; }

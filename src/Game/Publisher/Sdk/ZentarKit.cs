@@ -42,8 +42,15 @@ public static partial class ZentarKit
 
     public static void LogCrashReportingMessage(string message) => Log.Info("[Crash reports] " + message);
 
-    /// <summary>Whether the player has paid to remove ads.</summary>
-    public static bool IsPremium() => ZentarPremium.IsPremium();
+    /// <summary>Whether the settings allow breaks for ads, or a banner.</summary>
+    public static bool HasForcedAds =>
+        !RemoteConfigLoader.NoFSConfig.disableFS || RemoteConfigLoader.BannerConfigs.bannerEnabled;
+
+    /// <summary>
+    /// Whether the player is spared forced ads: because he has paid, or because there are none. What he has paid for is
+    /// in <see cref="ZentarPremium"/>.
+    /// </summary>
+    public static bool IsPremium() => ZentarPremium.IsPremium() || !HasForcedAds;
 
     public static void EnablePremium() => ZentarPremium.EnablePremium();
 

@@ -25,13 +25,8 @@ public sealed class NoAdsReward : RewardData
     public override bool IsValid() => true;
 
     /// <summary>A limited period does not count as owning it: it can still be extended or made permanent.</summary>
-    public override bool IsAlreadyRewarded()
-    {
-        if (DataManager.Instance is not { } data || AdsController.instance is not { isAdsEnabled: false } ads)
-            return false;
-
-        return IsVip ? ads.isVIP : !data.Get<PurchaseData>().IsLimitedTimePremium;
-    }
+    public override bool IsAlreadyRewarded() => DataManager.Instance is not null
+        && (IsVip ? AdsController.instance.isVIP : AdsController.instance.HasNoAdsForGood);
 
     public override void InitializeWithCombinedId(string id) =>
         IsVip |= id.Equals("vip", StringComparison.OrdinalIgnoreCase);

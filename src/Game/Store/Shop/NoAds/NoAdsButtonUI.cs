@@ -6,6 +6,9 @@ public sealed class NoAdsButtonUI : SceneComponent
     [Authored] public Label priceText = null!;
     [Authored] public Button button = null!;
 
+    /// <summary>What comes with the product. It is hidden once that cannot be had any more.</summary>
+    [Authored] public SceneObject? bonus;
+
     /// <summary>The usual title, and the one for a game that has no forced ads.</summary>
     [Authored] public SceneObject? titleNoAds, titleNoBreaks;
 
@@ -22,6 +25,7 @@ public sealed class NoAdsButtonUI : SceneComponent
         priceText.Text = isPurchased
             ? LocaHelper.GetText("l_purchased").ToLowerInvariant()
             : _purchaseManager.GetProductPriceText(productId);
+        bonus?.SetActive(!isPurchased || DataManager.Instance.Get<PurchaseData>().IsProductPurchased(productId));
     }
 
     public void PurchaseProduct(string productID)
