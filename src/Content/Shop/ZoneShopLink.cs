@@ -17,6 +17,7 @@ public sealed class ZoneShopLink : SceneComponent
         var canvas = zone.AddChild("Shop link").Add(new Canvas { Order = CanvasOrders.Fight }).Hidden();
         var (link, button) = (canvas.Object.Add<GoToShop>(), canvas.AddRoundButton("Shop", Icons.Shop, size: 104));
         button.OnClick.Wire(link, l => l.OnClicked());
+        button.Object.Add<SteersWhenDragged>();
         canvas.Object.Add(new ZoneShopLink { Zone = zone.Transform, Button = button.Rect });
         return link;
     }

@@ -7,6 +7,10 @@ public static class Input
 {
     private static readonly Queue<InputEvent> Waiting = [];
     private static readonly List<FingerTouch> Fingers = [];
+
+    /// <summary>Fingers that landed during a block, with their whole way since then.</summary>
+    private static readonly List<FingerTouch> Refused = [];
+
     private static readonly List<object> Blockers = [];
 
     public static PointerState Pointer { get; private set; }
@@ -36,7 +40,8 @@ public static class Input
 
     /// <summary>
     /// Refuses new presses everywhere until the owner unblocks or is destroyed; running presses still end.
-    /// An owner counts once, however often it asks.
+    /// An owner counts once, however often it asks. A finger that is still down afterwards counts as held, but presses
+    /// nothing until <see cref="Pointers.TakeOver"/>.
     /// </summary>
     public static void Block(object owner)
     {
@@ -54,6 +59,7 @@ public static class Input
     public static void CancelAll()
     {
         Waiting.Clear();
+        Refused.Clear();
         Keys.ReleaseAll();
         foreach (var touch in Fingers) Inject(InputEvent.Cancel(touch.Finger));
     }
@@ -72,6 +78,7 @@ public static class Input
     {
         Waiting.Clear();
         Fingers.Clear();
+        Refused.Clear();
         Blockers.Clear();
         (Pointer, MultiTouch, Keys, Wheel) = (default, true, new Keyboard(), 0);
         Pointers.Reset();
@@ -85,9 +92,25 @@ public static class Input
             touch = touch with { Phase = FingerPhase.Stationary, Delta = Vector2.Zero };
         }
 
+        if (Refused.Count > 0 && !IsBlocked) AdmitRefused();
+
         Pointer = new(Pointer.Position, Vector2.Zero, IsHeld: Fingers.Count > 0, WentDown: false, WentUp: false);
         Wheel = 0;
         Keys.BeginFrame();
+    }
+
+    private static void AdmitRefused()
+    {
+        foreach (var touch in Refused)
+        {
+            if (!MultiTouch && Fingers.Count > 0) break;
+
+            Fingers.Add(touch with { Phase = FingerPhase.Stationary, Delta = Vector2.Zero });
+            if (Fingers.Count == 1) MovePointer(touch.Position);
+            Pointers.Hold(touch, landing: touch.Position - touch.Delta);
+        }
+
+        Refused.Clear();
     }
 
     /// <summary>
@@ -95,7 +118,7 @@ public static class Input
     /// </summary>
     private static bool MustWait(InputEvent input) =>
         input.Kind is InputEvent.Kinds.Down or InputEvent.Kinds.Move or InputEvent.Kinds.Up or InputEvent.Kinds.Cancel
-        && IndexOf(input.Finger) is var index and >= 0
+        && IndexOf(Fingers, input.Finger) is var index and >= 0
         && (Fingers[index].Phase == FingerPhase.Began || Fingers[index].IsOver);
 
     private static void Take(InputEvent input)
@@ -115,18 +138,26 @@ public static class Input
 
     private static void Land(InputEvent input)
     {
-        if (IsBlocked || IndexOf(input.Finger) >= 0 || (!MultiTouch && Fingers.Count > 0)) return;
+        if (IndexOf(Fingers, input.Finger) >= 0 || (!MultiTouch && Fingers.Count > 0)) return;
 
-        Fingers.Add(new(input.Finger, FingerPhase.Began, input.Position, Vector2.Zero));
+        var touch = new FingerTouch(input.Finger, FingerPhase.Began, input.Position, Vector2.Zero);
+        if (IsBlocked)
+        {
+            if (IndexOf(Refused, input.Finger) < 0) Refused.Add(touch);
+            return;
+        }
+
+        Fingers.Add(touch);
         if (Fingers.Count == 1) Pointer = new(input.Position, default, IsHeld: true, WentDown: true, WentUp: false);
     }
 
     private static void Advance(InputEvent input, FingerPhase phase)
     {
-        var index = IndexOf(input.Finger);
+        var index = IndexOf(Fingers, input.Finger);
         if (index < 0)
         {
             if (Fingers.Count == 0 && phase == FingerPhase.Moved) MovePointer(input.Position);
+            FollowRefused(input, phase);
             return;
         }
 
@@ -141,14 +172,24 @@ public static class Input
         if (touch.IsOver) Pointer = Pointer with { IsHeld = false, WentUp = true };
     }
 
+    private static void FollowRefused(InputEvent input, FingerPhase phase)
+    {
+        var index = IndexOf(Refused, input.Finger);
+        if (index < 0) return;
+
+        var (_, _, position, way) = Refused[index];
+        if (phase != FingerPhase.Moved) Refused.RemoveAt(index);
+        else Refused[index] = new(input.Finger, phase, input.Position, way + input.Position - position);
+    }
+
     private static void MovePointer(Vector2 position) =>
         Pointer = Pointer with { Position = position, Delta = Pointer.Delta + position - Pointer.Position };
 
-    private static int IndexOf(int finger)
+    private static int IndexOf(List<FingerTouch> touches, int finger)
     {
-        for (var i = 0; i < Fingers.Count; i++)
+        for (var i = 0; i < touches.Count; i++)
         {
-            if (Fingers[i].Finger == finger) return i;
+            if (touches[i].Finger == finger) return i;
         }
 
         return -1;

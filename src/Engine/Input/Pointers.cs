@@ -37,6 +37,22 @@ public static class Pointers
     public static void Send<T>(SceneObject target, PointerEvent pointer, Action<T, PointerEvent> call) =>
         Handlers.Tell(target, pointer, call);
 
+    /// <summary>
+    /// Lets an object have the fingers that are down but press nothing, if they landed where it lies on top: they came
+    /// during a block, or on something that has gone since.
+    /// </summary>
+    public static void TakeOver(SceneObject heir)
+    {
+        if (Input.IsBlocked) return;
+
+        foreach (var press in Presses)
+        {
+            if (press.IsIdle && TopAt(press.Landing) == heir) press.Begin();
+        }
+    }
+
+    internal static void Hold(FingerTouch touch, Vector2 landing) => PressOf(touch.Finger).Hold(touch, landing);
+
     internal static SceneObject? TopAt(Vector2 pixel) => HitsAt(pixel) is [var top, ..] ? top.Object : null;
 
     /// <summary>Whether a running press began on an object or below it.</summary>

@@ -18,13 +18,19 @@ internal sealed class Press
 
     public SceneObject? FirstHit { get; private set; }
 
+    /// <summary>The finger is down, but nobody has a claim on it.</summary>
+    public bool IsIdle => Finger is not null && _awaitsUp is null && _awaitsClick is null && _dragged is null;
+
+    public Vector2 Landing => _pointer.PressPosition;
+
     private PointerEvent Cancelled => _pointer with { IsCancelled = true };
 
     public void Follow(FingerTouch touch)
     {
         if (touch.Phase == FingerPhase.Began)
         {
-            Begin(touch);
+            Hold(touch, touch.Position);
+            Begin();
             return;
         }
 
@@ -36,11 +42,19 @@ internal sealed class Press
         if (touch.IsOver) End(touch.Phase == FingerPhase.Cancelled ? Cancelled : _pointer);
     }
 
-    private void Begin(FingerTouch touch)
+    /// <summary>Follows a finger from now on, without pressing anything.</summary>
+    public void Hold(FingerTouch touch, Vector2 landing)
     {
-        (Finger, _mayBecomeDrag) = (touch.Finger, true);
-        FirstHit = Pointers.TopAt(touch.Position);
-        _pointer = new PointerEvent(touch.Position, Vector2.Zero, touch.Position, touch.Finger, FirstHit);
+        (Finger, _mayBecomeDrag) = (touch.Finger, false);
+        _pointer = new PointerEvent(touch.Position, Vector2.Zero, landing, touch.Finger, Hit: null);
+    }
+
+    /// <summary>Presses what lies where the finger landed.</summary>
+    public void Begin()
+    {
+        _mayBecomeDrag = true;
+        FirstHit = Pointers.TopAt(Landing);
+        _pointer = _pointer with { Hit = FirstHit };
 
         var pressed = Handlers.Nearest<IPointerDownHandler>(FirstHit);
         _awaitsUp = Handlers.Nearest<IPointerUpHandler>(FirstHit);

@@ -47,6 +47,50 @@ public sealed class SteeringTests : HeroTest
     }
 
     [Fact]
+    public void A_finger_that_comes_down_while_a_screen_closes_steers_from_there_once_it_has_gone()
+    {
+        Input.Block(this);
+        Stage.Hold(Middle);
+        Stage.MoveTo(Middle + new Vector2(200, 0));
+        Stage.Run(0.5);
+        Assert.Equal(0, Way.X, 0.001f);
+
+        Input.Unblock(this);
+        Stage.Run(1);
+        Assert.Equal(5, Way.X, 0.2f);
+
+        Stage.Release();
+        Assert.False(Player.isInput);
+    }
+
+    [Fact]
+    public void A_finger_that_stays_down_while_a_world_loads_steers_in_it()
+    {
+        Stage.Hold(Middle);
+        GameController.instance.Restart();
+        Stage.RunUntilPlayable();
+        Stage.Step(2);
+        Assert.True(Player.isInput);
+    }
+
+    [Fact]
+    public void A_button_that_was_touched_while_a_screen_closed_is_neither_pressed_nor_a_joystick()
+    {
+        var (button, clicks) = (
+            new SceneObject("Over").Add(new Canvas()).Rect.AddElement("Button").Sized(100).Add<Button>(), 0);
+        button.OnClick.Add(() => clicks++);
+
+        Input.Block(this);
+        Stage.Hold(Middle);
+        Input.Unblock(this);
+        Stage.Step(5);
+        Assert.False(Player.isInput);
+
+        Stage.Release();
+        Assert.Equal(0, clicks);
+    }
+
+    [Fact]
     public void Keys_steer_him_unless_control_is_off_and_the_hint_goes_for_good_when_he_has_walked()
     {
         Player.SetActiveControll(false);

@@ -29,6 +29,7 @@ internal sealed class PalletLooks : SceneComponent
         var canvas = site.World.AddChild("Pallet offer").Add(new Canvas { Order = CanvasOrders.Main + 1 });
         var offer = canvas.AddPanel("Offer").Sized(440, 330).Hidden();
         offer.Object.Add(new PopIn());
+        offer.Object.Add<SteersWhenDragged>();
         signs.openPalletAmountText = offer.AddLabel("Amount", "", TextStyles.Title).Stretch(160, 44, 44, 190);
         offer.AddIcon("Loot", Icons.Of(loot), 104).At(Anchor.TopLeft, 56, -40);
         signs.getButton = offer.AddButton("Get", "pallet_get").Sized(340, 130).At(Anchor.Bottom, 0, 46);

@@ -7,11 +7,14 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
 
     public bool IsHeld => _finger is not null;
 
+    /// <summary>Where the finger came down that steers him.</summary>
+    public Vector2 Landing { get; private set; }
+
     public void OnPointerDown(PointerEvent pointer)
     {
         if (IsHeld) return;
 
-        _finger = pointer.Finger;
+        (_finger, Landing) = (pointer.Finger, pointer.PressPosition);
         GameController.instance.StartGame();
         PlayerController.instance.StartInput();
     }
@@ -22,5 +25,11 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
 
         _finger = null;
         PlayerController.instance?.EndInput();
+    }
+
+    /// <summary>A finger that came down while a screen was closing steers as soon as the way is free.</summary>
+    protected override void OnUpdate()
+    {
+        if (!IsHeld) Pointers.TakeOver(Object);
     }
 }

@@ -45,7 +45,7 @@ public sealed class VJHandler : SceneService<VJHandler>
     {
         if (!started) return;
 
-        var finger = parent.ScreenToLocal(Input.Pointer.Position);
+        var finger = parent.ScreenToLocal(BGRaycaster.instance.Landing);
         var room = Vector2.Max((parent.Size - myRectTransform.Size) / 2, Vector2.Zero);
         var isBeside = MathF.Abs(finger.X) > parent.Width / 2;
         myRectTransform.Position = isBeside ? finger : Vector2.Clamp(finger, -room, room);
