@@ -10,8 +10,9 @@ public sealed partial class StepFinder
     /// <summary>How many pieces the hero has still to find, beyond those that he has delivered or carries.</summary>
     private static int Lacking(LootDropArea.ReqLootData wanted) => Math.Max(0, Owed(wanted) - Carried(wanted.lootType));
 
+    /// <summary>Pieces on their way count as paid, since he no longer carries them.</summary>
     private static int Owed(LootDropArea.ReqLootData wanted) =>
-        (int)BigInteger.Max(0, wanted.reqAmount - wanted.currAmount);
+        (int)BigInteger.Max(0, wanted.reqAmount - BigInteger.Max(wanted.currAmount, wanted.currAmountForCheck));
 
     private static bool CanBePaid(LootDropArea zone) =>
         Array.TrueForAll(zone.GetReqLootData(), static wanted => Lacking(wanted) == 0);
