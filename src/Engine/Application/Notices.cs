@@ -53,11 +53,16 @@ public static class Notices
 
     public static void DismissAll() => ShownNotices.Clear();
 
+    /// <summary>Of those that have piled up since the last call, only the newest with each title is worth reading.</summary>
     internal static void ShowWhatIsDue()
     {
+        var before = ShownNotices.Count;
         while (Schedule.Count > 0 && Schedule[0].Due <= Time.Device.GetUtcNow())
         {
-            ShownNotices.Add(Schedule[0]);
+            var notice = Schedule[0];
+            var older = ShownNotices.FindIndex(before, other => other.Title == notice.Title);
+            if (older >= 0) ShownNotices.RemoveAt(older);
+            ShownNotices.Add(notice);
             Schedule.RemoveAt(0);
             _isChanged = true;
         }
