@@ -62,6 +62,7 @@ internal static class TasksScreen
         var preview = cover.Object.Add(
             new MissionAchievementChestPreview { VisualRoot = chest, slots = [AddRewardIcon(row, 136)] });
         cover.Object.Add(new Button { PressedScale = 1 }).OnClick.Wire(preview, it => it.OnClick());
+        cover.Object.Add<EscapeAnswer>();
         return preview;
     }
 

@@ -14,6 +14,7 @@ public sealed class NoticeDescription : ObjectDescription
             .AddCurtain().Hidden();
         curtain.Object.Add(new PauseOnEnable());
         curtain.Object.Add(new Button()).OnClick.Wire(curtain.Object, it => it.SetActive(false));
+        curtain.Object.Add<EscapeAnswer>();
 
         var sheet = curtain.AddPanel("Sheet");
         sheet.Object.Add(new Column { Spacing = Widgets.Gap, Padding = 90, FillsAcross = true });
