@@ -12,6 +12,9 @@ internal sealed class HudDrawer : Element
     private const float ClosedScale = 0.85f;
     private const int Columns = 3;
 
+    /// <summary>The level at which the entries open that are locked at first.</summary>
+    private const int FirstOpenLevel = 2;
+
     private static readonly Vector2 Cell = new(150, 148);
 
     private LeftHubButton _hub = null!;
@@ -52,8 +55,7 @@ internal sealed class HudDrawer : Element
             entry.AddLabel("Caption", key, TextStyles.Heading with { Size = 27 }).AlongBottom(38);
         if (!slot.IsLockedAtFirstLevel) return;
 
-        var padlock = entry.Button.AddIcon("Padlock", Icons.Lock, 60).On(Anchor.TopRight, -14, -16).Hidden();
-        _locks._lockedStates.Add(padlock.Object);
+        _locks._lockedStates.Add(AddLockedLook(entry.Button));
         _locks._lockedButtons.Add(entry.Button);
     }
 
@@ -78,6 +80,18 @@ internal sealed class HudDrawer : Element
         Entries = paper.Object.Add(
             new Grid { Columns = Columns, CellSize = Cell, Spacing = new(4, 12), Padding = new(40, 44, 40, 48) });
         paper.Object.Add<FitSize>();
+    }
+
+    private static SceneObject AddLockedLook(IconButton button)
+    {
+        var look = button.Rect.AddElement("Locked").Stretch();
+        look.AddIcon("Padlock", Icons.Lock, 60).On(Anchor.TopRight, -14, -16);
+        var style = TextStyles.Caption with { Size = 26, Outline = 3 };
+        look.AddRoundPill("Opens in", 140, 42).On(Anchor.Bottom, 0, 8)
+            .AddLabel("World", LocaHelper.GetText("stage_number", FirstOpenLevel), style).Stretch(12, 0, 12, 2);
+
+        look.Object.SetActive(false);
+        return look.Object;
     }
 
     private bool HasEntries()
