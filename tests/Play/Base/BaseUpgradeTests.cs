@@ -144,6 +144,7 @@ public sealed class BaseUpgradeTests
     {
         using var stage = EnterWorkshop(components: 1000, gems: 0);
         Request(Mine);
+        stage.Run(1);
         Request(Mine);
         var shortage = Scenes.Find<NoGemsScreen>()!;
 

@@ -74,6 +74,24 @@ public sealed class UpgradeTests : RangeTest
     }
 
     [Fact]
+    public void A_quick_second_tap_on_an_upgrade_that_has_become_too_dear_does_not_open_the_shop()
+    {
+        var (upgrade, element) = (SellOnly(NewUpgradeEnum.Armor, 25), new NewUpgradeElement());
+        upgrade.Prices = [new(LootType.Coin_1, new(10))];
+        Give(LootType.Coin_1, 10);
+        element.Refresh(upgrade, currentMaxLevel: 2, locked: false, unlockLevel: 0, () => { });
+
+        element.OnUpgradeClicked();
+        Stage.Run(0.3);
+        element.OnUpgradeClicked();
+        Assert.Equal((1, null), (upgrade.CurrentLevel, Scenes.Find<ShopUICanvas>()));
+
+        Stage.Run(0.3);
+        element.OnUpgradeClicked();
+        Assert.NotNull(Scenes.Find<ShopUICanvas>());
+    }
+
+    [Fact]
     public void An_upgrade_with_no_level_on_sale_shows_an_empty_bar()
     {
         var element = new NewUpgradeElement { Slider = new Image() };

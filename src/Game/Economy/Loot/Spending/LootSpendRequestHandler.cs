@@ -24,6 +24,7 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
     public async Task<bool> SpendIfStillWanted(LootSpendRequest request, Func<bool> isWanted)
     {
         if (HasEnough(request) || !request.UseResupply) return TryToSpend(request).Result;
+        if (SecondTap.IsLikely) return false;
 
         var shortage = new NoLootScreenProperties(request.LootType, request.Amount, request.Placement.ForResupply());
         var screen = request.LootType == LootType.Gem_1 ? typeof(INoGemsScreen) : typeof(INoLootScreen);
@@ -37,6 +38,7 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
 
         Wallets.RemoveLootFrom(
             request.DataID, request.LootType, request.Amount, request.Placement, request.EventContext);
+        SecondTap.ExpectAfterPurchase();
         return Answer(request, isSpent: true);
     }
 

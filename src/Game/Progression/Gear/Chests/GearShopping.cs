@@ -8,11 +8,12 @@ internal static class GearShopping
     {
         if (ChestsManager.GetCurrency(currency) < price)
         {
-            LegacyShopUtil.ShowAboveUIFrame(ShopSubMenu.Resource, 1);
+            if (!SecondTap.IsLikely) LegacyShopUtil.ShowAboveUIFrame(ShopSubMenu.Resource, 1);
             return false;
         }
 
         ChestsManager.SpendCurrency(currency, price, placement);
+        SecondTap.ExpectAfterPurchase();
         Haptics.Medium();
         return true;
     }

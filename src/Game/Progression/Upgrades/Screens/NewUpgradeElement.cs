@@ -80,6 +80,8 @@ public sealed class NewUpgradeElement : SceneComponent
         if (State != State.Available || Config is not { } config) return;
         if (!config.CanUpgrade(out var missing))
         {
+            if (SecondTap.IsLikely) return;
+
             var page = missing == LootType.Gem_1 ? ShopSubMenu.Store : ShopSubMenu.Resource;
             LegacyShopUtil.ShowAboveUIFrame(page, 0);
             return;
@@ -87,6 +89,7 @@ public sealed class NewUpgradeElement : SceneComponent
 
         Celebrate();
         config.Upgrade();
+        SecondTap.ExpectAfterPurchase();
         _parentRefresh?.Invoke();
         if (NewUpgradeGroupView?.UpgradeGroupConfig is { } group) UpgradePopupWindow?.RefreshAndShow(config, group);
     }
