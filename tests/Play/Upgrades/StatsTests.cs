@@ -31,7 +31,7 @@ public sealed class StatsTests : IDisposable
             StatSources.ProcessUpgrades(NewUpgradeEnum.Damage)
                 .Select(category => category.Details.Select(row => $"{row.Source}: {row.Value}").ToArray()));
         Assert.Equal("1K × 1.45 × 1.2 = 1,74K", StatSources.Calculation(NewUpgradeEnum.Damage));
-        Assert.Equal("870 a hit, 2 hits a second", screen.Hits.Text);
+        Assert.Equal("870 a hit", screen.Hits.Text);
     }
 
     [Fact]

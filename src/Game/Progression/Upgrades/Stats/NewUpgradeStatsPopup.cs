@@ -31,8 +31,7 @@ public sealed class NewUpgradeStatsPopup : PausingScreen, INewUpgradeStatsPopup
         if (WeaponsController.instance.currentWeapon?.weaponLevelData is not { } held) return;
 
         var hit = DamagePipeline.Apply(held.CurrentDamage, receiver: null, fevered: false);
-        Hits.Text = LocaHelper.GetText(
-            "stats_hits", StringFormats.FormatBigInt(hit), (held.shotsCount / held.GetShootDelay()).OnScreen("0.#"));
+        Hits.Text = LocaHelper.GetText("stats_hits", StringFormats.FormatBigInt(hit));
     }
 }
 
