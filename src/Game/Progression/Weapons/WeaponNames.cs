@@ -15,6 +15,11 @@ public static class WeaponNames
         ? LocaHelper.GetText("weapon_golden", LocaHelper.GetText(KeyOf(weaponType)))
         : LocaHelper.GetText(KeyOf(weaponType));
 
+    /// <summary>Tells a later make from the first, which has the same picture.</summary>
+    /// <param name="level">The weapon's own, counted from 1.</param>
+    public static string Title(WeaponType weaponType, int level) =>
+        level > 1 ? $"{Title(weaponType)} {level}" : Title(weaponType);
+
     /// <summary>The line that tells what is special about it.</summary>
     public static string Trait(WeaponType weaponType) => LocaHelper.GetText($"{KeyOf(weaponType)}_trait");
 

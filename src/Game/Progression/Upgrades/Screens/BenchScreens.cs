@@ -65,6 +65,6 @@ public sealed class WeaponNewUpgradePopup : BenchScreen, IWeaponNewUpgradePopup
             return;
 
         var damageStat = NewUpgradeController.Instance.GetValueAfter(main);
-        NextWeapon.Show(next.weaponType, next.DataOf(next.LevelAt(benchLevel)), damageStat);
+        NextWeapon.Show(next, next.LevelAt(benchLevel), damageStat);
     }
 }

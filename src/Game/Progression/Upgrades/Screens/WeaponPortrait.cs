@@ -18,15 +18,17 @@ public sealed class WeaponPortrait : SceneComponent
     /// <summary>Shows the weapon in the hero's hand.</summary>
     public void ShowHeld()
     {
-        if (WeaponsController.instance.currentWeapon?.weaponLevelData is { } level)
-            Show(WeaponsController.instance.currWeaponType, level, HeroStats.Upgrade(NewUpgradeEnum.Damage));
+        var weapons = WeaponsController.instance;
+        if (weapons.currentWeapon?.weaponLevelData is { } held
+            && weapons.GetWeaponDataByType(weapons.currWeaponType) is { } weapon)
+            Show(weapon, Array.IndexOf(weapon.weaponLevelDatas, held) + 1, HeroStats.Upgrade(NewUpgradeEnum.Damage));
     }
 
-    public void Show(WeaponType weaponType, WeaponLevelData level, double damageStat)
+    public void Show(WeaponData weapon, int level, double damageStat)
     {
-        Icon?.Sprite = level.weaponSprite;
-        Name?.Text = WeaponNames.Title(weaponType);
-        Trait?.Text = WeaponNames.Trait(weaponType);
+        Icon?.Sprite = weapon.DataOf(level).weaponSprite;
+        Name?.Text = WeaponNames.Title(weapon.weaponType, level);
+        Trait?.Text = WeaponNames.Trait(weapon.weaponType);
         Power?.Text = LocaHelper.GetText("bench_dps", StringFormats.FormatBigInt(new BigInteger(damageStat)));
     }
 }

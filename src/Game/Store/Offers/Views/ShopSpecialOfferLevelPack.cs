@@ -51,7 +51,7 @@ public sealed class ShopSpecialOfferLevelPack : SceneComponent
 
         weaponImage.Object.SetActive(data is not null);
         weaponImage.Sprite = data?.specialSprite;
-        weaponName.Text = data is null ? "" : WeaponNames.Title(weapon!.weaponType);
+        weaponName.Text = data is null ? "" : WeaponNames.Title(weapon!.weaponType, level);
         weaponDPSText.Text =
             power is null ? "" : LocaHelper.GetText("offer_weapon_power", StringFormats.FormatBigInt(power.Value));
     }
