@@ -10,8 +10,9 @@ public sealed class UserInfoView : SceneComponent
 
     public static string GetBuildInfo()
     {
-        var cohorts = string.Join(" + ", ZentarKit.GetPlayerCohorts());
-        return $"{App.Version} - {cohorts} // {AnalyticsUserIdHelper.GetUserId()}";
+        var cohorts = ZentarKit.GetPlayerCohorts();
+        var group = cohorts.Length > 0 ? $" - {string.Join(" + ", cohorts)}" : "";
+        return $"{App.Version}{group} // {AnalyticsUserIdHelper.GetUserId()}";
     }
 
     public void UpdateBuildInfo()
