@@ -52,21 +52,29 @@ need_virtual_screen() {
 }
 
 # Builds a project, or all of them.
-build() { run_sdk build "$@"; }
+build() {
+  announce_first_build
+  run_sdk build "$@"
+}
 
 # Builds a program into artifacts/bin/NAME/ahead, as machine code that need not be compiled at every start.
 # That takes a compiler from NuGet. Without it the program is built in the usual way, and starts more slowly.
 build_ahead() {
   local publish=(publish "$1" -o "artifacts/bin/$2/ahead")
+  announce_first_build
   (run_sdk "${publish[@]}" --use-current-runtime --no-self-contained -p:PublishReadyToRun=true) 2>/dev/null ||
     run_sdk "${publish[@]}"
+}
+
+announce_first_build() {
+  [ -n "${GRIMHOLD_IS_BUILT-}" ] || [ -d artifacts/bin ] ||
+    echo "The first build fetches its packages, which can take a minute." >&2
 }
 
 # Speaks only on failure. The projects form a chain, so further build processes cost more to start than they save.
 run_sdk() {
   local output
   [ -z "${GRIMHOLD_IS_BUILT-}" ] || return 0
-  [ -d artifacts/bin ] || echo "The first build fetches its packages, which can take a minute." >&2
   output=$(dotnet "$@" -c Release -v quiet -m:1 2>&1) && return 0
 
   [[ $output != *NU1301* ]] || give_up "The build cannot reach NuGet to fetch its packages: go online and try again."
