@@ -20,14 +20,19 @@ internal sealed class ScriptedRun(Session session)
     private readonly ManualClock _clock = new();
     private Vector2 _finger;
 
+    private static string SavedFile => Files.PathOf(Prefs.FileName);
+
     public void Play(Script script, string? lastPicture)
     {
+        // A game that is continued must not go back in time, so its files are dated by the clock of the run.
+        if (File.Exists(SavedFile)) _clock.UtcNow = File.GetLastWriteTimeUtc(SavedFile);
         Time.Device = _clock;
         session.OpenFirstScene();
         script.Play(this);
 
         if (lastPicture is not null) SavePicture(lastPicture);
         App.Close(() => Step());
+        if (File.Exists(SavedFile)) File.SetLastWriteTimeUtc(SavedFile, _clock.UtcNow.UtcDateTime);
     }
 
     public void Wait(float seconds)
