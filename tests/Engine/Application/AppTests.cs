@@ -66,6 +66,7 @@ public sealed class AppTests
             Plan(1, "much later", 9);
             Plan(2, "replaced", 1);
             Plan(2, "due", 2);
+            Plan(4, "due", 1);
             Plan(3, "withdrawn", 1);
             Notices.Withdraw(3);
         }
@@ -75,7 +76,8 @@ public sealed class AppTests
             next.Clock.Advance(TimeSpan.FromHours(3));
             next.Step();
 
-            Assert.Equal("due", Assert.Single(Notices.Shown).Title);
+            // An older one with the same title has nothing to add.
+            Assert.Equal(("due", 2), (Assert.Single(Notices.Shown).Title, Notices.Shown[0].Id));
             Assert.Equal("much later", Assert.Single(Notices.Planned).Title);
         }
 

@@ -43,6 +43,20 @@ public sealed class WorldGuideTests : IDisposable
     }
 
     [Fact]
+    public void While_he_pays_a_part_of_the_price_the_goal_stays_what_is_lacking()
+    {
+        var zone = ZoneOf(AllRooms[1]);
+        var wanted = zone.GetReqLootData().Single();
+        Carry(wanted.lootType, wanted.reqAmount - 5);
+
+        Hero.Position = zone.Transform.Position;
+        var shown = new HashSet<string>();
+        _stage.RunUntil(() => shown.Add(GoalLine) | wanted.currAmount == wanted.reqAmount - 5);
+
+        Assert.Equal(["Collect 5"], shown);
+    }
+
+    [Fact]
     public void An_arrow_leads_to_the_room_that_drops_a_lacking_material_until_he_is_in_it()
     {
         var classroom = RoomNamed("classroom");

@@ -60,6 +60,26 @@ public sealed class PalletTests
         Assert.Equal((50, 40, false), (PlanksInSight, Owned(Gem_1), Time.IsPaused));
     }
 
+    [Fact]
+    public void A_drag_that_begins_on_the_offer_steers_the_hero_also_when_he_has_left_it()
+    {
+        using var stage = Start(gems: 30);
+        stage.Suspend(TimeSpan.FromSeconds(300));
+        stage.StandAt(Pallet.Transform.Position - Vector3.Forward * 2, seconds: 1);
+        var (start, button) = (Hero.Position, Pallet.Require<PalleteUI>().getButton);
+        var finger = button.Object.Rect.ScreenBox.Center;
+
+        stage.Hold(finger);
+        stage.MoveTo(finger - new Vector2(0, 120));
+        stage.Run(1.5);
+        Assert.False(button.IsActiveAndEnabled);
+        Assert.InRange(start.Z - Hero.Position.Z, 6, 8);
+
+        stage.Release();
+        stage.Run(1);
+        Assert.Null(Scenes.Find<LootPalletScreen>());
+    }
+
     private static Stage Start(int gems, Action<DataManager>? save = null) => EnterLawn(save: save, arrange: () =>
     {
         Setting<GemsRVConfig>().LootPaletteGemsPrice = gems;
