@@ -26,5 +26,17 @@ public sealed class ServerSettings
     /// <summary>Makes the ids and random draws of a new database repeatable. The token key never is.</summary>
     public int? Seed { get; init; }
 
-    public Action<string> Warn { get; init; } = Console.Error.WriteLine;
+    public Action<string> Warn { get; init; } = WriteToErrorLog;
+
+    private static void WriteToErrorLog(string warning)
+    {
+        try
+        {
+            Console.Error.WriteLine(warning);
+        }
+        catch (IOException)
+        {
+            // The log may be a file on a full disk. The caller of the server still gets his response.
+        }
+    }
 }

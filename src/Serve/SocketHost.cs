@@ -9,12 +9,6 @@ namespace Grimhold.Serve;
 /// <summary>Carries requests from ASP.NET Core's web server to the game server, and its responses back.</summary>
 internal sealed class SocketHost(Server server)
 {
-    /// <summary>
-    /// The server takes one request at a time, so one thread works through them in order of arrival. At the server's
-    /// own lock each would hold a thread.
-    /// </summary>
-    private readonly TaskFactory _inTurn = new(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler);
-
     /// <summary>Ends when the process is told to.</summary>
     public async Task Run(ServeOptions options)
     {
@@ -59,7 +53,7 @@ internal sealed class SocketHost(Server server)
             return (isTooLarge ? Refusal.TooLarge() : Refusal.Invalid("The body cannot be read.")).ToResponse();
         }
 
-        var request = new Request(http.Method, http.Path, $"{http.QueryString}", http.Headers.Authorization, body);
-        return await _inTurn.StartNew(() => server.Answer(request), TaskCreationOptions.RunContinuationsAsynchronously);
+        return await server.Answer(
+            new Request(http.Method, http.Path, $"{http.QueryString}", http.Headers.Authorization, body));
     }
 }

@@ -18,7 +18,7 @@ public sealed class FrameTests : IDisposable
         using var server = new TestServer();
         var bearer = Authorization.Bearer(server.SignIn("a").Token!);
 
-        Assert.Equal(new Response(200, expected), server.Server.Answer(new(method, path, "", bearer, body)));
+        Assert.Equal(new Response(200, expected), server.Answer(new(method, path, "", bearer, body)));
     }
 
     [Theory]
@@ -44,7 +44,7 @@ public sealed class FrameTests : IDisposable
         body = body?.Replace("GOOD", """{"collection":"saves","key":"good","value":"1"}""")
             .Replace("HUGE", new string('x', Server.LargestBody));
 
-        var response = server.Server.Answer(new(method, path, "", Authorization.Bearer(player.Token!), body));
+        var response = server.Answer(new(method, path, "", Authorization.Bearer(player.Token!), body));
 
         Assert.Equal(status, TestServer.RefusalOf(response).Status);
         Assert.Null(server.Read(player, "good"));
@@ -89,6 +89,24 @@ public sealed class FrameTests : IDisposable
     }
 
     [Fact]
+    public void A_full_disk_under_the_error_log_costs_nobody_his_response()
+    {
+        var errors = Console.Error;
+        Directory.CreateDirectory(Path.Combine(_folder, Database.FileName));
+        using var server = new Server(new() { Folder = _folder, ServerKey = "" }, TimeProvider.System);
+        try
+        {
+            Console.SetError(new FullDisk());
+            var request = new Request("POST", Endpoints.GetAccount.Path, "", null, "{}");
+            Assert.Equal(503, server.Answer(request with { Method = "GET" }).Result.Status);
+        }
+        finally
+        {
+            Console.SetError(errors);
+        }
+    }
+
+    [Fact]
     public async Task The_socket_takes_its_key_from_a_setting_and_survives_an_oversized_body()
     {
         using var process = new ServeProcess(_folder, "--server-key", "ours");
@@ -108,11 +126,37 @@ public sealed class FrameTests : IDisposable
         }
     }
 
+    [Fact]
+    public async Task Nobody_waits_for_slow_passwords_nor_the_clock_for_the_database()
+    {
+        using var server = new TestServer(_folder);
+        var player = server.SignIn("a");
+        server.Call(player, Endpoints.GetAccount, new());
+        var signIns = Enumerable.Range(0, 100).Select(number => Task.Run(() =>
+            server.Call(null, Endpoints.AuthenticateEmail, new($"{number % 90}@b.c", "secret")))).ToList();
+
+        server.Call(player, Endpoints.GetAccount, new());
+        Assert.Contains(signIns, signIn => !signIn.IsCompleted);
+        Assert.Equal(90, (await Task.WhenAll(signIns)).DistinctBy(session => session.UserId).Count());
+
+        server.Server.Transact(_ =>
+        {
+            var time = server.Server.Answer(new("GET", Endpoints.ServerTime.Path, "", null, null));
+            Assert.True(time.IsCompletedSuccessfully);
+            return true;
+        });
+    }
+
     private Session SaveAndStop()
     {
         using var server = new TestServer(_folder);
         var player = server.SignIn("a");
         server.Write(player, "level", "9");
         return player;
+    }
+
+    private sealed class FullDisk : StringWriter
+    {
+        public override void WriteLine(string? value) => throw new IOException("No space left on device");
     }
 }

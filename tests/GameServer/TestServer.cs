@@ -42,8 +42,10 @@ public sealed class TestServer(string? folder = null) : IDisposable
         Session? caller, Endpoint<TRequest, TResponse> endpoint, TRequest body, string query = "")
     {
         var header = caller is null ? Authorization.Basic(Key) : Authorization.Bearer(caller.Token!);
-        return Server.Answer(new Request(endpoint.Method, endpoint.Path, query, header, Wire.Write(body)));
+        return Answer(new Request(endpoint.Method, endpoint.Path, query, header, Wire.Write(body)));
     }
+
+    public Response Answer(Request request) => Server.Answer(request).GetAwaiter().GetResult();
 
     /// <summary>Stores a document and returns its version.</summary>
     public string Write(Session caller, string key, string value, string version = "") =>

@@ -72,7 +72,8 @@ public sealed class LocalServer
     {
         var address = new Uri(call.Url);
         var header = call.Headers.GetValueOrDefault(Authorization.Header);
-        var response = Server.Answer(new Request(call.Method, address.AbsolutePath, address.Query, header, call.Body));
+        var request = new Request(call.Method, address.AbsolutePath, address.Query, header, call.Body);
+        var response = Server.Answer(request).GetAwaiter().GetResult();
         return new WebAnswer(response.Status, response.Body);
     }
 }

@@ -64,7 +64,7 @@ internal sealed class AccountsArea : IArea
             var hash = call.Db.Rows(
                 $"SELECT password_hash FROM identities WHERE kind = {identity.Kind} AND subject = {identity.Subject}",
                 row => row.GetFieldValue<byte[]>(0))[0];
-            if (!Authentication.IsPassword(password, hash)) throw Refusal.Unauthenticated("The password is wrong.");
+            if (!call.Password.Matches(password, hash)) throw Refusal.Unauthenticated("The password is wrong.");
         }
 
         return new Session(isNew, Authentication.IssueToken(call, account), UserId: account);
@@ -127,7 +127,7 @@ internal sealed class AccountsArea : IArea
 
     private static void Attach(Call call, Identity identity, string account)
     {
-        var hash = identity.Password is null ? null : Authentication.HashPassword(identity.Password);
+        var hash = identity.Password is null ? null : call.Password.New(identity.Password);
         call.Db.Execute($"INSERT INTO identities VALUES ({identity.Kind}, {identity.Subject}, {account}, {hash})");
     }
 

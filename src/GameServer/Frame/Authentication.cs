@@ -4,13 +4,9 @@ using System.Text;
 
 namespace Grimhold.GameServer;
 
-/// <summary>Issues and checks session tokens, the server key and passwords.</summary>
+/// <summary>Issues and checks session tokens, and checks the server key.</summary>
 internal static class Authentication
 {
-    private const int SaltBytes = 16;
-    private const int HashBytes = 32;
-    private const int PasswordRounds = 210_000;
-
     private static readonly string TokenHeader = Encode("""{"alg":"HS256"}""");
 
     /// <summary>Refuses a caller without the access, and otherwise notes who he is.</summary>
@@ -42,15 +38,6 @@ internal static class Authentication
 
         return call.Db.Text($"SELECT id FROM accounts WHERE id = {claims.Uid}");
     }
-
-    /// <summary>A fresh salt followed by the hash.</summary>
-    public static byte[] HashPassword(string password) => Hash(password, RandomNumberGenerator.GetBytes(SaltBytes));
-
-    public static bool IsPassword(string password, byte[] stored) =>
-        CryptographicOperations.FixedTimeEquals(stored, Hash(password, stored[..SaltBytes]));
-
-    private static byte[] Hash(string password, byte[] salt) =>
-        [.. salt, .. Rfc2898DeriveBytes.Pbkdf2(password, salt, PasswordRounds, HashAlgorithmName.SHA512, HashBytes)];
 
     private static string Sign(Call call, string text) =>
         Base64Url.EncodeToString(HMACSHA256.HashData(call.Db.TokenKey, Encoding.UTF8.GetBytes(text)));

@@ -23,6 +23,8 @@ public sealed class Call(Database database, ServerSettings settings, DateTimeOff
     /// <summary>An id that this server has never given before.</summary>
     public string NewId() => new Guid(database.Draw().AsSpan(0, 16)).ToString();
 
+    internal PasswordHash Password { get; set; } = new();
+
     /// <summary>A "true" or "false" of the query; null if it is not there.</summary>
     public bool? Flag(string key) => HttpUtility.ParseQueryString(Request?.Query ?? "")[key] switch
     {
