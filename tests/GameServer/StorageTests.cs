@@ -60,4 +60,17 @@ public sealed class StorageTests : IDisposable
         static WriteStorageObjectsRequest Batch(string collection) =>
             new([.. Enumerable.Range(0, 100).Select(key => new WriteStorageObject(collection, $"{key}", "{}"))]);
     }
+
+    [Fact]
+    public void Neither_an_object_nor_an_account_takes_more_than_a_few_late_saves()
+    {
+        var largest = new string('x', 1 << 20);
+        foreach (var key in (string[])["a", "b"]) _server.Write(_player, key, largest);
+
+        foreach (var (key, value) in ((string, string)[])[("c", "x"), ("a", largest + "x")])
+        {
+            Assert.Equal(
+                (413, 8), _server.Refused(_player, Endpoints.WriteStorageObjects, new([new("saves", key, value)])));
+        }
+    }
 }

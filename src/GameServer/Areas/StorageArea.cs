@@ -9,6 +9,12 @@ internal sealed class StorageArea : IArea
     /// <summary>For one request and for one account. The game has about forty.</summary>
     private const int MostObjects = 128;
 
+    /// <summary>
+    /// In bytes, for one object and for one account. A late saved game has 50 KB, and the bases of thirty opponents add
+    /// up to 200 KB in a single object.
+    /// </summary>
+    private const int LargestObject = 1 << 20, LargestAccount = 2 << 20;
+
     public string Tables => """
         CREATE TABLE IF NOT EXISTS storage (
             account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
@@ -46,15 +52,22 @@ internal sealed class StorageArea : IArea
     private static StorageObjectAcks Write(Call call, WriteStorageObjectsRequest body)
     {
         var acks = Require.List(body.Objects, MostObjects).ConvertAll(written => Write(call, written));
-        return call.Db.Number($"SELECT count(*) FROM storage WHERE account = {call.UserId}") <= MostObjects
-            ? new StorageObjectAcks(acks)
-            : throw Refusal.TooLarge($"An account holds at most {MostObjects} objects.");
+        if (call.Db.Number($"SELECT count(*) FROM storage WHERE account = {call.UserId}") > MostObjects)
+            throw Refusal.TooLarge($"An account holds at most {MostObjects} objects.");
+        if (call.Db.Number($"SELECT sum(octet_length(value)) FROM storage WHERE account = {call.UserId}")
+            > LargestAccount)
+            throw Refusal.TooLarge($"An account holds at most {LargestAccount} bytes.");
+
+        return new StorageObjectAcks(acks);
     }
 
     private static StorageObjectAck Write(Call call, WriteStorageObject written)
     {
         var (collection, key) = (Require.Text(written.Collection), Require.Text(written.Key));
-        var version = VersionOf(call.UserId, Require.Present(written.Value));
+        var value = Require.Present(written.Value);
+        if (Encoding.UTF8.GetByteCount(value) > LargestObject) throw Refusal.TooLarge($"{key} is too large.");
+
+        var version = VersionOf(call.UserId, value);
         var stored = call.Db.Text(
             $"SELECT version FROM storage WHERE account = {call.UserId} AND collection = {collection} AND key = {key}");
 
@@ -64,7 +77,7 @@ internal sealed class StorageArea : IArea
             if (stored is not null && stored != written.Version) throw Refusal.Invalid($"{key} has another version.");
 
             call.Db.Execute($"""
-                INSERT INTO storage VALUES ({call.UserId}, {collection}, {key}, {version}, {call.Now}, {written.Value})
+                INSERT INTO storage VALUES ({call.UserId}, {collection}, {key}, {version}, {call.Now}, {value})
                 ON CONFLICT DO UPDATE
                 SET version = excluded.version, updated_at = excluded.updated_at, value = excluded.value
                 """);
