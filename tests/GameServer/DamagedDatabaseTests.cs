@@ -33,6 +33,39 @@ public sealed class DamagedDatabaseTests : IDisposable
         Assert.True(failures.Count == 0, string.Join('\n', failures));
     }
 
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(40, true)]
+    [InlineData(0.5, true)]
+    [InlineData(1, false)]
+    public void A_damaged_log_is_kept_and_named_and_an_unfinished_one_is_not(double place, bool isLoss)
+    {
+        // A killed server leaves behind what a running one has on disk.
+        var killed = Directory.CreateDirectory(Path.Combine(_folder, "killed")).FullName;
+        using (var server = new TestServer(_folder))
+        {
+            var player = server.SignIn("a");
+            for (var level = 1; level <= 20; level++) server.Write(player, $"level {level}", "1");
+            foreach (var ending in (string[])["", "-wal"])
+                File.Copy(Path.Combine(_folder, Database.FileName + ending), killed + "/" + Database.FileName + ending);
+        }
+
+        var log = Path.Combine(killed, Database.FileName + "-wal");
+        var bytes = File.ReadAllBytes(log);
+        bytes[place > 1 ? (int)place : (int)((bytes.Length - 1) * place)] ^= 1;
+        File.WriteAllBytes(log, bytes);
+
+        for (var start = 0; start < 2; start++)
+        {
+            using var restarted = new TestServer(killed);
+            restarted.SignIn("a");
+            Assert.Equal(isLoss && start == 0 ? 1 : 0, restarted.Warnings.Count);
+        }
+
+        var copies = Directory.GetFiles(killed, "*.damaged-*");
+        Assert.Equal(isLoss ? [bytes] : [], copies.Select(File.ReadAllBytes));
+    }
+
     /// <summary>Starts the server, and has two players use each of its areas.</summary>
     private string? FirstFailure()
     {

@@ -115,7 +115,12 @@ public sealed partial class Database : IDisposable
 
     private void SetUp(ServerSettings settings, IEnumerable<string> tables)
     {
-        if (settings.Folder is not null) ThrowIfHeaderIsDamaged(_connection.DataSource);
+        if (settings.Folder is not null)
+        {
+            ThrowIfHeaderIsDamaged(_connection.DataSource);
+            KeepDamagedLog(_connection.DataSource + "-wal", settings.Warn);
+        }
+
         _connection.Open();
         ThrowIfDamaged();
 
