@@ -70,11 +70,12 @@ public sealed class DefenseLeagueTests : IDisposable
     }
 
     [Fact]
-    public void A_raid_takes_no_more_than_the_defender_has_counts_once_and_waits_for_his_own_acknowledgement()
+    public void A_raid_counts_once_and_waits_for_the_defenders_own_acknowledgement()
     {
         var ann = Sync(_ann, rating: 30).Player!.UserId;
         var bob = Sync(_bob, rating: 100).Player!.UserId;
-        var raid = new AttackDefendDefenseLeagueAttackResultReq(Request(gain: -10), "raid", ann, 2, 500, 400);
+        var raid = new AttackDefendDefenseLeagueAttackResultReq(Request(gain: -10), "raid", ann, 2, 500, 15);
+        FindOpponents(_bob);
 
         _server.Call(_bob, Endpoints.DefenseLeagueAttackResult, raid);
         var repeated = _server.Call(_bob, Endpoints.DefenseLeagueAttackResult, raid);
@@ -84,15 +85,49 @@ public sealed class DefenseLeagueTests : IDisposable
         var news = Sync(_ann);
         var attack = Assert.Single(news.ReceivedAttacks!);
         Assert.Equal(
-            (0, bob, 30, 2), (ScoreAfter(news), attack.Attacker!.UserId, attack.StolenScore, attack.InvasionRating));
+            (15, bob, 15, 2), (ScoreAfter(news), attack.Attacker!.UserId, attack.StolenScore, attack.InvasionRating));
 
         _server.Call(_ann, Endpoints.DefenseLeagueAckReceivedAttacks, new(["raid"]));
         Assert.Empty(Sync(_ann).ReceivedAttacks!);
 
+        // A later raid lies between the first report and its repetition.
         Sync(_ann, gain: 50);
-        Sync(_bob, gain: 5);
+        FindOpponents(_bob);
+        FindOpponents(_bob);
+        _server.Call(
+            _bob, Endpoints.DefenseLeagueAttackResult,
+            raid with { AttackId = "later", AttackerData = Request(rating: 80, gain: -10) });
         _server.Call(_bob, Endpoints.DefenseLeagueAttackResult, raid);
-        Assert.Equal((50, 95), (ScoreAfter(Sync(_ann)), ScoreAfter(Sync(_bob))));
+        Assert.Equal((50, 80), (ScoreAfter(Sync(_ann)), ScoreAfter(Sync(_bob))));
+    }
+
+    [Theory]
+    [InlineData(1_000, 800)]
+    [InlineData(50, 30)]
+    [InlineData(5, 0)]
+    public void A_made_up_report_takes_a_fifth_at_most_and_only_from_somebody_whom_the_server_has_sent(
+        int score, int rest)
+    {
+        var ann = Sync(_ann, rating: score).Player!.UserId;
+        var bob = Sync(_bob, rating: 100).Player!.UserId;
+
+        Raid(_bob, ann, gain: 1);
+        Assert.Equal((score, 101), (ScoreAfter(Sync(_ann)), ScoreAfter(Sync(_bob))));
+        Assert.Empty(Sync(_ann).ReceivedAttacks!);
+
+        FindOpponents(_bob);
+        Raid(_bob, ann);
+        Raid(_bob, ann);
+        Assert.Equal(rest, ScoreAfter(Sync(_ann)));
+
+        // The revenge.
+        Raid(_ann, bob);
+        Raid(_ann, bob);
+        Assert.Equal(101 - 20, ScoreAfter(Sync(_bob)));
+
+        void Raid(Session attacker, string? defender, int gain = 0) => _server.Call(
+            attacker, Endpoints.DefenseLeagueAttackResult,
+            new(Request(gain: gain), $"{Guid.NewGuid()}", defender, 3, 0, int.MaxValue));
     }
 
     [Fact]
@@ -153,6 +188,9 @@ public sealed class DefenseLeagueTests : IDisposable
         int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null) =>
         new(new(objects ?? [Wall], [], gain, "Base", 1, rating),
             NumScoresBefore: 2, NumScoresAfter: 2, NumTopScores: 2);
+
+    private void FindOpponents(Session caller) =>
+        _server.Call(caller, Endpoints.DefenseLeagueOpponentsGet, new([new(0, 5_000, 5)]));
 
     private AttackDefendDefenseLeagueData Sync(
         Session caller, int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null) =>

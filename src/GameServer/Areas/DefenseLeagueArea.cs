@@ -13,7 +13,7 @@ internal sealed class DefenseLeagueArea : IArea
     /// <summary>The limit for one defender. The oldest are dropped.</summary>
     private const int MostWaitingAttacks = 20;
 
-    public string Tables => LeagueBases.Tables + """
+    public string Tables => LeagueBases.Tables + RaidTargets.Tables + """
         CREATE TABLE IF NOT EXISTS attacks (
             defender TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
             id TEXT NOT NULL,
@@ -23,9 +23,6 @@ internal sealed class DefenseLeagueArea : IArea
             rating INTEGER NOT NULL,
             PRIMARY KEY (defender, id));
         CREATE INDEX IF NOT EXISTS attacks_by_attacker ON attacks (attacker);
-        CREATE TABLE IF NOT EXISTS last_reports (
-            attacker TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
-            id TEXT NOT NULL);
         CREATE TABLE IF NOT EXISTS last_gains (
             account TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
             score_before INTEGER NOT NULL,
@@ -75,12 +72,16 @@ internal sealed class DefenseLeagueArea : IArea
         Require.InRange(requests.Sum(request => Require.InRange(request.NumOpponents, 0, MostInList)), 0, MostInList);
 
         var bases = new LeagueBases(call);
-        return new(requests.ConvertAll(request =>
+        var lists = requests.ConvertAll(request =>
         {
             var (low, high) = (Limit(request.StartScore), Limit(Math.Max(request.StartScore, request.EndScore)));
             var ids = bases.PlayersWithin(low, high, request.NumOpponents).Concat(bases.BotsAround(low, high));
             return new AttackDefendOpponentsList(request, [.. ids.Take(request.NumOpponents).Select(bases.Describe)]);
-        }));
+        });
+
+        var players = lists.SelectMany(list => list.Opponents!).Where(opponent => !opponent.IsBot);
+        RaidTargets.Add(call, call.UserId, players.Select(player => player.UserId!));
+        return new(lists);
 
         static long Limit(long score) => Math.Clamp(score, 0, LeagueBases.HighestScore);
     }
@@ -95,15 +96,12 @@ internal sealed class DefenseLeagueArea : IArea
         if (defender == call.UserId) throw Refusal.Invalid("A player cannot raid his own base.");
 
         var bases = new LeagueBases(call);
-
-        // A client reports one raid after the other, so only its last report can arrive again.
-        if (call.Db.Text($"SELECT id FROM last_reports WHERE attacker = {call.UserId}") != id)
+        if (RaidTargets.IsNewReport(call, id))
         {
-            call.Db.Execute($"INSERT OR REPLACE INTO last_reports VALUES ({call.UserId}, {id})");
+            // The attacker's own gain counts even if the raid does not.
             Store(call, bases, data);
-
-            // The defender may have deleted his account since he was listed; the attacker's sync still counts.
-            if (bases.TakeFromPlayer(defender, claimed) is { } stolen) KeepAttack(call, defender, id, stolen, rating);
+            if (RaidTargets.TryUse(call, defender) && bases.TakeFromPlayer(defender, claimed) is { } stolen)
+                KeepAttack(call, defender, id, stolen, rating);
         }
 
         return new(Standings(call, bases, data), id);
@@ -167,6 +165,9 @@ internal sealed class DefenseLeagueArea : IArea
                 SELECT rowid FROM attacks WHERE defender = {defender}
                 ORDER BY rowid DESC LIMIT -1 OFFSET {MostWaitingAttacks})
             """);
+
+        // He may take revenge.
+        RaidTargets.Add(call, defender, [call.UserId]);
     }
 
     private static AttackDefendDefenseLeagueData Standings(

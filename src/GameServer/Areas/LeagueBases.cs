@@ -59,12 +59,13 @@ internal sealed class LeagueBases
     public void StorePlayer(AttackDefendPlayerBaseData data, string firstSeason) =>
         Write(_call.UserId, _call.UserId, data, firstSeason);
 
-    /// <summary>Returns how much of it the player had, or null if there is no such player.</summary>
+    /// <summary>Returns how much of it a raid may take, or null if there is no such player.</summary>
     public long? TakeFromPlayer(string account, long points)
     {
         if (ScoreOf(account) is not { } score) return null;
 
-        var taken = Math.Min(points, score);
+        // The attacker may claim anything, so he gets a fifth at most, or 20 points from those who have few.
+        var taken = Math.Min(points, Math.Min(score, Math.Max(score / 5, 20)));
         Db.Execute($"UPDATE bases SET score = score - {taken} WHERE account = {account}");
         return taken;
     }
