@@ -80,7 +80,7 @@ public sealed class LeagueTests : IDisposable
     }
 
     [Fact]
-    public void Each_account_claims_each_of_its_gifts_once_and_a_broken_file_loses_none()
+    public void One_device_of_an_account_gets_each_of_its_gifts_and_a_broken_file_loses_none()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         using (var server = new TestServer(folder))
@@ -96,7 +96,27 @@ public sealed class LeagueTests : IDisposable
             Assert.Equal(["hers", "all"], Pending(anna));
             Assert.Equal([true, false], Claim(ben, "all", "hers"));
             Assert.Equal([true, false], Claim(anna, "all", "unknown"));
-            Assert.Equal([false, true], Claim(anna, "all", "hers"));
+            Assert.Empty(Pending(ben));
+
+            // Her other device joins her account with what is still owed to its own, and to nobody else.
+            var phone = server.SignIn("phone");
+            File.WriteAllText(file, $$"""
+                {
+                    "everyone": [{ "id": "all" }], "{{anna.UserId}}": [{ "id": "hers" }],
+                    "{{phone.UserId}}": [{ "id": "old" }, { "id": "new" }]
+                }
+                """);
+            Claim(phone, "old");
+            server.Call(anna, Endpoints.MergeAccount, new(phone.Token));
+            phone = server.SignIn("phone");
+            Assert.Equal(["hers", "new"], Pending(anna));
+            Assert.Equal([true, true], Claim(phone, "new", "old"));
+            Assert.Equal([true, true, false, false], Claim(anna, "all", "hers", "new", "old"));
+
+            // Whoever has missed the response asks again, after a restart with a new session.
+            server.Clock.Advance(TimeSpan.FromHours(1));
+            Assert.Equal([true, true, false], Claim(server.SignIn("anna"), "all", "hers", "new"));
+            Assert.Equal([false, false, true], Claim(server.SignIn("phone"), "all", "hers", "new"));
             Assert.Empty(Pending(anna));
 
             IEnumerable<string?> Pending(Session player) =>

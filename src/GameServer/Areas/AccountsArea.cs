@@ -67,7 +67,8 @@ internal sealed class AccountsArea : IArea
             if (!call.Password.Matches(password, hash)) throw Refusal.Unauthenticated("The password is wrong.");
         }
 
-        return new Session(isNew, Authentication.IssueToken(call, account), UserId: account);
+        var device = identity.Kind == Device ? identity.Subject : null;
+        return new Session(isNew, Authentication.IssueToken(call, account, device), UserId: account);
     }
 
     private static Empty Link(Call call, Identity identity)
@@ -85,14 +86,17 @@ internal sealed class AccountsArea : IArea
         return new Empty();
     }
 
-    /// <summary>The caller takes over the devices and identities of the other account. Its data is dropped.</summary>
+    /// <summary>
+    /// The caller takes over the devices, identities and gifts of the other account. Its other data is dropped.
+    /// </summary>
     private static MergeAccountResponse Merge(Call call, MergeAccountRequest body)
     {
-        var other = Authentication.UserOf(call, Require.Text(body.FromAccountSessionToken, LongestToken))
+        var other = Authentication.ClaimsOf(call, Require.Text(body.FromAccountSessionToken, LongestToken))?.Uid
             ?? throw Refusal.Forbidden("The session of the other account is not valid.");
         if (other == call.UserId) throw Refusal.Invalid("An account cannot be merged with itself.");
 
         call.Db.Execute($"UPDATE identities SET account = {call.UserId} WHERE account = {other}");
+        GiftsArea.TakeOver(call, other);
         call.Db.Execute($"DELETE FROM accounts WHERE id = {other}");
         return new MergeAccountResponse(Describe(call));
     }

@@ -18,25 +18,30 @@ internal static class Authentication
         if (access != Access.Session) return;
 
         var isBearer = header.StartsWith(Authorization.BearerPrefix, StringComparison.Ordinal);
-        call.UserId = UserOf(call, isBearer ? header[Authorization.BearerPrefix.Length..] : "")
-            ?? throw Refusal.Unauthenticated("The session is not valid.");
+        var token = isBearer ? header[Authorization.BearerPrefix.Length..] : "";
+        var claims = ClaimsOf(call, token) ?? throw Refusal.Unauthenticated("The session is not valid.");
+
+        // A sign-in by other means names no device, but its session stays on the one that began it.
+        (call.UserId, call.Device) = (claims.Uid!, claims.Device ?? token[(token.LastIndexOf('.') + 1)..]);
     }
 
-    public static string IssueToken(Call call, string userId)
+    /// <param name="device">The id that has signed in, if it is a device's. The token holds only a hash of it.</param>
+    public static string IssueToken(Call call, string userId, string? device)
     {
-        var claims = new SessionClaims(userId, call.Now + (long)call.Settings.SessionLifetime.TotalSeconds);
+        var expiry = call.Now + (long)call.Settings.SessionLifetime.TotalSeconds;
+        var claims = new SessionClaims(userId, expiry, device is null ? null : Sign(call, device));
         var signed = $"{TokenHeader}.{Encode(Wire.Write(claims))}";
         return $"{signed}.{Sign(call, signed)}";
     }
 
     /// <summary>Null for a token that is forged or expired, or whose account is gone.</summary>
-    public static string? UserOf(Call call, string token)
+    public static SessionClaims? ClaimsOf(Call call, string token)
     {
         var lastDot = token.LastIndexOf('.');
         if (lastDot < 0 || !AreEqual(token[(lastDot + 1)..], Sign(call, token[..lastDot]))) return null;
         if (Wire.TryReadClaims<SessionClaims>(token) is not { } claims || claims.Exp < call.Now) return null;
 
-        return call.Db.Text($"SELECT id FROM accounts WHERE id = {claims.Uid}");
+        return call.Db.Text($"SELECT id FROM accounts WHERE id = {claims.Uid}") is null ? null : claims;
     }
 
     private static string Sign(Call call, string text) =>

@@ -39,7 +39,8 @@ public sealed record Session(
     string? UserId = null);
 
 /// <summary>The payload of a session token: the user id, and the expiry in Unix seconds.</summary>
-public sealed record SessionClaims(string? Uid = null, long Exp = 0);
+/// <param name="Device">A hash of the id with which a device has signed in.</param>
+public sealed record SessionClaims(string? Uid = null, long Exp = 0, string? Device = null);
 
 /// <summary>The token belongs to the account that is given up.</summary>
 public sealed record MergeAccountRequest(string? FromAccountSessionToken = null);

@@ -27,5 +27,5 @@ public sealed record GetPendingGiftsResp(GiftsData? Data = null);
 
 public sealed record ClaimGiftsReq(List<string>? GiftIds = null);
 
-/// <summary>A gift is marked true only if this call claimed it.</summary>
+/// <summary>A gift is marked true if the calling device has claimed it, now or before.</summary>
 public sealed record ClaimGiftsResp(GiftsData? Data = null, Dictionary<string, bool>? ClaimedGifts = null);

@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using Meta.NakamaUserGifting;
 using Zentar.Nakama.Server;
 using static Grimhold.Tests.AccountPlay;
 
@@ -129,6 +130,24 @@ public sealed class AccountFlowTests : IDisposable
 
         stage.EnterAccountName("g");
         Assert.Equal(("Level 1", "Level 4", true), stage.ReadConflict());
+    }
+
+    [Fact]
+    public void A_gift_that_is_claimed_but_not_shown_yet_is_paid_into_the_account_at_the_sign_out()
+    {
+        using var stage = StartDevice("A");
+        SignInAtLevel(stage, 3);
+        stage.Run(2);
+        LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345");
+        stage.PressInSettings("Sign out");
+        stage.Suspend(TimeSpan.FromSeconds(1));
+        stage.Run(0.5);
+        Assert.NotEmpty(DataManager.Instance.Get<NakamaGiftDataContainer>().UnansweredClaims);
+
+        stage.PressWhenShown("Primary");
+        stage.RunUntil(() => ApplicationState.IsReloading);
+        Assert.Contains("2345", LocalServer.Current.Server.Transact(call =>
+            call.Db.Text($"SELECT value FROM storage WHERE key = {nameof(LootDataContainer)}")));
     }
 
     [Fact]

@@ -50,7 +50,7 @@ public sealed class GiftTests
         stage.ExpectError("Generic error in operation");
         OnClaim(call =>
         {
-            Send(call);
+            Send(call, call.Headers[Authorization.Header]);
             return new WebAnswer(200, "cut off");
         });
 
@@ -102,7 +102,7 @@ public sealed class GiftTests
         OfferGift(Gems);
         OnClaim(call =>
         {
-            Send(call);
+            Send(call, OtherDeviceOf(call.Headers[Authorization.Header]));
             return null;
         });
 
@@ -110,6 +110,23 @@ public sealed class GiftTests
 
         Assert.Contains(stage.Lines, line => line.Text.Contains("Trying to claim gift!"));
         Assert.Equal((before, 0), (OwnedGems, Saved.UnansweredClaims.Count));
+    }
+
+    [Fact]
+    public void A_list_from_before_the_claim_pays_nothing_again()
+    {
+        using var stage = WorldPlay.Enter();
+        var before = OwnedGems;
+        OfferGift(Gems);
+        string? list = null;
+        LocalServer.Current.Intercept = call => !call.Url.EndsWith("/gifts") ? null
+            : new WebAnswer(200, list ??= Send(call, call.Headers[Authorization.Header]).Body);
+
+        Return(stage);
+        Assert.Equal(before + 25, OwnedGems);
+        Return(stage);
+        Assert.Contains("Gem_1", list);
+        Assert.Equal(before + 25, OwnedGems);
     }
 
     [Fact]
@@ -144,7 +161,7 @@ public sealed class GiftTests
         Return(stage);
 
         Assert.Equal(
-            1, LocalServer.Current.Server.Transact(call => call.Db.Number($"SELECT count(*) FROM claimed_gifts")));
+            1, LocalServer.Current.Server.Transact(call => call.Db.Number($"SELECT count(*) FROM gift_claims")));
         Assert.Empty(Saved.PendingGifts);
         Assert.False(Time.IsPaused);
     }
@@ -158,6 +175,17 @@ public sealed class GiftTests
     private static void OnClaim(Func<WebCall, WebAnswer?> intercept) =>
         LocalServer.Current.Intercept = call => call.Url.EndsWith("/gifts/claim") ? intercept(call) : null;
 
-    private static void Send(WebCall call) => LocalServer.Current.Server.Answer(
-        new Request(call.Method, new Uri(call.Url).AbsolutePath, "", call.Headers[Authorization.Header], call.Body));
+    private static Response Send(WebCall call, string header) => LocalServer.Current.Server.Answer(
+        new Request(call.Method, new Uri(call.Url).AbsolutePath, "", header, call.Body)).GetAwaiter().GetResult();
+
+    /// <summary>The session of a second device that has joined the player's account.</summary>
+    private static string OtherDeviceOf(string player)
+    {
+        var server = LocalServer.Current.Server;
+        server.Ask(Endpoints.MergeAccount, new(SignIn()), player);
+        return Authorization.Bearer(SignIn());
+
+        string SignIn() => server.Ask(
+            Endpoints.AuthenticateDevice, new("other"), Authorization.Basic(server.Settings.ServerKey)).Token!;
+    }
 }

@@ -27,14 +27,13 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
     private ClaimGiftsOperation? _claimOperation;
     private bool _isClaiming;
 
-    /// <summary>An earlier claim got no response. If the gift is claimed by now, that claim went through.</summary>
-    private bool _hasUnansweredClaim;
-
     public NakamaGiftWrapper(Gift gift) => _gift = gift;
 
     [JsonConstructor]
     private NakamaGiftWrapper([JsonProperty("nakama_gift")] JObject? saved)
-        : this(Wire.TryRead<Gift>($"{saved}") ?? new Gift()) => _hasUnansweredClaim = true;
+        : this(Wire.TryRead<Gift>($"{saved}") ?? new Gift())
+    {
+    }
 
     /// <summary>The server has confirmed that the gift belongs to this device.</summary>
     public event Action? OnServerClaim;
@@ -49,19 +48,22 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
 
     public List<RewardData> RewardDefinitions => field ??= BuildRewardDefinitions();
 
+    private AnalyticsPlacement Origin => new(
+        _gift.Type == GiftType.WEB_STORE ? Placement.web_shop : Placement.customer_support,
+        _gift.PurchaseData?.BundleSku ?? "");
+
     /// <summary>The gift is saved in the form in which the server sends it.</summary>
     [JsonProperty("nakama_gift")]
     private JObject Saved => JObject.Parse(Wire.Write(_gift));
 
-    /// <summary>Only one claim is under way: the response to a second would say that the gift is taken.</summary>
+    /// <summary>Does nothing while a claim is under way.</summary>
     public void TryClaim()
     {
         if (_isClaiming) return;
 
         _isClaiming = true;
         _claimOperation ??= new(
-            _timeProvider, _timedElementsManager, _server, OnClaimGiftsSuccess,
-            onError: () => (_isClaiming, _hasUnansweredClaim) = (false, true));
+            _timeProvider, _timedElementsManager, _server, OnClaimGiftsSuccess, onError: () => _isClaiming = false);
         Log.Warning($"Trying to claim {NakamaId}!");
         _claimOperation.Execute(new ClaimGiftsReq([NakamaId]));
     }
@@ -84,10 +86,10 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
     public Task ClientRedeem()
     {
         Log.Warning($"Server claimed {NakamaId}!");
-        var placement = _gift.Type == GiftType.WEB_STORE ? Placement.web_shop : Placement.customer_support;
-        return _rewardManager.SaveRewardsWithCardView(
-            RewardDefinitions, new AnalyticsPlacement(placement, _gift.PurchaseData?.BundleSku ?? ""));
+        return _rewardManager.SaveRewardsWithCardView(RewardDefinitions, Origin);
     }
+
+    public void ClientRedeemSilently() => _rewardManager.SaveRewardsSilently(RewardDefinitions, Origin);
 
     /// <summary>Drops a retry that waits, and all listeners.</summary>
     public void StopClaiming()
@@ -119,7 +121,7 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
         _isClaiming = false;
         if (response.ClaimedGifts?.ContainsKey(NakamaId) != true)
             Log.Error("Gift.OnClaimGiftsSuccess got a response without the calling gift id on it!!!");
-        else if (response.ClaimedGifts[NakamaId] || _hasUnansweredClaim) OnServerClaim?.Invoke();
+        else if (response.ClaimedGifts[NakamaId]) OnServerClaim?.Invoke();
         else OnServerClaimError?.Invoke(ClaimError.AlreadyClaimed, "");
     }
 }

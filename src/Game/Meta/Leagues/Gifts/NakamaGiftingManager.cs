@@ -6,7 +6,8 @@ namespace Grimhold.Meta;
 
 /// <summary>
 /// Fetches the server's gifts at the start and whenever the player returns. A gift is saved, then claimed, and only
-/// then granted, so neither a lost response nor a killed program loses it or pays it twice.
+/// then granted, so neither a lost response nor a killed program loses it. The server confirms a claim to the same device
+/// again, and refuses it to all others.
 /// </summary>
 public sealed class NakamaGiftingManager(
     Container container, ITimeProvider timeProvider, TimedElementsManager timedElementsManager, NakamaServer server,
@@ -16,6 +17,9 @@ public sealed class NakamaGiftingManager(
 
     /// <summary>The gifts that this run is claiming.</summary>
     private readonly List<NakamaGiftWrapper> _gifts = new(16);
+
+    /// <summary>What this run has settled. A list that was on its way meanwhile still offers it.</summary>
+    private readonly HashSet<string> _settledIds = [];
 
     private readonly CancellationTokenSource _lifetime = new();
     private GetPendingGiftsOperation? _getPendingGiftsOperation;
@@ -50,6 +54,36 @@ public sealed class NakamaGiftingManager(
             _claimGiftsOperation?.Execute(new ClaimGiftsReq([.. Data.PendingGifts.Select(gift => gift.NakamaId)]));
 
         foreach (var gift in Data.UnansweredClaims) Track(gift).TryClaim();
+    }
+
+    /// <summary>
+    /// Grants everything claimed without showing it, since the device is about to leave the account. Returns false if
+    /// the server does not tell which claims it has confirmed.
+    /// </summary>
+    public async Task<bool> GrantClaims()
+    {
+        var gifts = Data.UnansweredClaims.ToList();
+        if (gifts.Count == 0) return true;
+
+        Dictionary<string, bool> claimed;
+        try
+        {
+            var response = await server.Client.ClaimGiftsAsync(new([.. gifts.Select(gift => gift.NakamaId)]));
+            claimed = response.ClaimedGifts ?? [];
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"The claimed gifts are not confirmed: {error.Message}");
+            return false;
+        }
+
+        return await dataManager.SaveTogether(() =>
+        {
+            foreach (var gift in gifts.Select(Track))
+            {
+                if (Settle(gift) && claimed.GetValueOrDefault(gift.NakamaId)) gift.ClientRedeemSilently();
+            }
+        });
     }
 
     /// <summary>Rewards may depend on the world, and their cards need a screen that is not covered.</summary>
@@ -100,6 +134,7 @@ public sealed class NakamaGiftingManager(
     private async Task Accept(Gift offered, CancellationToken token)
     {
         await Wait.Until(IsPlaying, token);
+        if (_settledIds.Contains(offered.Id!)) return;
         if (Data.UnansweredClaims.Concat(Data.PendingGifts).Any(known => known.NakamaId == offered.Id)) return;
 
         var gift = Track(new NakamaGiftWrapper(WithoutUnusableItems(offered)));
@@ -128,7 +163,7 @@ public sealed class NakamaGiftingManager(
 
     private void OnClaimError(NakamaGiftWrapper gift, ClaimError error)
     {
-        if (error == ClaimError.AlreadyClaimed) Settle(gift);
+        if (error == ClaimError.AlreadyClaimed) dataManager.SaveTogether(() => Settle(gift)).Forget();
         else gift.ServerRedeemWithRetryOnErrors();
     }
 
@@ -146,11 +181,12 @@ public sealed class NakamaGiftingManager(
         TimeManager.Unpause(gift);
     }
 
-    /// <summary>Forgets a gift that the server has confirmed. Returns whether its rewards were still owed.</summary>
+    /// <summary>Forgets a gift that the server has decided on. Returns whether its rewards were still owed.</summary>
     private bool Settle(NakamaGiftWrapper gift)
     {
         gift.StopClaiming();
         _gifts.Remove(gift);
+        _settledIds.Add(gift.NakamaId);
         if (Data.PendingGifts.Contains(gift)) Data.GiftClaimed(gift);
         return Data.SettleClaim(gift);
     }

@@ -29,9 +29,10 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
 
         // The cloud's copy is about to be the only one.
         Ui.TryOpen<ILoadingPopup>();
+        var hasGifts = await services.Resolve<NakamaGiftingManager>().GrantClaims();
         var claims = services.Resolve<KeptClaims>();
         claims.Pack();
-        var isSaved = await Data.SaveToCloudAsync();
+        var isSaved = hasGifts && await Data.SaveToCloudAsync();
         Ui.TryClose<ILoadingPopup>();
         if (!isSaved)
         {
