@@ -9,7 +9,7 @@ internal static class Bands
     private const int NewcomersDeathsInAll = 5, CarelessDeathsPerWorld = 3;
 
     /// <summary>Seconds of fighting a boss.</summary>
-    private const int ShortestBoss = 30, LongestBoss = 60;
+    private const int ShortestBoss = 15, LongestBoss = 120;
 
     /// <summary>For the newcomer, by world: minutes and deaths.</summary>
     private static readonly (int Shortest, int Longest, int Deaths)[] Worlds =

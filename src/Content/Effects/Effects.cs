@@ -207,16 +207,6 @@ public static partial class Effects
         Glints with { Rate = 7, IsRing = true, Radius = 1.05f, Swirl = 220, Colors = [Color.White], Follows = true },
     ];
 
-    /// <summary>Circle a head: put them just above it.</summary>
-    public static Emission[] DizzyStars =>
-    [
-        new()
-        {
-            Sprite = Specks.Star, Rate = 7, IsRing = true, Radius = 0.7f, Swirl = 300, Life = 1, Size = 0.5f,
-            Colors = [Palette.Gold, Spark], Follows = true,
-        },
-    ];
-
     public static Emission[] PortalSwirl =>
     [
         Glints with

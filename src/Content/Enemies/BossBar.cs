@@ -62,15 +62,8 @@ public sealed class BossBar : SceneService<BossBar>
         if (isFighting != IsShown) Show(isFighting);
         if (!isFighting) return;
 
-        var boss = _boss!.Lair.enemie!;
-        var health = boss.Require<Health>().healthBar.currFill;
+        var health = _boss!.Lair.enemie!.Require<Health>().healthBar.currFill;
         Bar.Filling.Fill = Mathf.MoveTowards(Bar.Filling.Fill, health, FillSpeed * Time.Delta);
-        Bar.Filling.Color = boss.Require<SecondWind>() switch
-        {
-            { IsShielded: true } => Palette.Sky,
-            { IsDazed: true } => Palette.Gold,
-            _ => Palette.Red,
-        };
     }
 
     private static bool IsAfterHero(Enemie boss) =>

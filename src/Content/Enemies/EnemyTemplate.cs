@@ -69,7 +69,6 @@ public static class EnemyTemplate
         if (kind.Bullet is { } bullet) AddGun(root, bullet, anims, looks);
         if (kind.Taunt > 0) AddTaunt(hitable, hull, kind);
         if (kind.Attacks.Length > 0) BossTemplate.AddAttacks(root, kind.Attacks);
-        if (kind.IsBoss) AddSecondWind(root, kind, chest);
         new ModifierTemplate(root, kind).Build();
         if (kind.Unit is { } unit) BaseUnits.Enlist(root, kind, unit);
         if (kind.Type == EnemieType.BossAttack_FlyingBox) FlyingBoxes.Equip(root);
@@ -164,29 +163,6 @@ public static class EnemyTemplate
             _radius = kind.Taunt / kind.Size,
             _color = hitable.tauntColor,
         });
-    }
-
-    private static void AddSecondWind(SceneObject root, EnemyRow kind, Transform chest)
-    {
-        var shield = chest.Object.AddChild("Shield", active: false);
-        AddSkin(root, shield);
-        shield.Transform.LocalScale = new Vector3(1.6f * Bodies.RadiusOf(kind.Body));
-        shield.AddEffect("Bubble", Effects.Shield).Running();
-        var stars = root.AddChild("Stars", Vector3.Up * (Bodies.HeightOf(kind.Body) + 0.2f), active: false);
-        stars.Transform.LocalScale = shield.Transform.LocalScale;
-        stars.AddEffect("Swirl", Effects.DizzyStars).Running();
-
-        var wind = root.Add(new SecondWind { Shield = shield, Stars = stars });
-        root.Require<EnemyHitable>().onGetHitOstrelEvent.Wire(wind, (w, damage) => w.OnHit(damage));
-        root.Require<Enemie>().onDie.Wire(wind, w => w.Relax());
-    }
-
-    /// <summary>Its shape is worked out when the boss arrives, not in the middle of the fight.</summary>
-    private static void AddSkin(SceneObject root, SceneObject shield)
-    {
-        root.Add<OutlineSmoothNormals>();
-        var skin = shield.Add(new ShieldSkin { Body = root.Require<BodyRenderer>() });
-        (skin.Values.Paint, skin.Values.Opacity) = (Palette.Sky, 0.45f);
     }
 
     private static void AddGun(SceneObject root, BulletType bullet, EnemieAnims anims, EnemyLooks looks)

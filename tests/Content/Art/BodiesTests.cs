@@ -81,28 +81,6 @@ public sealed class BodiesTests : IDisposable
         Assert.Equal(pieces, drawn.Count(piece => piece.Coat.Flash.Opacity > 0));
     }
 
-    [Fact]
-    public void A_shield_follows_every_piece_of_a_moving_body_wherever_its_own_object_stands()
-    {
-        var body = Bodies.Enemy("knight").Copy(new Vector3(2, 0, 1), Quaternion.Identity).Require<BodyRenderer>();
-        body.Require<Animator>().Play("Walk");
-        new SceneObject("Shield").Add(new ShieldSkin { Body = body }).Values.Opacity = 0.5f;
-        _stage.Run(0.3);
-        _frame.Gather(QualityLevel.High);
-
-        var (solid, skin) = (PlacesOf(isSeeThrough: false), PlacesOf(isSeeThrough: true));
-        Assert.NotEmpty(skin);
-        Assert.Equal(solid, skin);
-
-        HashSet<(Vector4, Vector4, Vector4)> PlacesOf(bool isSeeThrough) =>
-        [
-            .. from batch in _frame.Models.Batches.ToArray()
-               where batch.IsSeeThrough == isSeeThrough
-               from piece in batch.Instances.ToArray()
-               select (piece.RowX, piece.RowY, piece.RowZ),
-        ];
-    }
-
     private int PiecesDrawn()
     {
         _frame.Gather(QualityLevel.High);

@@ -70,48 +70,6 @@ public sealed class BossTests
         Assert.Empty(arena.Hits);
     }
 
-    [Fact]
-    public void Nobody_can_hurt_a_boss_that_recovers_after_each_quarter_of_its_health()
-    {
-        using var arena = new EnemyArena(room => room.Boss = Headmaster);
-        var (boss, health) = MeetBoss(arena.Stage, life: 900);
-        PlayerShooter.instance.Enabled = true;
-
-        foreach (var left in new[] { 675, 450, 225 })
-        {
-            arena.Stage.RunUntil(() => health.currHealth.Value <= left, limit: 60);
-            arena.Stage.Run(0.5);
-            var shielded = health.currHealth.Value;
-            Assert.True(boss.Require<SecondWind>().IsShielded);
-
-            arena.Stage.Run(2);
-            Assert.Equal(shielded, health.currHealth.Value);
-        }
-
-        arena.Stage.RunUntil(() => boss.isDead, limit: 60);
-    }
-
-    [Theory]
-    [InlineData(1)]
-    [InlineData(45)]
-    [InlineData(200)]
-    public void A_boss_lasts_half_a_minute_to_a_minute_whatever_firepower_it_meets(int secondsOfFire)
-    {
-        const int life = 1_000_000;
-        using var arena = new EnemyArena(room => room.Boss = Headmaster);
-        var (boss, _) = MeetBoss(arena.Stage, life);
-
-        var seconds = arena.Stage.RunUntil(
-            () =>
-            {
-                if (boss.colliderTransform.Object.IsActive) Hit(boss, (int)(life * Time.FrameLength / secondsOfFire));
-                return boss.isDead;
-            },
-            limit: 90);
-
-        Assert.InRange(seconds, 30, 60);
-    }
-
     [Theory]
     [InlineData(EnemieType.Enemie_L2_Red_Boss)]
     [InlineData(EnemieType.Enemie_L3_Wrench_Boss)]
@@ -177,16 +135,6 @@ public sealed class BossTests
 
         Assert.Equal(1, arena.Stage.RunUntil(() => done), 0.02);
         Assert.Equal(hurts ? [7] : [], arena.Hits.Select(hit => hit.Damage));
-    }
-
-    private static (Enemie Boss, Health Health) MeetBoss(Stage stage, int life)
-    {
-        HardenHero();
-        stage.RunUntil(() => Lair.enemie is { IsRaged: true, IsSpawning: false });
-        var health = Lair.enemie!.Require<Health>();
-        health.SetNewTotalHealth(life);
-        health.SetNewCurrHealth(life);
-        return (Lair.enemie, health);
     }
 
     private static void Restart(Stage stage)
