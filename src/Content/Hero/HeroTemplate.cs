@@ -92,7 +92,6 @@ internal sealed class HeroTemplate(HeroTable tuning)
         {
             targetMask = Layers.Mask(Layers.Enemy, Layers.Turret),
             obstacleMask = Layers.Mask(Layers.Wall),
-            needsPicture = true,
         }),
         _impulseSource = chest.Add(new CameraImpulse { Strength = 0.05f, Duration = 0.12f }),
         _playerTauntIndicator = AddSign("Taunted", Icons.Warning, Height + 1.2f),
@@ -151,7 +150,7 @@ internal sealed class HeroTemplate(HeroTable tuning)
 
         var shield = chest.AddEffect("Shield", Effects.Shield).Running().Object;
         shield.SetActive(false);
-        var revive = _hero.Add(new PlayerReviveController
+        _hero.Add(new PlayerReviveController
         {
             reviveShieldObj = shield,
             reviveShieldEffectTime = tuning.reviveShieldEffectTime,
@@ -169,7 +168,6 @@ internal sealed class HeroTemplate(HeroTable tuning)
 
         respawner.onRespawn.Wire(target, t => t.SetActiveTarget(true));
         respawner.onRespawn.Wire(roomChecker, checker => checker.SetActiveChecker(false));
-        respawner.onRespawn.Wire(revive, r => r.RaiseShield());
     }
 
     private void AddFever() => _hero.Add(new PlayerFeverController

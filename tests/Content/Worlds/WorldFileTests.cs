@@ -142,6 +142,20 @@ public sealed class WorldFileTests
         Assert.All(world.Objects.OfType<ExitDescription>(), exit => Assert.True(exit.Hidden));
     }
 
+    [Fact]
+    public void Nobody_returns_next_to_a_place_where_enemies_come_out()
+    {
+        using var stage = TestGame.Launch();
+
+        Assert.All(WorldPlan.Files, file =>
+        {
+            var world = WorldBuilder.Build(WorldPlan.Read(file), 0);
+            var spawns = world.FindAllBelow<EnemieSpawner>(includeInactive: true);
+            Assert.All(world.FindAllBelow<RespawnPoint>(includeInactive: true), pad => Assert.All(spawns, spawn =>
+                Assert.True(Vector3.Distance(pad.Transform.Position, spawn.Transform.Position) >= 4, $"{pad}, {spawn}")));
+        });
+    }
+
     /// <summary>Saves know a room only by its number. At a release, add the new rooms to the list.</summary>
     [Fact]
     public void Worlds_and_rooms_keep_the_names_and_the_order_of_the_last_release()

@@ -111,6 +111,21 @@ public sealed class EnemyFightTests : IDisposable
     }
 
     [Fact]
+    public void After_a_revive_in_place_enemies_leave_the_hero_alone_until_his_bubble_bursts()
+    {
+        var isBack = false;
+        PlayerReviveController.instance.Revive(() => isBack = true);
+        _arena.Stage.RunUntil(() => isBack);
+        var enemie = Add(Tank, new Vector3(0, 0, 2));
+        Hit(enemie, 1);
+
+        _arena.Stage.Run(PlayerReviveController.instance.reviveShieldEffectTime - 0.1);
+        Assert.Equal((false, 0), (enemie.IsRaged, _arena.Hits.Count));
+
+        _arena.Stage.RunUntil(() => _arena.Hits.Count > 0, limit: 3);
+    }
+
+    [Fact]
     public void The_more_important_target_is_chosen_while_it_lives()
     {
         var decoy = new SceneObject("Decoy").Add(new EnemyTarget { importance = 2, alwaysActive = true });

@@ -30,7 +30,6 @@ public sealed class TurmoilTests : IDisposable
             () => Scenes.Find<AttackIndicator>() is not null,
             () => Enemies.Exists(enemy => enemy.isDead),
             () => PlayerHealth.instance.isDead,
-            () => PlayerReviveController.instance.isOnReviveShieldEffect,
         ];
         foreach (var moment in moments)
         {

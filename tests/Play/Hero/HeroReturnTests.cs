@@ -25,9 +25,11 @@ public sealed class HeroReturnTests : HeroTest
         Stage.RunUntil(() => !Life.isDead, limit: 3);
         Assert.InRange(MetresFrom(Points.GetMainRespawnPoint()), 0, 0.3f);
 
-        Strike(Deadly);
-        Stage.Run(1);
         Assert.True(Life.isFullHP && Player.isControllEnabled && Player.Require<EnemyTarget>().isActive);
+        Strike(10);
+        Assert.False(Life.isFullHP);
+
+        Stage.Run(1);
         Assert.False(Player.roomChecker.isStoped || Scenes.Find<DeathPanel>()!.Panel.Object.IsActive);
         Assert.Equal((1, 1), (signals, returns));
         Assert.Equal((1, 1), (CountOf(GameEvent.PlayerDeath), CountOf(GameEvent.Death_By_Ranged_Unit)));
@@ -106,6 +108,9 @@ public sealed class HeroReturnTests : HeroTest
         PlayerReviveController.instance.Revive(() => isBack = PlayerReviveController.instance.isOnReviveShieldEffect);
         Stage.Run(0.55);
         Assert.True(isBack && Life is { isDead: false, isFullHP: true } && MetresFrom(Field) < 0.1f);
+
+        Strike(10);
+        Assert.False(Life.isFullHP);
     }
 
     [Theory]

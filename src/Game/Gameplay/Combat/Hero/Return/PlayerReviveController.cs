@@ -13,23 +13,18 @@ public sealed class PlayerReviveController : SceneService<PlayerReviveController
     private readonly HashSet<object> _bubbleOwners = [];
     private Delay _shieldEnd;
 
-    /// <summary>While set, enemies neither choose him nor rage at his hits.</summary>
+    /// <summary>While set, enemies neither choose him nor rage at his hits. What reaches him still hurts.</summary>
     public bool isOnReviveShieldEffect { get; private set; }
 
     public void Revive(Action? onRevive) => After(RevivePause, () =>
     {
         PlayerHealth.instance.ResetHP(isInitialization: false);
         PlayerRespawner.BringToLife();
-        RaiseShield();
-        onRevive?.Invoke();
-    });
-
-    public void RaiseShield()
-    {
         SetShield(true);
         _shieldEnd.Cancel();
         _shieldEnd = After(reviveShieldEffectTime, this, static self => self.SetShield(false));
-    }
+        onRevive?.Invoke();
+    });
 
     /// <summary>Makes the hero invulnerable, and shows the bubble meanwhile.</summary>
     public void Shelter(bool isOn, object owner)
@@ -49,6 +44,6 @@ public sealed class PlayerReviveController : SceneService<PlayerReviveController
     private void SetShield(bool isUp)
     {
         isOnReviveShieldEffect = isUp;
-        Shelter(isUp, this);
+        ShowBubble(isUp, this);
     }
 }
