@@ -11,16 +11,15 @@ public sealed class TargetingTests : HeroTest
     [Theory]
     [InlineData(false, false)]
     [InlineData(true, true)]
-    public void A_wall_hides_an_enemy_and_so_does_the_edge_of_the_picture_but_a_trigger_does_not(bool isTrigger, bool isSeen)
+    public void He_aims_at_all_within_his_radius_that_no_wall_hides(bool isTrigger, bool isSeen)
     {
-        var (hidden, open) = (AddDummy(0, 5), AddDummy(5, 0));
+        var (hidden, open, beyondThePicture) = (AddDummy(0, 5), AddDummy(5, 0), AddDummy(-Radar.viewRadius + 1, 0));
         AddDummy(0, -Radar.viewRadius - 1);
-        AddDummy(-Radar.viewRadius + 1, 0);
         BuildWall(Field + new Vector3(0, 1, 3), new Vector3(2, 2, 0.5f), isTrigger);
 
         Stage.Run(0.25);
 
-        Assert.Equal(isSeen ? [hidden, open] : [open], Radar.enemyHitables);
+        Assert.Equal(isSeen ? [hidden, open, beyondThePicture] : [open, beyondThePicture], Radar.enemyHitables);
     }
 
     [Fact]

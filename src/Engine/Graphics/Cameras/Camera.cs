@@ -34,18 +34,22 @@ public sealed class Camera : SceneComponent
     /// <summary>It is on its way from one view point to another.</summary>
     public bool IsBlending => _blendLeft > 0;
 
-    public View View =>
-        ViewFrom(Transform.Position + Transform.Rotation.Rotate(_tremor.Offset), Transform.Rotation, FieldOfView);
+    public View View
+    {
+        get
+        {
+            var slope = MathF.Tan(FieldOfView / 2 * Mathf.Deg2Rad) * MathF.Max(1, NarrowestAspect / Aspect);
+            var opening = 2 * MathF.Atan(slope) * Mathf.Rad2Deg;
+            var position = Transform.Position + Transform.Rotation.Rotate(_tremor.Offset);
+            return new View(position, Transform.Rotation, opening, Screen.Size, NearPlane, FarPlane);
+        }
+    }
 
     /// <summary>Pixels from the lower left, and the depth in metres, which is negative behind the camera.</summary>
     public Vector3 WorldToScreen(Vector3 point) => View.WorldToScreen(point);
 
     /// <summary>The point that lies this many metres deep behind a pixel.</summary>
     public Vector3 ScreenToWorld(Vector2 pixel, float depth) => View.ScreenToWorld(pixel, depth);
-
-    /// <summary>What it would show from a view point that has caught up with what it follows.</summary>
-    public View ViewFrom(ViewPoint place) =>
-        ViewFrom(place.Goal + place.FollowOffset, Quaternion.LookAlong(-place.FollowOffset), place.FieldOfView);
 
     public Ray ScreenRay(Vector2 pixel)
     {
@@ -88,13 +92,6 @@ public sealed class Camera : SceneComponent
             Vector3.Lerp(_blendStart.Position, live.Transform.Position, share),
             Quaternion.Slerp(_blendStart.Rotation, live.Transform.Rotation, share));
         FieldOfView = float.Lerp(_blendStart.FieldOfView, live.FieldOfView, share);
-    }
-
-    private View ViewFrom(Vector3 position, Quaternion rotation, float fieldOfView)
-    {
-        var slope = MathF.Tan(fieldOfView / 2 * Mathf.Deg2Rad) * MathF.Max(1, NarrowestAspect / Aspect);
-        var opening = 2 * MathF.Atan(slope) * Mathf.Rad2Deg;
-        return new View(position, rotation, opening, Screen.Size, NearPlane, FarPlane);
     }
 
     /// <summary>

@@ -34,7 +34,7 @@ public sealed class ViewPoint : SceneComponent
     public static ViewPoint? Live => All.Current;
 
     /// <summary>The point that it looks at once it has made up its lag.</summary>
-    internal Vector3 Goal => (Follow?.Position ?? Transform.Position) + AimOffset;
+    private Vector3 Goal => (Follow?.Position ?? Transform.Position) + AimOffset;
 
     /// <summary>Drops the lag, for when the followed object has been put somewhere else.</summary>
     public void Snap() => _trailed = null;

@@ -39,9 +39,6 @@ public sealed class FollowCamera : SceneService<FollowCamera>
     /// <summary>Jumps to the hero, for when he has been put somewhere else.</summary>
     public void Snap() => _viewPoint.Snap();
 
-    /// <summary>Whether a point is in the picture, or will be when the camera comes back to the hero.</summary>
-    public bool Shows(Vector3 point) => camera.ViewFrom(_viewPoint).Sees(point, radius: 0);
-
     protected override void OnWake()
     {
         base.OnWake();

@@ -16,9 +16,6 @@ public sealed class DetectRadar : SceneComponent
     /// <summary>The layers that hide a target.</summary>
     [Authored] public uint obstacleMask;
 
-    /// <summary>Whether it overlooks what the player cannot see either.</summary>
-    [Authored] public bool needsPicture;
-
     /// <summary>The most colliders that one refresh looks at.</summary>
     [Authored] public int maxTargetCount = 100;
 
@@ -84,8 +81,7 @@ public sealed class DetectRadar : SceneComponent
         var direction = (hitable.hitTransform.Position - eye).Normalized();
         var distance = Vector3.Distance(eye, collider.Transform.Position);
         return Transform.Forward.AngleTo(direction) < viewAngle / 2
-            && !Physics.IsBlocked(eye, eye + direction * distance, obstacleMask, triggers: false)
-            && (!needsPicture || FollowCamera.instance.Shows(hitable.hitTransform.Position));
+            && !Physics.IsBlocked(eye, eye + direction * distance, obstacleMask, triggers: false);
     }
 
     private void Clear()
