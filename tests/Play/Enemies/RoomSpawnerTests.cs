@@ -119,6 +119,7 @@ public sealed class RoomSpawnerTests : IDisposable
         Kill(_placed[2]);
 
         Stage.RunUntil(() => _placed.Count == 6, limit: 7);
+        Assert.Equal(9, _spawner.reqCountToRespawn);
     }
 
     [Theory]

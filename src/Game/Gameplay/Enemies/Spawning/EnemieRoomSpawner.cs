@@ -43,6 +43,7 @@ public sealed class EnemieRoomSpawner : SceneComponent
 
     private List<EnemieSpawner> enemieSpawners = [];
     private Room? room;
+    private int _largestBatch;
 
     /// <summary>Raised before the enemy is activated.</summary>
     public event Action<Enemie>? OnEnemySpawned;
@@ -64,7 +65,7 @@ public sealed class EnemieRoomSpawner : SceneComponent
     public void StartSpawn(bool onStart)
     {
         enemieSpawners = [.. FindAllBelow<EnemieSpawner>(), .. additionalSpawners];
-        LimitBatch();
+        _largestBatch = Math.Max(1, Math.Max(enemieSpawners.Count, enemySpawnDatas.Sum(entry => entry.maxCount)));
         if (onStart && spawnAllOnStart) SpawnAllOnStart();
     }
 
@@ -199,18 +200,10 @@ public sealed class EnemieRoomSpawner : SceneComponent
     private bool IsBatchGathering(out EnemieSpawner? point)
     {
         point = GetNextEnemieSpawner(out var free);
-        var batch = ReqCountToRespawn;
+
+        // A batch that outnumbers both the points and the enemies would never fill up.
+        var batch = Math.Min(ReqCountToRespawn, _largestBatch);
         var pointsNeeded = ActiveSpawnerCount() + Math.Max(batch - enemieSpawners.Count, 0);
         return free < pointsNeeded && currEnemiesCount + enemiesToRespawnCount < batch;
-    }
-
-    /// <summary>A batch that outnumbers both the points and the enemies would never fill up.</summary>
-    private void LimitBatch()
-    {
-        var largest = Math.Max(1, Math.Max(enemieSpawners.Count, enemySpawnDatas.Sum(entry => entry.maxCount)));
-        if (reqCountToRespawn <= largest) return;
-
-        Log.Warning($"A respawn batch of {reqCountToRespawn} can never gather here; {largest} is used.", this);
-        reqCountToRespawn = largest;
     }
 }
