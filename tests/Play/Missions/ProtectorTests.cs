@@ -106,6 +106,19 @@ public sealed class ProtectorTests : IDisposable
     }
 
     [Fact]
+    public void Wounds_of_a_mission_stay_there()
+    {
+        _stage.EnterProtector();
+        Run.GiveUp();
+        Assert.True(GameModeController.isInStoryMode);
+
+        PlayerHealth.instance.GetDamage(10, useHaptic: false);
+        _stage.RestartWorld();
+
+        Assert.True(PlayerHealth.instance.isFullHP);
+    }
+
+    [Fact]
     public void The_next_day_begins_at_the_first_level_and_a_vip_is_never_locked_out()
     {
         Ladder.OnLevelComplete();

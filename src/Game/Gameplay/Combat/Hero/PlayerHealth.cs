@@ -43,6 +43,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
     private PlayerBodyColorController _playerColorController = null!;
     private ProtectiveShield _protectiveShield = null!;
     private PlayerHealthDataContainer? _healthData;
+    private GameMode _modeOfScene;
     private bool _isHpInitialized;
     private bool _isDeathPending;
 
@@ -93,9 +94,9 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
         if (isFullHP) healthBar.ResetBar();
         else healthBar.SetNewHealth(Share);
 
-        // On the way out the level number already names the next world, which he must enter at full health.
-        if (hasChanged && !PlayerFinishActions.instance.isOnFinish)
-            _healthData?.RegisterHealth(GameModeController.currentGameMode, currHealth);
+        // On the way out of a world or mission, the level or the mode already names the next one.
+        if (hasChanged && !PlayerFinishActions.instance.isOnFinish && GameModeController.currentGameMode == _modeOfScene)
+            _healthData?.RegisterHealth(_modeOfScene, currHealth);
     }
 
     /// <param name="isInitialization">In the story he starts as hurt as he left.</param>
@@ -209,6 +210,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
 
     protected override void OnStarted()
     {
+        _modeOfScene = GameModeController.currentGameMode;
         if (DataManager.Instance is { InitFinished: true } data) _healthData = data.Get<PlayerHealthDataContainer>();
         Run(Initialize());
     }
