@@ -52,6 +52,24 @@ public sealed class DeathChainTests : RunTest
     }
 
     [Fact]
+    public void Who_dies_in_the_frame_of_a_level_up_is_offered_no_perk_to_keep()
+    {
+        Start(UsePerks);
+        Run.IncreaseBuffLevel(Speed, 1);
+
+        Run.GainExp(100);
+        Fall();
+        var offer = WaitFor<RogueliteLosePanel>();
+        Assert.False(IsShown<RogueliteBuffPanel>());
+
+        Stage.Press(offer._closeButton);
+        Stage.RunUntil(() => !Life.isDead, limit: 5);
+        Stage.Run(1);
+        Assert.Equal((0, 0), Perks);
+        Assert.False(IsShown<RogueliteBuffPanel>() || Time.IsPaused);
+    }
+
+    [Fact]
     public void After_the_last_life_the_hero_stays_down_through_a_restart_and_loses_nothing_twice()
     {
         Start(UseAll, save: _ => LimitedLivesSystemController.Data.SetLife(GameMode.Story, 1));

@@ -63,6 +63,8 @@ public sealed class RogueliteStateHandler(UIManager uiManager) : IInitializableA
 
     private async Task OfferPerks(PlayerHealth hero)
     {
+        // The kill that brought the level may have cost him his life in the same frame.
+        await Wait.NextFrame(hero.LifeToken);
         await RogueliteUtils.WaitForTurn(hero.LifeToken);
         await Wait.Until(() => !hero.IsDown && ScreenOwner.IsTurnFree, hero.LifeToken);
 
