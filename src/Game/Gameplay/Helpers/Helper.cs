@@ -50,17 +50,14 @@ public sealed class Helper : SceneComponent, IWorldProgress
         SetActive(SaveData.IsActive(Type) && !GameModeController.isInMissionMode);
     }
 
-    /// <summary>It has been recruited, and waits until the player has chosen for how long.</summary>
-    public void Activate()
-    {
-        SaveData.SetActive(Type, true);
-        Prepare(isFull: AdsController.instance.isVIP);
-        HelpersCollectUI.instance.OnHelperActivated(this);
-    }
+    /// <summary>It has been recruited. Until the player has chosen for how long, its run has not begun.</summary>
+    public void Activate() => HelpersCollectUI.instance.OnHelperActivated(this);
 
     public void OnTake(bool isFull)
     {
-        Prepare(isFull);
+        isFullCollected = isFull;
+        SaveData.SetFullyCollected(Type, isFull);
+        helperTimer.ResetTimer();
         SetActive(true);
         if (isActive) HelpersController.CountRecruit(Type);
     }
@@ -85,13 +82,6 @@ public sealed class Helper : SceneComponent, IWorldProgress
         Transform.Position = place;
         navMeshAgent.Warp(place);
         onPop.Invoke();
-    }
-
-    private void Prepare(bool isFull)
-    {
-        isFullCollected = isFull;
-        SaveData.SetFullyCollected(Type, isFull);
-        helperTimer.ResetTimer();
     }
 
     private void SetActive(bool value)

@@ -3,11 +3,6 @@ namespace Grimhold.Gameplay;
 /// <summary>Counts a helper's run, saves how far it has come, and offers another one at its end.</summary>
 public sealed class HelperTimer : SceneComponent, IWorldProgress
 {
-    /// <summary>Seconds of a free run that count as used when it was never begun.</summary>
-    private const int LongestUnbegunFreeRun = 60;
-
-    private const float NeverBegun = 0.001f;
-
     [Authored] public HelperBar helperBar = null!;
     [Authored] public readonly WiredEvent onTimerComplete = new();
 
@@ -25,14 +20,10 @@ public sealed class HelperTimer : SceneComponent, IWorldProgress
 
     private int RunLength => helper!.isFullCollected ? Data.duration : HelpersController.instance.FreeDuration(Data);
 
-    private int StoredLength => helper!.isFullCollected ? RunLength : Math.Min(RunLength, LongestUnbegunFreeRun);
-
     public void Init()
     {
         helper = Require<Helper>();
-        totalTimer = StoredLength;
         currTimer = HelpersController.SaveData.GetTimer(Data.helperType);
-        if (currTimer <= NeverBegun) SetElapsed(totalTimer);
         helperBar.SetActive(false);
     }
 
@@ -46,11 +37,7 @@ public sealed class HelperTimer : SceneComponent, IWorldProgress
         else onTimerComplete.Invoke();
     }
 
-    public void ResetTimer()
-    {
-        totalTimer = StoredLength;
-        SetElapsed(0);
-    }
+    public void ResetTimer() => SetElapsed(0);
 
     public void ResetData()
     {
