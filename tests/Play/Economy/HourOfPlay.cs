@@ -4,7 +4,7 @@ namespace Grimhold.Tests;
 /// An hour of fighting, without the fight: the game is told of what happens in one. The rates are those of the scripted
 /// newcomer in all eleven worlds (seed 3), measured once.
 /// </summary>
-internal sealed class HourOfPlay(Stage stage)
+internal sealed class HourOfPlay
 {
     private const double Worlds = 4.4;
     private const int Kills = 6900;
@@ -52,12 +52,8 @@ internal sealed class HourOfPlay(Stage stage)
         {
             if (PrestigeController.IsPrestigePlacement()) TakePrestige();
 
-            var run = new RogueliteRunStats(Levels.worldNum, DurationSeconds: 0, EnemiesKillCount: 0);
             Levels.FinishLvl();
             PiggyRaceSignals.Score(PiggyRaceScoreType.Finish);
-            Service<UIManager>().Open<IRogueliteWinPanel>(new RogueliteWinPanelProperties(run));
-            Service<UIManager>().Close<IRogueliteWinPanel>();
-            stage.RunUntil(() => !Service<UIManager>().IsOpen<IRogueliteWinPanel>());
         }
     }
 

@@ -34,7 +34,7 @@ public sealed class MonthTests
     public void Every_source_of_income_stays_near_its_budget()
     {
         using var stage = Enter(profile: Profile.Shipped, save: FreeThings.Prepare);
-        var (free, hour) = (new FreeThings(stage), new HourOfPlay(stage));
+        var (free, hour) = (new FreeThings(stage), new HourOfPlay());
         free.Arrive();
 
         // The first chests hold the gear that the story needs, which is no daily income.

@@ -203,7 +203,8 @@ public sealed class PerkTests : RunTest
         Stage.ReachExit();
         var screen = WaitFor<RogueliteWinPanel>();
         Assert.Equal((coins, 50), (Owned(LootType.Coin_1), Owned(LootType.Gem_1)));
-        Assert.Equal((1, 1), (screen.Properties.RunStats.WorldNum, screen.Properties.RunStats.EnemiesKillCount));
+        var run = screen.Properties.Win.RunStats;
+        Assert.Equal((1, 1), (run.WorldNum, run.EnemiesKillCount));
 
         Stage.Press(Key.Escape);
         Stage.RunIntoNextWorld();

@@ -46,12 +46,8 @@ public sealed class PlayerFinishActions : SceneService<PlayerFinishActions>
         {
             await ScreenOwner.Turn(linked.Token);
 
-            // The level number has advanced already, and may have wrapped to the first world.
-            var levels = LevelController.instance;
-            var finished = levels.worldNum > 1 ? levels.worldNum - 1 : levels.worldsCount;
-            var stats = DataManager.Instance.Get<RogueliteData>().GetRunStatsAndReset() with { WorldNum = finished };
             var screens = Services.Resolve<UIManager>();
-            var properties = new RogueliteWinPanelProperties(stats);
+            var properties = new RogueliteWinPanelProperties(Services.Resolve<RogueliteStateHandler>().LastWin!);
             await screens.OpenAndWaitTillClosed<IRogueliteWinPanel>(linked.Token, properties);
             if (linked.IsCancellationRequested) screens.TryClose<IRogueliteWinPanel>();
         }

@@ -22,6 +22,9 @@ public sealed class RogueliteData : DataContainer
     [JsonProperty("is_rv_double_perk_claimed_for_vip")] private bool _isRvDoublePerkClaimedForVip;
     [JsonProperty("rv_buff_level_counter_before_show")] private int _rvBuffLevelCounterBeforeShow;
 
+    /// <summary>The world is won: until the next one has begun, nothing counts.</summary>
+    private bool _isOver;
+
     static RogueliteData() => Statics.OnNewRun(() =>
     {
         (OnBuffLevelChanged, OnBuffsReset) = (null, null);
@@ -87,15 +90,22 @@ public sealed class RogueliteData : DataContainer
         OnBuffsReset?.Invoke();
     }
 
+    public void CountSecond()
+    {
+        if (!_isOver) StageTimeSeconds++;
+    }
+
     public void CountKill(int exp)
     {
+        if (_isOver) return;
+
         StageKillCount++;
         GainExp(exp);
     }
 
     public void GainExp(int exp)
     {
-        if (IsMaxLevel()) return;
+        if (_isOver || IsMaxLevel()) return;
 
         Set(ref _currentExp, _currentExp + exp);
         OnExpGained?.Invoke(exp);
@@ -127,6 +137,16 @@ public sealed class RogueliteData : DataContainer
         (_currentLevel, _currentExp) = (0, 0);
         SetDirty();
         OnExpGained?.Invoke(0);
+    }
+
+    /// <summary>The run through a world begins, or goes on.</summary>
+    public void BeginRun() => _isOver = false;
+
+    public void EndRun()
+    {
+        ResetPlayer();
+        ResetRunStats();
+        _isOver = true;
     }
 
     /// <summary>The run begins again. Its statistics stay for the screen that shows them.</summary>
@@ -161,13 +181,6 @@ public sealed class RogueliteData : DataContainer
 
     /// <summary>The caller fills in the world.</summary>
     public RogueliteRunStats GetRunStats() => new(WorldNum: 0, StageTimeSeconds, StageKillCount);
-
-    public RogueliteRunStats GetRunStatsAndReset()
-    {
-        var stats = GetRunStats();
-        ResetRunStats();
-        return stats;
-    }
 
     public void ResetRunStats()
     {

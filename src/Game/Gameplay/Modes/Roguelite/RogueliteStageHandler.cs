@@ -16,7 +16,7 @@ public sealed class RogueliteStageHandler : IInitializableAfterAll, IDisposable
     {
         while (true)
         {
-            if (RogueliteUtils.Config.IsConfigActive) data.StageTimeSeconds++;
+            if (RogueliteUtils.Config.IsConfigActive) data.CountSecond();
             await Wait.Seconds(1, _lifeTimeCts.Token);
         }
     }

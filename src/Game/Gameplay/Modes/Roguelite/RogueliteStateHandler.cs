@@ -2,11 +2,14 @@ namespace Grimhold.Gameplay;
 
 /// <summary>
 /// Drives a run through a world: opens the choice of perks, resumes what the last session left unfinished, and ends the
-/// run with the world.
+/// run with the world, which pays its reward in the save that counts it as won.
 /// </summary>
 public sealed class RogueliteStateHandler(UIManager uiManager) : IInitializableAfterAll, IDisposable
 {
     private bool _isLevelingUp;
+
+    /// <summary>How the last world was won, for the screen that shows it.</summary>
+    public RogueliteWin? LastWin { get; private set; }
 
     private static RogueliteData Data => RogueliteUtils.Data;
 
@@ -29,16 +32,27 @@ public sealed class RogueliteStateHandler(UIManager uiManager) : IInitializableA
         LevelController.OnLevelComplete -= OnLevelComplete;
     }
 
-    private static void OnLevelComplete() => Data.ResetPlayer();
-
     /// <summary>Closing the game on the death screen must not avoid the loss of perks.</summary>
     private static void CheckForReviveBuffs()
     {
         if (Data.HasBuffRewards) PlayerHealth.instance.Die(isInitialization: false);
     }
 
+    // The level numbers still name the won world, and the wallet is still that of its round.
+    private void OnLevelComplete()
+    {
+        if (HeroStats.Run is not null)
+        {
+            LastWin = RogueliteWin.Of(Data.GetRunStats() with { WorldNum = LevelController.instance.worldNum });
+            LastWin.Pay();
+        }
+
+        Data.EndRun();
+    }
+
     private void OnWorldCreated()
     {
+        Data.BeginRun();
         _isLevelingUp = false;
         if (!RogueliteUtils.Config.IsConfigActive) return;
 
