@@ -3,8 +3,6 @@ namespace Grimhold.Gameplay;
 /// <summary>Decides a run of the protector. A win and a loss are both final.</summary>
 public sealed class MProtectorProgressController : SceneService<MProtectorProgressController>
 {
-    private const float SecondsBeforeWin = 2;
-
     [Authored] public readonly WiredEvent onWin = new();
     [Authored] public readonly WiredEvent onLoose = new();
 
@@ -70,7 +68,6 @@ public sealed class MProtectorProgressController : SceneService<MProtectorProgre
     {
         while (enemiesWavesSpawner.currEnemiesCount >= 1) yield return Wait.NextFrame();
 
-        yield return Wait.Seconds(SecondsBeforeWin);
         OnWin();
     }
 }

@@ -6,7 +6,7 @@ namespace Grimhold.Gameplay;
 /// </summary>
 public sealed class MprotectorResultsController : SceneService<MprotectorResultsController>
 {
-    private const float SecondsBeforeMenu = 1;
+    private const float SecondsBeforeMenu = 1, SecondsToSavourWin = 2;
     private const float SecondsBeforeRewards = 0.7f;
     private const float SecondsPerReward = 0.5f;
     private const float SecondsBeforeFreeDouble = 1.5f;
@@ -25,7 +25,7 @@ public sealed class MprotectorResultsController : SceneService<MprotectorResults
     [Authored] public GearMissionRewardsVisual gearShardItemView = null!;
 
     private LootPackData[] lootPackDatas = [];
-    private bool _canDouble;
+    private bool _canDouble, _isPaidTwice;
 
     private static CanvasProtectorResults Buttons => UI.Legacy.UIManager.protectorResults!;
 
@@ -45,8 +45,9 @@ public sealed class MprotectorResultsController : SceneService<MprotectorResults
                 .Select(reward => isWin ? MissionRewards.Paid(reward) : MissionRewards.Pack(reward.lootType, 0)),
         ];
 
-        _canDouble = isWin;
+        (_canDouble, _isPaidTwice) = (isWin, false);
         Pay();
+        if (isWin && AdsController.instance.isVIP) PayAgain();
         Run(Open(isWin));
     }
 
@@ -58,9 +59,8 @@ public sealed class MprotectorResultsController : SceneService<MprotectorResults
         StopRoutines();
         Buttons.SetActiveAdsButton(false);
         Buttons.SetActiveNoThanks(false);
-        GearsManager.Instance?.DoubleMissionShards();
+        if (!_isPaidTwice) PayAgain();
         gearShardItemView.Refresh();
-        Pay();
         Run(ShowDouble());
     }
 
@@ -77,11 +77,19 @@ public sealed class MprotectorResultsController : SceneService<MprotectorResults
         }
     }
 
+    private void PayAgain()
+    {
+        _isPaidTwice = true;
+        GearsManager.Instance?.DoubleMissionShards();
+        Pay();
+    }
+
     private IEnumerator<Wait> Open(bool isWin)
     {
         var isVip = AdsController.instance.isVIP;
         foreach (var bar in uIResourcesRewardBars) bar.SetActiveBar(false);
 
+        if (isWin) yield return Wait.Seconds(SecondsToSavourWin);
         yield return Wait.RealSeconds(SecondsBeforeMenu);
 
         Buttons.SetActiveAdsButton(isWin && !isVip);

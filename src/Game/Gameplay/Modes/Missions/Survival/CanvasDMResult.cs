@@ -7,7 +7,9 @@ public interface ICanvasDMResult : IScreen
     void RewardedClaimX2();
 }
 
-/// <summary>Shows the gems of a timed survival, and pays them a second time for a video, or to a VIP.</summary>
+/// <summary>
+/// Shows the gems of a timed survival, and pays them a second time for a video. A VIP has got them twice already.
+/// </summary>
 public sealed class CanvasDMResult : UIScreen, ICanvasDMResult
 {
     private const float SecondsBeforeFreeDouble = 0.75f;
@@ -23,7 +25,7 @@ public sealed class CanvasDMResult : UIScreen, ICanvasDMResult
     [Authored] public PurchaseButtonRewardedVideo rvButton = null!;
 
     private BigInteger _collected;
-    private bool _isDoubled;
+    private bool _isVip, _isDoubled;
 
     public override ScreenType ScreenType => ScreenType.Popup;
 
@@ -31,7 +33,6 @@ public sealed class CanvasDMResult : UIScreen, ICanvasDMResult
     {
         _collected = collected;
         collectedCountText.Text = StringFormats.FormatBigInt(collected);
-        GearsManager.Instance?.CollectMissionShards();
         gearShardItemView.Refresh();
     }
 
@@ -41,9 +42,12 @@ public sealed class CanvasDMResult : UIScreen, ICanvasDMResult
 
         _isDoubled = true;
         StopRoutines();
-        GearsManager.Instance?.DoubleMissionShards();
-        gearShardItemView.Refresh();
-        MissionRewards.Wallet.AddLoot(LootType.Gem_1, _collected, new(Placement.rv, "FREE_" + AdsPlaces.x2GemsDM));
+        if (!_isVip)
+        {
+            GearsManager.Instance?.DoubleMissionShards();
+            gearShardItemView.Refresh();
+            DMController.PayAgain(_collected);
+        }
 
         Haptics.Success();
         Sound.Play(SoundKeys.Reward);
@@ -60,14 +64,13 @@ public sealed class CanvasDMResult : UIScreen, ICanvasDMResult
 
     protected override void OnOpening()
     {
-        var isVip = AdsController.instance.isVIP;
-        _isDoubled = false;
+        (_isVip, _isDoubled) = (AdsController.instance.isVIP, false);
         noThanksObject.SetActive(false);
         plusCountText.Object.SetActive(false);
-        rvButton.Object.SetActive(!isVip);
-        if (!isVip) AdsController.instance.OnRewardedOpportunity(AdsPlaces.x2GemsDM);
+        rvButton.Object.SetActive(!_isVip);
+        if (!_isVip) AdsController.instance.OnRewardedOpportunity(AdsPlaces.x2GemsDM);
 
-        Run(isVip
+        Run(_isVip
             ? Later(SecondsBeforeFreeDouble, RewardedClaimX2)
             : Later(noThanksCD, () => noThanksObject.SetActive(true)));
     }

@@ -19,6 +19,8 @@ public sealed class DMController : SceneService<DMController>
 
     public bool IsFinished { get; private set; }
 
+    private BigInteger _paidGems;
+
     private float Progress => 1 - Mathf.Clamp01(dmCountDown.currTimer / dmCountDown.startTime);
 
     public void GoToDM()
@@ -52,6 +54,21 @@ public sealed class DMController : SceneService<DMController>
 
     public void OnNotRevive() => OnFinish();
 
+    /// <summary>Pays the gems that have been counted since the last payment. A VIP gets them twice.</summary>
+    public void PayGems()
+    {
+        var gems = DMProgressController.instance.totalGemsCollected - _paidGems;
+        if (gems.IsZero) return;
+
+        _paidGems += gems;
+        MissionRewards.Wallet.AddLoot(
+            LootType.Gem_1, gems, new(Placement.enemy_drop, ZKAnalytics.GetTrackingIdForMission(MissionMode.DM)));
+        if (AdsController.instance.isVIP) PayAgain(gems);
+    }
+
+    public static void PayAgain(BigInteger gems) =>
+        MissionRewards.Wallet.AddLoot(LootType.Gem_1, gems, new(Placement.rv, "FREE_" + AdsPlaces.x2GemsDM));
+
     /// <summary>The last enemy, a death and the exit button all lead here; only the first of them counts.</summary>
     public void OnFinish()
     {
@@ -67,15 +84,14 @@ public sealed class DMController : SceneService<DMController>
         ZKAnalytics.TrackStayAliveFinishFunnel(
             Progress, dmCountDown.currTimer - dmCountDown.startTime, run.EnemiesKilled);
 
-        if (!run.totalGemsCollected.IsZero)
-        {
-            After(SecondsBeforeResults, ShowResults);
-            return;
-        }
-
-        // Without gems there are no results, which would have paid these.
+        // The results only show what is paid here.
+        PayGems();
         GearsManager.Instance?.CollectMissionShards();
-        MissionRewards.Leave();
+        if (AdsController.instance.isVIP) GearsManager.Instance?.DoubleMissionShards();
+        DataManager.Instance.SaveNow();
+
+        if (run.totalGemsCollected.IsZero) MissionRewards.Leave();
+        else After(SecondsBeforeResults, ShowResults);
     }
 
     protected override void OnStarted()
@@ -102,13 +118,11 @@ public sealed class DMController : SceneService<DMController>
 
     private void ShowResults()
     {
-        var total = DMProgressController.instance.totalGemsCollected;
+        // Some may have been in the air until now.
+        PayGems();
         PlayerController.instance.SetActiveControll(false);
-        DMResultsController.instance.SetData(total);
-        MissionRewards.Wallet.AddLoot(
-            LootType.Gem_1, total, new(Placement.enemy_drop, ZKAnalytics.GetTrackingIdForMission(MissionMode.DM)));
-
-        ReportFinish(total);
+        DMResultsController.instance.SetData(_paidGems);
+        ReportFinish(_paidGems);
     }
 
     private void ReportFinish(BigInteger gems) => ZKAnalytics.SendMissionFinished(MissionMode.DM, Progress, $"{gems}");

@@ -59,6 +59,8 @@ public sealed class DMProgressController : SceneService<DMProgressController>
         do yield return Wait.NextFrame();
         while (currEnemiesAlive >= 1);
 
+        // Nothing can spoil the mission any more.
+        DMController.instance.PayGems();
         yield return Wait.Seconds(SecondsBeforeSweep);
         PlayerLootCollector.instance.CollectAll();
         yield return Wait.Seconds(SweepSeconds);
