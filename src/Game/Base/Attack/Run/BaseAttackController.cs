@@ -169,11 +169,13 @@ public sealed partial class BaseAttackController : SceneComponent
         Book(rating);
         Log.Guard(() => OnFinishInvasion?.Invoke(rating), this);
         BaseTutorialSave.HandleFinishInvasion();
+        DataManager.Instance.SaveNow();
 
         await _viewController.ShowFinish(isWin: rating == scoring.Milestones.Length, isDead: _timer.IsRunning, token);
 
         // Orbs that the hero picked up during the finish still count, but the rating stays as it was.
         Book(rating);
+        DataManager.Instance.SaveNow();
         _tracking.TrackInvasionEnd();
         TimeManager.Pause(this);
         await _syncHandler.SyncResult(_brainPowerBooked, rating, token);
