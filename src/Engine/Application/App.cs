@@ -44,6 +44,9 @@ public static class App
     /// <summary>Switches the developers' keys and checks on. Off unless the program or a test sets it.</summary>
     public static bool IsDevelopment { get; set; }
 
+    /// <summary>The window has been closed. Frames may still pass, but no game time.</summary>
+    public static bool IsClosing { get; private set; }
+
     public static string Version { get; } = typeof(App).Assembly.GetName().Version!.ToString(3);
 
     public static string Clipboard
@@ -84,11 +87,13 @@ public static class App
     }
 
     /// <summary>
-    /// For the program: the window is closing. Ends the run, once every exit hold is released or has timed out.
+    /// For the program: the window is closing. Ends the run, once every exit hold is released or has timed out. The game
+    /// has been saved by then, so it stands still meanwhile.
     /// </summary>
     public static void Close(Action stepFrame)
     {
         SetFocus(false);
+        IsClosing = true;
         var limit = Time.Real.Seconds + LongestHeldExitSeconds;
         while (_exitHolds > 0 && !Time.Real.HasReached(limit)) stepFrame();
         Loop.End();
@@ -99,7 +104,8 @@ public static class App
         Desktop = desktop ?? new HeadlessDesktop();
         Files.UserFolder = userFolder ?? Files.DefaultUserFolder;
         Device.Language = IsHeadless ? "en" : Device.LanguageOfSystem();
-        (IsOnline, IsDevelopment, _exitHolds, _nextSave) = (true, false, 0, SaveIntervalSeconds);
+        (IsOnline, IsDevelopment, IsClosing) = (true, false, false);
+        (_exitHolds, _nextSave) = (0, SaveIntervalSeconds);
         _hasFocus = new ReactiveProperty<bool>(true);
         ForgetFiles();
         Log.Guard(Files.FinishSet, nameof(Files));

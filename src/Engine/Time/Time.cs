@@ -40,7 +40,7 @@ public static class Time
     /// <summary>For finding out why the game stands still.</summary>
     public static IEnumerable<object> PausedBy => Pausers.Where(Lives.IsAlive);
 
-    public static float ScaleInForce => IsPaused ? 0 : Scale;
+    public static float ScaleInForce => IsPaused || App.IsClosing ? 0 : Scale;
 
     /// <summary>Holds game time until the owner releases it as often as it paused, or is destroyed.</summary>
     public static void Pause(object owner) => Pausers.Add(owner);

@@ -23,20 +23,22 @@ public sealed class AppTests
     [Theory]
     [InlineData(0.5, 0.5)]
     [InlineData(60, 2)]
-    public void A_closing_window_waits_for_a_held_exit_but_two_seconds_at_most(double held, double waited)
+    public void A_closing_window_waits_for_a_held_exit_but_two_seconds_at_most_and_the_game_stands_still(
+        double held, double waited)
     {
         using var stage = Stage.Start();
-        var quitAt = -1.0;
+        var (quitAt, played) = (-1.0, -1.0);
         App.Suspending += async () =>
         {
             using var hold = App.HoldExit();
             await Wait.RealSeconds(held);
         };
-        App.Quitting += () => quitAt = Time.Real.Seconds;
+        App.Quitting += () => (quitAt, played) = (Time.Real.Seconds, Time.Game.Seconds);
 
         stage.CloseWindow();
 
         Assert.Equal(waited, quitAt, 2);
+        Assert.Equal(0, played);
     }
 
     [Theory]
