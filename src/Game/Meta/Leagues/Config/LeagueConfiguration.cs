@@ -19,7 +19,8 @@ public sealed class LeagueConfiguration : DeserializedConfiguration<LeagueConfig
 
     public bool IsEnabled => Remote.Enabled && !string.IsNullOrWhiteSpace(ZentarDialManager.GetConfigurationId());
 
-    public bool IsActive => IsEnabled && LevelController.instance.IfAlive()?.totalLvl >= StartLevel;
+    /// <summary>Known as soon as the save is, since upgrades that ended in the player's absence bring stars too.</summary>
+    public bool IsActive => IsEnabled && DataManager.Instance?.CurrentLevel >= StartLevel;
 
     /// <summary>The lowest first. They are read once; a later change of the remote list is not seen.</summary>
     public IReadOnlyList<LeagueTierConfiguration> Tiers => field ??= ReadTiers();

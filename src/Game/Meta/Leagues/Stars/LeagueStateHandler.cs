@@ -61,8 +61,10 @@ public sealed class LeagueStateHandler(LeagueManager leagueManager, UIManager ui
         Log.GuardEach(OnUpdateStart);
         _unshownChanges.Enqueue((isOverUi, amount, type));
         leagueManager.RegisterScoreChange(amount);
-        if (!leagueManager.IsIntroduced && _introduction is not { IsCompleted: false })
-            (_introduction = IntroduceLeagues(LevelController.instance.LifeToken)).Forget();
+        if (leagueManager.IsIntroduced || _introduction is { IsCompleted: false }) return;
+
+        // A gain of the start-up has no scene yet. The next one introduces them.
+        if (LevelController.instance.IfAlive() is { } scene) (_introduction = IntroduceLeagues(scene.LifeToken)).Forget();
     }
 
     public void SetLeagueState()
