@@ -6,6 +6,7 @@ namespace Meta.LuckyWheel;
 public sealed class LuckyWheelDataContainer : DataContainer
 {
     [JsonProperty("unpaid_spins")] private readonly List<LuckyWheelType> _unpaidSpins = [];
+    [JsonProperty("drawn_segments")] private readonly Dictionary<LuckyWheelType, List<int>> _drawnSegments = [];
 
     /// <summary>The local time from which the next free spin is available.</summary>
     [JsonProperty("free_spin_restore_time")]
@@ -50,8 +51,21 @@ public sealed class LuckyWheelDataContainer : DataContainer
         SetDirty();
     }
 
-    public void RemoveUnpaidSpin(LuckyWheelType wheel)
+    /// <summary>Keeps what the next unpaid spin has won, so that the player gets the prize that he has seen.</summary>
+    public void AddDrawnSegment(LuckyWheelType wheel, int segment)
+    {
+        GetOrCreate(_drawnSegments, wheel).Add(segment);
+        SetDirty();
+    }
+
+    /// <summary>Takes an unpaid spin off the record, and returns the segment if one has been drawn for it.</summary>
+    public int? RemoveUnpaidSpin(LuckyWheelType wheel)
     {
         if (_unpaidSpins.Remove(wheel)) SetDirty();
+        if (_drawnSegments.GetValueOrDefault(wheel) is not [var segment, ..] drawn) return null;
+
+        drawn.RemoveAt(0);
+        SetDirty();
+        return segment;
     }
 }

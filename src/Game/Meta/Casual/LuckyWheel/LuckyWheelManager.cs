@@ -171,12 +171,14 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
 
     private async Task PlaySpins(bool isFree)
     {
-        var spins = new List<(LuckyWheelType Wheel, int Segment)>();
+        var spins = new List<LuckyWheelType>();
         _isSpinning = true;
         while (_spinsQueue.TryDequeue(out _))
         {
             var (wheel, segment) = (_flowWheel, GetSegmentIndex(_flowWheel));
-            spins.Add((wheel, segment));
+            spins.Add(wheel);
+            Data.AddDrawnSegment(wheel, segment);
+            _dataManager.SaveNextFrame(localOnly: true);
 
             var hasEnded = false;
             using var ending = _signalBus.Subscribe<LuckyWheelSpinEndedSignal>(() => hasEnded = true);
@@ -195,18 +197,21 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
         if (_flowInProgress || _isSpinning || Data.UnpaidSpins.Count == 0) return;
 
         var isFree = !Data.UnpaidSpins.Contains(LuckyWheelType.Premium);
-        Pay([.. Data.UnpaidSpins.Select(wheel => (wheel, GetSegmentIndex(wheel)))], isFree).Forget();
+        Pay([.. Data.UnpaidSpins], isFree).Forget();
     }
 
-    private Task Pay(List<(LuckyWheelType Wheel, int Segment)> spins, bool isFree)
+    private Task Pay(List<LuckyWheelType> spins, bool isFree)
     {
         var rewards = new List<RewardData>();
-        foreach (var (wheel, segment) in spins)
+        foreach (var wheel in spins)
         {
-            var rewardId = Wheels.GetSegmentConfigs(wheel).ElementAtOrDefault(segment)?.RewardId ?? "";
+            // The wheel may have been configured anew since the draw.
+            var segments = Wheels.GetSegmentConfigs(wheel);
+            var drawn = Data.RemoveUnpaidSpin(wheel);
+            var segment = drawn < segments.Count ? drawn.Value : GetSegmentIndex(wheel);
+            var rewardId = segments.ElementAtOrDefault(segment)?.RewardId ?? "";
             if (GetSegmentReward(rewardId) is { } reward) AddReward(rewards, reward);
             else Log.Error($"Segment {segment} of the {wheel} wheel has no reward.");
-            Data.RemoveUnpaidSpin(wheel);
         }
 
         _dataManager.SaveNextFrame(localOnly: false);
