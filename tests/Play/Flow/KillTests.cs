@@ -1,23 +1,18 @@
 namespace Grimhold.Tests;
 
-/// <summary>
-/// A killed program leaves only what is on the disk at that moment. These tests copy the user folder after every frame
-/// that changed it, and start the game again from each copy.
-/// </summary>
+/// <summary>The game is killed after every frame that has written something, and started again each time.</summary>
 public sealed class KillTests : IDisposable
 {
     private const string HealthUpgradeKey = "ZT_NewUpgradeConfig_Bench_Health";
 
-    private readonly DirectoryInfo _copies = Directory.CreateTempSubdirectory("grimhold-kills");
-    private readonly List<string> _kills = [];
-    private string _lastSeen = "";
+    private readonly KilledGame _killed = new();
 
     private static BossRoomSpawner Lair => Current.FindBelow<BossRoomSpawner>(includeInactive: true)!;
 
     private static NewUpgradeConfig HealthUpgrade =>
         NewUpgradeController.Instance.BenchUpgrades.Configs.Single(upgrade => upgrade.FinalPref == HealthUpgradeKey);
 
-    public void Dispose() => _copies.Delete(recursive: true);
+    public void Dispose() => _killed.Dispose();
 
     [Fact]
     public void A_kill_while_a_room_is_paid_for_loses_no_piece_and_charges_none_twice()
@@ -32,12 +27,12 @@ public sealed class KillTests : IDisposable
             stage.Suspend(TimeSpan.Zero);
 
             StandInFirstZone();
-            stage.RunUntil(() => KillHere(stage) && AllRooms[1].IsOpen);
-            KillDuring(stage, seconds: 0.2);
+            stage.RunUntil(() => _killed.KillNow(stage) && AllRooms[1].IsOpen);
+            _killed.KillDuring(stage, seconds: 0.2);
         }
 
         var wereOpen = new List<bool>();
-        foreach (var folder in _kills)
+        foreach (var folder in _killed.Folders)
         {
             using var stage = EnterPeacefully(folder);
             wereOpen.Add(AllRooms[1].IsOpen);
@@ -64,11 +59,11 @@ public sealed class KillTests : IDisposable
 
             HealthUpgrade.Upgrade();
             change = Owned(LootType.Coin_1);
-            KillDuring(stage, seconds: 0.2);
+            _killed.KillDuring(stage, seconds: 0.2);
         }
 
         Assert.InRange(change, 0, 999);
-        foreach (var folder in _kills)
+        foreach (var folder in _killed.Folders)
         {
             using var stage = EnterPeacefully(folder);
             Assert.Equal((1, change), (HealthUpgrade.CurrentLevel, Owned(LootType.Coin_1)));
@@ -89,14 +84,14 @@ public sealed class KillTests : IDisposable
 
             HealthUpgrade.Upgrade();
             change = Owned(LootType.Coin_1);
-            KillHere(stage);
+            _killed.KillNow(stage);
             stage.RunUntil(() => Notices.Shown.Count > 0);
             obstacle.Delete();
 
             Assert.Equal("Your game is not being saved", Assert.Single(Notices.Shown).Title);
         }
 
-        using var next = EnterPeacefully(_kills[0]);
+        using var next = EnterPeacefully(_killed.Folders[0]);
         Assert.Equal((1, change), (HealthUpgrade.CurrentLevel, Owned(LootType.Coin_1)));
     }
 
@@ -113,13 +108,13 @@ public sealed class KillTests : IDisposable
             stage.Suspend(TimeSpan.Zero);
 
             stage.ReachExit();
-            KillDuring(stage, seconds: 0.5);
+            _killed.KillDuring(stage, seconds: 0.5);
             PrestigeController.instance.OnPrestiege();
-            KillDuring(stage, seconds: 7);
+            _killed.KillDuring(stage, seconds: 7);
         }
 
         var met = new HashSet<(int World, int Prestige)>();
-        foreach (var folder in _kills)
+        foreach (var folder in _killed.Folders)
         {
             using var stage = EnterPeacefully(folder);
             met.Add((Levels.worldNum, PrestigeController.instance.currPrestiegeLvl));
@@ -147,14 +142,14 @@ public sealed class KillTests : IDisposable
             stage.Run(2);
 
             EnemyArena.Kill(Lair.enemie!);
-            KillDuring(stage, seconds: 0.2);
+            _killed.KillDuring(stage, seconds: 0.2);
             stage.Suspend(TimeSpan.Zero);
             SettingsController.PerformLevelReset();
-            KillDuring(stage, seconds: 0.2);
+            _killed.KillDuring(stage, seconds: 0.2);
         }
 
         var met = new List<(bool IsKilled, bool IsLairOpen, bool IsExitOpen)>();
-        foreach (var folder in _kills)
+        foreach (var folder in _killed.Folders)
         {
             using var stage = EnterPeacefully(folder);
             met.Add((Lair.IsKilled(), AllRooms[^2].IsOpen, AllRooms[^1].IsOpen));
@@ -173,29 +168,4 @@ public sealed class KillTests : IDisposable
 
     private static void StandInFirstZone() =>
         Hero.Position = ZoneOf(AllRooms[1]).Transform.Position;
-
-    private void KillDuring(Stage stage, double seconds)
-    {
-        var end = Time.Real.Seconds + seconds;
-        stage.RunUntil(() => KillHere(stage) && Time.Real.Seconds >= end);
-    }
-
-    private bool KillHere(Stage stage)
-    {
-        Files.FinishWrites();
-        var files = Directory.GetFiles(stage.UserFolder, "*", SearchOption.AllDirectories).Order().ToArray();
-        var seen = string.Concat(files.Select(File.ReadAllText));
-        if (seen == _lastSeen) return true;
-
-        _lastSeen = seen;
-        _kills.Add(Path.Combine(_copies.FullName, _kills.Count.ToString()));
-        foreach (var file in files)
-        {
-            var copy = Path.Combine(_kills[^1], Path.GetRelativePath(stage.UserFolder, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-
-        return true;
-    }
 }

@@ -67,8 +67,11 @@ public sealed partial class SROptions
     public void ApplyLootChange() => ChangeLoot(LootType, _lootAmount);
 
     [Option(LootCategory)]
-    public void RemoveAllLoot() =>
+    public void RemoveAllLoot()
+    {
+        PlayerLootCollector.instance?.lootContainer.ReceiveAll();
         Saved<LootDataContainer>()?.ForceRemoveData(LootUtility.GetSaveDataIDForActiveGameMode(), FromOptions);
+    }
 
     [Option(LootCategory)]
     public void GetLootRich()

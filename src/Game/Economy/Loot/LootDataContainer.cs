@@ -31,18 +31,14 @@ public sealed class LootDataContainer : DataContainer
     public bool CanSpend(string id, LootType type, BigInteger amount) => GetLootFrom(id, type) >= amount;
 
     public void AddLootTo(
-        string id, LootType type, BigInteger amount, AnalyticsPlacement placement, EventContext? context = null)
-    {
-        if (amount.IsZero) return;
+        string id, LootType type, BigInteger amount, AnalyticsPlacement placement, EventContext? context = null) =>
+        Add(id, type, amount, placement, context, isReserved: false);
 
-        amount = BigInteger.Abs(amount);
-        var wallet = GetOrCreate(_lootDictionary, id);
-        wallet.Add(type, amount);
-        SetDirty();
-
-        TransactionEvent(type, amount, wallet.Get(type), TransactionType.In, placement, context);
-        Announce(OnLootValueIncreased, id, type, amount);
-    }
+    /// <summary>
+    /// Adds loot that is saved at once, though the balance shows it only once it is released, or at the next start.
+    /// </summary>
+    public void AddReservedLootTo(string id, LootType type, BigInteger amount, AnalyticsPlacement placement) =>
+        Add(id, type, amount, placement, context: null, isReserved: true);
 
     /// <summary>Takes at most the balance, so what is reserved stays.</summary>
     public void RemoveLootFrom(
@@ -124,6 +120,22 @@ public sealed class LootDataContainer : DataContainer
             Migrate(id, LootMigrationDataHelper.GetMigratedData(mode));
             SetDirty();
         }
+    }
+
+    private void Add(
+        string id, LootType type, BigInteger amount, AnalyticsPlacement placement, EventContext? context,
+        bool isReserved)
+    {
+        if (amount.IsZero) return;
+
+        amount = BigInteger.Abs(amount);
+        var wallet = GetOrCreate(_lootDictionary, id);
+        wallet.Add(type, amount);
+        if (isReserved) wallet.Reserve(type, amount);
+        SetDirty();
+
+        TransactionEvent(type, amount, wallet.Get(type), TransactionType.In, placement, context);
+        if (!isReserved) Announce(OnLootValueIncreased, id, type, amount);
     }
 
     private void Announce(LootValueHandler? direction, string id, LootType type, BigInteger change)

@@ -14,6 +14,7 @@ public sealed class LootContainerData(LootType lootType)
 public sealed class LootContainer : SceneComponent
 {
     private readonly Dictionary<LootType, LootContainerData> lootContainerDatas = [];
+    private readonly List<LootDelivery> _deliveries = [];
 
     static LootContainer() => Statics.OnReset(() => onLootChanged = null);
 
@@ -29,20 +30,27 @@ public sealed class LootContainer : SceneComponent
     private LootDataContainer Wallets => field ??= DataManager.Instance.Get<LootDataContainer>();
 
     public void AddLoot(
-        LootType lootType, BigInteger amount, AnalyticsPlacement placement, EventContext? context = null)
+        LootType lootType, BigInteger amount, AnalyticsPlacement placement, EventContext? context = null) =>
+        Wallets.AddLoot(lootType, CountIncome(lootType, amount, placement), placement, context);
+
+    /// <summary>Pays at once what is only shown afterwards on its way to the player, in so many pieces.</summary>
+    public LootDelivery SendLoot(LootType lootType, BigInteger amount, AnalyticsPlacement placement, int pieces = 1)
     {
-        var isQuestLoot = LootController.instance.IsQuestLoot(lootType);
-        if (placement.PlacementType == Placement.enemy_drop && !isQuestLoot)
-            amount *= SROptions.LootMultiplier;
+        amount = CountIncome(lootType, amount, placement);
+        var mode = LootUtility.GetGameModeForType(lootType);
+        Wallets.AddReservedLootTo(LootUtility.GetSaveDataIDForGameMode(mode), lootType, amount, placement);
 
-        if (lootType == LootType.Gem_1)
-        {
-            GameEventController.instance.SendAmount(GameEvent.Collect_Gems1, amount);
-            GameEventController.instance.SendEvent(GameEvent.Collect_Pack_Gems, 1);
-        }
+        _deliveries.RemoveAll(static delivery => delivery.IsComplete);
+        var sent = new LootDelivery(this, lootType, mode, amount, pieces);
+        _deliveries.Add(sent);
+        return sent;
+    }
 
-        Wallets.AddLoot(lootType, amount, placement, context);
-        if (lootType == LootType.Gem_1 || isQuestLoot) DataManager.Instance.SaveNextFrame(localOnly: true);
+    /// <summary>Lets all loot arrive that is still on its way.</summary>
+    public void ReceiveAll()
+    {
+        foreach (var delivery in _deliveries) delivery.DeliverAll();
+        _deliveries.Clear();
     }
 
     public void WithdrawLoot(
@@ -80,7 +88,24 @@ public sealed class LootContainer : SceneComponent
 
     protected override void OnGone()
     {
+        ReceiveAll();
         if (IsLootLoaded) Wallets.OnLootValueChanged -= OnLootValueChanged;
+    }
+
+    /// <summary>Returns the amount to pay.</summary>
+    private static BigInteger CountIncome(LootType lootType, BigInteger amount, AnalyticsPlacement placement)
+    {
+        var isQuestLoot = LootController.instance.IsQuestLoot(lootType);
+        if (placement.PlacementType == Placement.enemy_drop && !isQuestLoot) amount *= SROptions.LootMultiplier;
+
+        if (lootType == LootType.Gem_1)
+        {
+            GameEventController.instance.SendAmount(GameEvent.Collect_Gems1, amount);
+            GameEventController.instance.SendEvent(GameEvent.Collect_Pack_Gems, 1);
+        }
+
+        if (lootType == LootType.Gem_1 || isQuestLoot) DataManager.Instance.SaveNextFrame(localOnly: true);
+        return amount;
     }
 
     private IEnumerator<Wait> LoadAllLoot()

@@ -164,7 +164,12 @@ public abstract class PurchaseButton : Element
         if (IsGone) return;
 
         Log.GuardEach(isPaid ? OnPurchaseComplete : OnPurchaseFailed, this);
-        if (isPaid) onPurchaseComplete.Invoke();
+        if (!isPaid) return;
+
+        onPurchaseComplete.Invoke();
+
+        // A video cannot be given back: what it has paid for must not wait for the next regular save.
+        DataManager.Instance?.SaveNow();
     }
 
     private async Task<bool> PayAndGrant()

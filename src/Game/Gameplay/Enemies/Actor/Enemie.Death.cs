@@ -25,14 +25,16 @@ public sealed partial class Enemie
 
         PlayerLevelManager.instance.IncreaseExperience(RemoteConfigLoader.PlayerLevelConfig.xpPerEnemy);
         SendKillEvents();
-        onDie.Invoke();
         if (RogueliteRow is { } row) DataManager.Instance.Get<RogueliteData>().CountKill(row.Exp);
+        if (enemieData.isBoss) OnBossDied?.Invoke();
+
+        // Last, since a boss's lair saves the kill: all that it brings goes with it.
+        onDie.Invoke();
 
         navMeshAgent.IsStopped = true;
         navMeshAgent.Enabled = false;
         rotOnDeath = Quaternion.LookAlong((player.Transform.Position - Transform.Position).Flat());
         After(deathTime, this, static self => self.Vanish());
-        if (enemieData.isBoss) OnBossDied?.Invoke();
     }
 
     private void SendKillEvents()

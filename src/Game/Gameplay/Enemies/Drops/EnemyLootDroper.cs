@@ -1,6 +1,8 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Throws an enemy's loot when it dies.</summary>
+/// <summary>
+/// Throws an enemy's loot when it dies. A boss's is the hero's at once: what he does not pick up comes to him anyway.
+/// </summary>
 public sealed class EnemyLootDroper : SceneComponent
 {
     /// <summary>Where loot and gems appear.</summary>
@@ -44,9 +46,10 @@ public sealed class EnemyLootDroper : SceneComponent
         var spread = drops.dropLootSettings;
 
         // A boss is worth a shower.
-        if (enemie.enemieData.isBoss) spread.heapReach = 0;
+        var isBoss = enemie.enemieData.isBoss;
+        if (isBoss) spread.heapReach = 0;
         drops.DropLoot(
             table, spread, new AnalyticsPlacement(Placement.enemy_drop), hasTimer: true, userBonuses, useWorldMul,
-            lootDropTransform.Position, modifier, bisSize: false, lootExp);
+            lootDropTransform.Position, modifier, bisSize: false, lootExp, isOwned: isBoss && HeroStats.IsInStoryWorld);
     }
 }

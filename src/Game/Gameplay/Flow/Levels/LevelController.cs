@@ -61,6 +61,9 @@ public sealed partial class LevelController : SceneService<LevelController>
         // Only a frame's first save request counts, and the end of a round must be saved to the cloud too.
         DataManager.Instance.SaveNextFrame(localOnly: !isLastWorld);
 
+        // What the world still owes belongs to this round, and must not reach the wallet of the next.
+        PlayerLootCollector.instance.lootContainer.ReceiveAll();
+
         DataManager.Instance.Get<PiggyRaceDataContainer>().TrackingWorldsCompleted++;
         ZKAnalytics.SendFinishWorld();
         AnnounceFinish();

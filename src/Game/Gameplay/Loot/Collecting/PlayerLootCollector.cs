@@ -82,7 +82,8 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
     private void Pocket(LootView loot)
     {
         // The timed survival counts its gems, and pays them at its end.
-        if (loot.lootType != LootType.Gem_1 || !GameModeController.isInMissionDM)
+        var isCountedOnly = loot.lootType == LootType.Gem_1 && GameModeController.isInMissionDM;
+        if (loot.delivery is null && !isCountedOnly)
             lootContainer.AddLoot(loot.lootType, loot.amount, loot.transactionSource);
 
         _ticks.Play(loot.lootType is LootType.Coin_1 or LootType.Gem_1 ? SoundKeys.Coin : SoundKeys.Pickup);

@@ -37,13 +37,15 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
             bisSize, lootExp);
 
     /// <param name="modifier">A factor on the rolled amounts of all but quest loot.</param>
+    /// <param name="isOwned">Pays it now, so that the player need not pick it up.</param>
     public void DropLoot(
         ReadOnlySpan<DropLootData> dropLootDatas, in DropLootSettings dropLootSettings,
         AnalyticsPlacement analyticsPlacement, bool hasTimer, bool userBonuses, bool useWorldMul, Vector3 startPos,
-        float modifier = 1, bool bisSize = false, int lootExp = 0)
+        float modifier = 1, bool bisSize = false, int lootExp = 0, bool isOwned = false)
     {
         var order = new Order(
-            dropLootSettings, startPos, analyticsPlacement, hasTimer, userBonuses, useWorldMul, bisSize, lootExp);
+            dropLootSettings, startPos, analyticsPlacement, hasTimer, userBonuses, useWorldMul, bisSize, lootExp,
+            isOwned);
         LootView? last = null;
         foreach (ref readonly var row in dropLootDatas)
         {
@@ -56,13 +58,15 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
 
     /// <param name="hasTimer">Whether the pickups vanish when they lie too long. Quest loot never does.</param>
     /// <param name="lootExp">Experience that the pickups share.</param>
+    /// <param name="delivery">Given if it has been paid already.</param>
     public void DropExactLoot(
         bool saveDropped, in DropLootSettings dropLootSettings, LootType lootType, int count, BigInteger amount,
         Vector3 startPos, AnalyticsPlacement analyticsPlacement, bool hasTimer, bool userBonuses, bool useWorldMul,
-        bool bigSize = false, int lootExp = 0)
+        bool bigSize = false, int lootExp = 0, LootDelivery? delivery = null)
     {
         var order = new Order(
-            dropLootSettings, startPos, analyticsPlacement, hasTimer, userBonuses, useWorldMul, bigSize, lootExp);
+            dropLootSettings, startPos, analyticsPlacement, hasTimer, userBonuses, useWorldMul, bigSize, lootExp,
+            IsOwned: false, delivery);
         Drop(lootType, count, amount, saveDropped, order, last: null);
     }
 
@@ -99,6 +103,11 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
         var worth = LootAmounts.Of(type, isQuestLoot, amount, bonuses, divisor);
         var vanishes = order.HasTimer && !isQuestLoot;
 
+        // A saved pickup is kept by its own record.
+        var delivery = order.Delivery;
+        if (order.IsOwned && !isSaved)
+            delivery = PlayerLootCollector.instance.lootContainer.SendLoot(type, worth * count, order.Placement, count);
+
         for (var i = 0; i < count; i++)
         {
             if (last is { isHeap: true } heap && heap.lootType == type)
@@ -108,8 +117,8 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
             }
 
             var loot = last = LootDropController.instance.SpawnLoot(type, order.Placement);
-            (loot.amount, loot.lootExp) = (worth, order.Exp / count);
-            loot.isHeap = vanishes && !isSaved && order.Spread.heapReach > 0;
+            (loot.amount, loot.lootExp, loot.delivery) = (worth, order.Exp / count, delivery);
+            loot.isHeap = vanishes && !isSaved && delivery is null && order.Spread.heapReach > 0;
             loot.Transform.LocalScale = new Vector3(order.BigSize ? BigScale : 1);
 
             var landing = Throw(loot, order.Start, order.Spread, order.BigSize ? BigLift : 1);
@@ -148,5 +157,5 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
     /// <summary>What all pickups of one drop have in common.</summary>
     private readonly record struct Order(
         DropLootSettings Spread, Vector3 Start, AnalyticsPlacement Placement, bool HasTimer, bool UserBonuses,
-        bool UseWorldMul, bool BigSize, int Exp);
+        bool UseWorldMul, bool BigSize, int Exp, bool IsOwned, LootDelivery? Delivery = null);
 }

@@ -42,6 +42,9 @@ public sealed class LootView : SceneComponent
 
     public int savedID;
 
+    /// <summary>Set if it only shows what the player owns already.</summary>
+    public LootDelivery? delivery;
+
     private WiredEvent? onCollected;
     private Action<LootType, BigInteger>? _onFinishCollect;
     private Delay _deactivation;
@@ -178,7 +181,8 @@ public sealed class LootView : SceneComponent
         if (!Object.IsActiveSelf) return;
 
         _deactivation.Cancel();
-        (onCollected, onPlayerBeginCollect, _onFinishCollect) = (null, null, null);
+        delivery?.DeliverPiece();
+        (delivery, onCollected, onPlayerBeginCollect, _onFinishCollect) = (null, null, null, null);
         (lootSettings.isDeathLoot, isFromSaved, flight.Enabled) = (false, false, false);
         (lootExp, pieces, isHeap) = (0, 1, false);
         amountText?.Object.SetActive(false);

@@ -27,7 +27,10 @@ public sealed class Chest : SceneComponent
     /// <summary>Raised when the menu has been used and has closed.</summary>
     [Authored] public readonly WiredEvent onOpenFromMenu = new();
 
+    private static readonly AnalyticsPlacement Source = new(Placement.chest_in_game);
+
     private UIIndicator? uIIndicator;
+    private LootDelivery? _coins;
 
     public bool isActivated { get; private set; }
 
@@ -56,20 +59,24 @@ public sealed class Chest : SceneComponent
         if (isActivated) ChestsCollectController.instance.OnChestOpen(this);
     }
 
-    public void OnCollectFromMenu()
+    /// <summary>Its coins are the player's, and it is used up, before the menu closes and it is seen to open.</summary>
+    public void Pay()
     {
+        var (count, worth) = ChestsCollectController.instance.Chosen;
+        _coins = PlayerLootCollector.instance.lootContainer.SendLoot(LootType.Coin_1, count * worth, Source, count);
         DataManager.Instance.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true;
-        onOpenFromMenu.Invoke();
+        FindAbove<WorldChests>(includeInactive: true)!.ForgetChest(this);
     }
+
+    public void OnCollectFromMenu() => onOpenFromMenu.Invoke();
 
     public void DropLoot()
     {
-        var menu = ChestsCollectController.instance;
-        var (count, amount) = menu.fullCollect ? (menu.fullCount, menu.fullAmount) : (menu.freeCount, menu.freeAmount);
+        var (count, worth) = ChestsCollectController.instance.Chosen;
         Haptics.Success();
         GeneralLootDropController.instance.DropExactLoot(
-            saveDropped: false, dropLootSettings, LootType.Coin_1, count, amount, dropTransform.Position,
-            new(Placement.chest_in_game), hasTimer: false, userBonuses: false, useWorldMul: false);
+            saveDropped: false, dropLootSettings, LootType.Coin_1, count, worth, dropTransform.Position,
+            Source, hasTimer: false, userBonuses: false, useWorldMul: false, delivery: _coins);
     }
 
     protected override void OnWake() => reqQuest?.onComplete.Add(UpdateIndicator);

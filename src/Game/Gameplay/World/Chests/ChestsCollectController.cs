@@ -42,6 +42,10 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
 
     public BigInteger freeRewardValue => freeCount * freeAmount;
 
+    /// <summary>How many coins the player has chosen to take, and what each is worth.</summary>
+    public (int Count, BigInteger Worth) Chosen =>
+        fullCollect ? (fullCount, fullAmount) : (freeCount, freeAmount);
+
     /// <summary>An option has been chosen for the current chest.</summary>
     public bool isCollected { get; private set; }
 
@@ -128,6 +132,8 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
 
     private void ShowOptions()
     {
+        if (isCollected) return;
+
         var isFirst = !Saved.IsFirstChestOpened;
         var useVideo = ConfigManager.Instance.Get<GemsRVConfig>().UseChestCollectRV();
         PurchaseOptionsHandler.SetOptionActivationState(Free, isFirst);
@@ -183,6 +189,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
 
         (isCollected, fullCollect) = (true, isWhole);
         SetButtonsUsable(false);
+        targetChest.Pay();
         Run(CloseAndSpill(linger));
 
         GameEventController.instance.SendEvent(GameEvent.OpenChest, 1);

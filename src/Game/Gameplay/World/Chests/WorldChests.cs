@@ -63,9 +63,12 @@ public sealed class WorldChests : SceneComponent, IWorldProgress
         Saved.AddActiveChest(_worldId, Array.IndexOf(chests, chest));
     }
 
+    /// <summary>The chest will not be there after the next start.</summary>
+    public void ForgetChest(Chest chest) => Saved.RemoveActiveChest(_worldId, Array.IndexOf(chests, chest));
+
     public void OnChestDeactiveted(Chest chest)
     {
-        Saved.RemoveActiveChest(_worldId, Array.IndexOf(chests, chest));
+        ForgetChest(chest);
         if (isFull) CheckForSpawn();
     }
 

@@ -142,11 +142,8 @@ public sealed class GrowingLootObject : SceneComponent
         targetDatas[index].lootView = null;
         SetCount(currCount - 1);
         Haptics.Light();
-        loot.PlayerCollect(collector.collectTransform, (type, worth) =>
-        {
-            collector.lootContainer.AddLoot(type, worth, LootContainer.WorldPlacement);
-            onLootCollectedIndex.Invoke(index);
-        });
+        loot.delivery = collector.lootContainer.SendLoot(lootType, amount, LootContainer.WorldPlacement);
+        loot.PlayerCollect(collector.collectTransform, (_, _) => onLootCollectedIndex.Invoke(index));
     }
 
     private void SetCount(int count) => Saved.SetGrowingLootCount(_countKey, currCount = count);

@@ -69,7 +69,7 @@ public sealed class Pallet : SceneComponent
         onCollect.Invoke();
         GeneralLootDropController.instance.DropLoot(
             dropLootDatas, dropLootSettings, LootContainer.WorldPlacement, hasTimer: false, userBonuses: false,
-            useWorldMul: false, lootDropTransform.Position);
+            useWorldMul: false, lootDropTransform.Position, isOwned: true);
         Haptics.Success();
         ZKAnalytics.SendLootPalletCollect($"{Kind}", $"{GetLootAmount()}", $"{openMethod}");
     }
