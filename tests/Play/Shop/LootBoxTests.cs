@@ -65,6 +65,8 @@ public sealed class LootBoxTests : IDisposable
     [Theory]
     [InlineData("Currency,KeyBasic,1 Loot,Gem_1,300 Loot,Coin_1,500", 1, 600, "KeyBasic")]
     [InlineData("Currency,KeyBasic,1 Loot,Gem_1,300 Loot,Coin_1,500", 0, 600, "Gem_1")]
+    [InlineData("Currency,KeyBasic,1 Currency,KeyRare,1 Loot,Gem_1,300", 1, 0, "KeyBasic")]
+    [InlineData("Currency,KeyRare,1 Currency,KeyBasic,1 Loot,Gem_1,300", 1, 0, "Gem_1")]
     [InlineData("Currency,KeyBasic,1 Loot,Coin_1,500", 0, 600, "Coin_1")]
     [InlineData("Currency,KeyBasic,1 Loot,Coin_1,500", 0, 100, "")]
     public void A_card_asks_for_a_key_if_the_player_has_one_then_for_gems_and_then_for_what_he_can_pay(

@@ -114,15 +114,8 @@ public sealed class ShopLootBoxCard : Element
     private static bool IsGems(PurchaseOption option) =>
         option is { PurchaseType: PurchaseType.Loot, Identifier: nameof(LootType.Gem_1) };
 
-    /// <summary>The state in which an option is shown; null for shards and store products, which always are.</summary>
-    private static PurchaseState? StateOf(PurchaseOption option) => option.PurchaseType switch
-    {
-        PurchaseType.Currency when Enum.TryParse(option.Identifier, out CurrencyType type) && type.IsKey() =>
-            PurchaseState.Keys,
-        PurchaseType.Loot when IsGems(option) => PurchaseState.Gems,
-        PurchaseType.Currency or PurchaseType.Loot => PurchaseState.Currencies,
-        _ => null,
-    };
+    private static bool IsKey(PurchaseOption option) => option.PurchaseType == PurchaseType.Currency
+        && Enum.TryParse(option.Identifier, out CurrencyType type) && type.IsKey();
 
     private void ShowClaims(bool isFree, bool isForVideo, TimeSpan wait)
     {
@@ -134,10 +127,13 @@ public sealed class ShopLootBoxCard : Element
 
     private void HandlePurchaseOptionsState(List<PurchaseOption> options)
     {
+        // A box has one key price. Further keys are shown beside the other currencies.
+        var keyPrice = options.Find(IsKey);
         PurchaseState? state =
-            CanPayWith(PurchaseState.Keys) ? PurchaseState.Keys
+            IsKey(keyPrice) && CanAfford(keyPrice) ? PurchaseState.Keys
             : options.Exists(IsGems) ? PurchaseState.Gems
-            : CanPayWith(PurchaseState.Currencies) ? PurchaseState.Currencies
+            : options.Exists(it => StateOf(it) == PurchaseState.Currencies && !IsKey(it) && CanAfford(it))
+                ? PurchaseState.Currencies
             : null;
 
         foreach (var option in options)
@@ -146,7 +142,12 @@ public sealed class ShopLootBoxCard : Element
             _purchaseOptionsHandler.SetOptionActivationState(option, isShown);
         }
 
-        bool CanPayWith(PurchaseState kind) => options.Exists(option => StateOf(option) == kind && CanAfford(option));
+        // Null for shards and store products, which are shown in every state.
+        PurchaseState? StateOf(PurchaseOption option) =>
+            option == keyPrice ? PurchaseState.Keys
+            : IsGems(option) ? PurchaseState.Gems
+            : option.PurchaseType is PurchaseType.Currency or PurchaseType.Loot ? PurchaseState.Currencies
+            : null;
     }
 
     private bool CanAfford(PurchaseOption option) => option.PurchaseType == PurchaseType.Currency

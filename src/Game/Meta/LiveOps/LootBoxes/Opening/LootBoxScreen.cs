@@ -114,7 +114,7 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
 
         UI_Close();
         if (IsOwed(box)) UnopenedLootBox.Forget(box.LootBox.Identifier);
-        await _rewardManager.SaveRewardsWithCardView(rewards, box.Placement, showDimmer: true);
+        await _rewardManager.SaveRewardsWithCardView(rewards, box.Placement);
         box.OnRewardsSaved?.Invoke();
         view.IfAlive()?.RewardClaimed();
         box.OnRewardClaimAnimationsAreDone?.Invoke();
