@@ -55,7 +55,6 @@ internal static class BattlePassScreen
         screen._xpLevelEndText = end.AddLabel("Level", "", TextStyles.Amount).Sized(84, 70);
 
         var boosters = banner.AddRow("Boosters", 6, Anchor.Left).Sized(370, 56).At(Anchor.TopLeft, 24, -116);
-        screen._boosters = boosters.Object;
         screen._boosterDamageValue = AddBooster(Icons.Blast);
         screen._boosterLifeValue = AddBooster(Icons.Heart);
         screen._boosterResourceValue = AddBooster(Icons.Magnet);

@@ -28,9 +28,6 @@ public sealed class BattlePassMenuController : PausingScreen, IBattlePassMenu
     /// <summary>Each of its rows is a <see cref="UIBattlePassRewardLine"/>.</summary>
     [Authored] public RowList _rewardLines = null!;
 
-    /// <summary>Holds the three sums. It is hidden while all of them are 0.</summary>
-    [Authored] public SceneObject _boosters = null!;
-
     [Authored] public Label _boosterDamageValue = null!, _boosterLifeValue = null!, _boosterResourceValue = null!;
 
     private float _timeBeforeUpdate;
@@ -48,7 +45,6 @@ public sealed class BattlePassMenuController : PausingScreen, IBattlePassMenu
         _boosterDamageValue.Text = $"+{saved.BoosterDamagePercent}%";
         _boosterLifeValue.Text = $"+{saved.BoosterLifePercent}%";
         _boosterResourceValue.Text = $"+{saved.BoosterResourcePercent}%";
-        _boosters.SetActive(saved.BoosterDamagePercent + saved.BoosterLifePercent + saved.BoosterResourcePercent > 0);
     }
 
     public void OpenSeasonRewardsPopup() => _seasonRewardsPopup.SetActive(true);
