@@ -54,7 +54,8 @@ public sealed class LuckyWheelContent : IFeatureContent
         screen.intro = screen.AddButtonIntro(WheelLooks.Icon, ButtonColor.Orange);
 
         // The button stands at the right edge, so the hand points from the left.
-        screen.intro.handOffset.X *= -1;
+        screen.intro.handOffset = new(-30, 0, 0);
+        screen.intro.leadIn = 0;
         screen.intro.tutorialHand.Transform.LocalScale = new(-1, 1, 1);
     }
 

@@ -156,6 +156,19 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
+    public void The_button_flies_to_its_place_while_nothing_else_can_be_pressed()
+    {
+        using var stage = Enter(save: _ => WheelSave.SetIntroduced(false));
+        var intro = stage.RunUntilOpen<LuckWheelTutorialWidgetScreen>().intro;
+        Assert.True(intro.blocker.CatchesInput);
+
+        Assert.Equal(2.7, stage.RunUntil(() => intro.button.Interactable), 0.1);
+        var place = UI.Legacy.UIManager.canvasMain.LuckyWheelWidget!.Transform.Position;
+        Assert.Equal(0, Vector3.Distance(place, intro.uiElement.Transform.Position), 1);
+        Assert.Equal(new Vector3(-30, 0, 0), intro.tutorialHand.Transform.Position - place);
+    }
+
+    [Fact]
     public void An_introduction_that_a_restart_cuts_short_comes_again_and_then_never()
     {
         using var stage = Enter(save: _ => WheelSave.SetIntroduced(false));

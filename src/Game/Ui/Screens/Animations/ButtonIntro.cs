@@ -6,7 +6,6 @@ namespace Grimhold.Ui;
 /// </summary>
 public sealed class ButtonIntro : SceneComponent
 {
-    private const float LeadIn = 1;
     private const float DimSeconds = 0.5f;
     private const float DimAlpha = 0.85f;
 
@@ -15,6 +14,11 @@ public sealed class ButtonIntro : SceneComponent
 
     /// <summary>Where it flies, unless it is the base, leagues or profile button, which find their places.</summary>
     [Authored] public Rect? targetElement;
+
+    /// <summary>
+    /// Seconds before it appears, in which the game can still be used. Without them presses are held from the start.
+    /// </summary>
+    [Authored] public float leadIn = 1;
 
     [Authored] public Effect? _particleSystem;
     [Authored] public Vector3 initialScale = new(4);
@@ -71,7 +75,8 @@ public sealed class ButtonIntro : SceneComponent
 
     protected override void OnEnabled()
     {
-        button.Interactable = blocker.CatchesInput = buttonImage.CatchesInput = false;
+        button.Interactable = buttonImage.CatchesInput = false;
+        blocker.CatchesInput = leadIn <= 0;
         Run(Introduce());
     }
 
@@ -93,7 +98,8 @@ public sealed class ButtonIntro : SceneComponent
 
     private IEnumerator<Wait> Introduce()
     {
-        yield return Wait.RealSeconds(LeadIn);
+        // Even without a lead-in this takes a frame, in which a screen can still name the button's place.
+        yield return Wait.RealSeconds(leadIn);
         blocker.CatchesInput = true;
 
         var place = isLeaguesButton ? Hud.LeaguesButton
