@@ -63,13 +63,13 @@ public sealed class LeagueRulesTests : IDisposable
         string[][] sheet =
         [
             ["league", "reward", "amount"], ["0", "Loot-Gem_1", "1"], ["", "Loot-Gem_1", "2"], ["1", "Loot-Gem_1", "3"],
-            ["1", "Loot-Gem_1", "4"], [""],
+            ["1", "Loot-Gem_1", "4"], ["1", "Loot-Gem_1", "-5"], [""],
         ];
 
         var groups = LeagueRewardConfigurationSheetConverter.Convert(sheet).RewardData;
 
         Assert.Equal(
-            ["0: 1 2", "1: 3 4"],
+            ["0: 1 2", "1: 3 4 0"],
             groups.Select(group =>
                 $"{group.LeaguesIndex}: {string.Join(' ', group.Rewards.Select(each => each!.Amount))}"));
     }
@@ -150,7 +150,7 @@ public sealed class LeagueRulesTests : IDisposable
             [(true, 7), (false, 3), (false, 0)], table.Members.Select(row => (row.IsBot, row.LastSeenStarsCount)));
 
         static LeaderboardMemberData Member(string id, float seen) =>
-            new() { Profile = new() { UserId = id, UserProfileData = new("", "none", "") }, LastSeenRating = seen };
+            new() { Profile = new() { UserId = id, UserProfileData = new("Anna", "none", "") }, LastSeenRating = seen };
     }
 
     [Fact]

@@ -72,7 +72,7 @@ public sealed class StarTests
         HeroPlay.Give(LootType.Coin_1, 1_000_000);
         HeroPlay.Give(LootType.HelperMedal_1, 1000);
 
-        Assert.Equal(5, Gain(() => stage.Await(HatsController.instance.Buy(1))));
+        Assert.Equal(6, Gain(() => stage.Await(HatsController.instance.Buy(1))));
         Assert.Equal(12, Gain(HelpersUpgradeController.instance.TryBuyUpgrade));
         Assert.Equal([3, 4, 4], new[] { 1, 2, 9 }.Select(Config.GetHelperPowerStars));
 

@@ -100,7 +100,7 @@ public sealed class HatTests
         stage.Await(Hats.Buy(1));
         stage.Await(Hats.Buy(Prize));
 
-        Assert.Equal([1], bought);
+        Assert.Equal([2], bought);
         Assert.Equal((800, health + 7, 1), (Owned(LootType.Coin_1), HeroHealth, Hats.currSkinData!.skinID));
         Assert.True(Hats.CanBuyAny());
     }

@@ -32,7 +32,7 @@ public sealed partial class HatsController
 
         ZKAnalytics.SendHatPurchase(id + 1, $"{hat.price}", $"{Coins}");
         UnlockHat(id);
-        Log.GuardEach(OnHatBuy, id);
+        Log.GuardEach(OnHatBuy, id + 1);
     }
 
     private void BeginSelling()

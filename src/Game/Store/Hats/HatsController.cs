@@ -16,7 +16,7 @@ public sealed partial class HatsController : SceneService<HatsController>
 
     static HatsController() => Statics.OnReset(() => OnHatBuy = null);
 
-    /// <summary>Raised with the id of a hat that was bought by itself, for coins.</summary>
+    /// <summary>Raised when one hat was bought for coins, with its place in the list, counted from 1.</summary>
     public static event Action<int>? OnHatBuy;
 
     public event Action? OnTotalHpBonusChanged;

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Grimhold.Meta;
 
 /// <summary>
@@ -17,9 +15,7 @@ public sealed class LeagueRewardConfigurationSheetConverter : RawSheetConverter
                 && (groups is [] || groups[^1].League != league))
                 groups.Add((league, []));
 
-            if (groups is [.., var open] && row is [_, var id, var amountText, ..]
-                && double.TryParse(amountText, CultureInfo.InvariantCulture, out var amount)
-                && RewardUtil.TryGetInstanceWith(id, amount, out var reward))
+            if (groups is [.., var open] && row is [_, not "", ..] && row.Skip(1).ToList().TryParseRewardData(out var reward))
                 open.Rewards.Add(reward);
         }
 

@@ -39,7 +39,7 @@ public sealed class LeagueStarConfig
 
     [JsonProperty("piggy_rank_rewards")] public List<int>? PiggyRankRewards;
 
-    /// <summary>By hat id.</summary>
+    /// <summary>By a hat's place in the list, counted from 1.</summary>
     [JsonProperty("hat_stars")] public Dictionary<string, int>? HatStars;
 
     /// <summary>One list for each type of weapon.</summary>

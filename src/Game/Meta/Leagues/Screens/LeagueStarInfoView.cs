@@ -5,7 +5,7 @@ namespace Grimhold.Meta;
 /// <summary>Fills the star rules with the configured amounts. What the configuration lacks shows as 0.</summary>
 public sealed class LeagueStarInfoView : SceneComponent
 {
-    private const string FirstRewardHat = "30";
+    private const string FirstRewardHat = "31";
     private const int BestInvasionRating = 3;
 
     /// <summary>Holds a format string for the number of kills.</summary>
