@@ -35,6 +35,7 @@ public sealed partial class PlayersScrollView
     {
         var (from, target) = (Data.IndexOf(_playerRow!), Math.Max(0, _leagueStateHandler.PlayerIndex));
         inputBlockerObject.SetActive(true);
+        focusButton?.Interactable = false;
         await Wait.RealSeconds(SecondsBeforeClimb, token);
         try
         {
@@ -47,6 +48,7 @@ public sealed partial class PlayersScrollView
         {
             _leagueStateHandler.UpdateScrollIndex();
             inputBlockerObject.SetActive(false);
+            focusButton?.Interactable = true;
         }
     }
 

@@ -40,7 +40,8 @@ public sealed partial class PlayersScrollView : SceneComponent
         _playerRow = _leagueManager.PlayerLeaderboardTableItem;
         _firstPlace = Math.Max(0, _leagueManager.CurrentLeaderboardTable?.TopPlace ?? 0) + 1;
 
-        var hasPodium = _leagueStateHandler.IsLastLeague && Data.Count > topPanel._topPlayerViews.Length;
+        var hasPodium = _leagueStateHandler.IsLastLeague && _firstPlace == 1
+            && Data.Count > topPanel._topPlayerViews.Length;
         topPanel.Toggle(hasPodium);
         rows.Padding = rows.Padding with { Top = hasPodium ? lastLeaguePadding : normalPadding };
         rows.Show(Data.Count, Fill);

@@ -3,8 +3,8 @@ using Grimhold.Protocol;
 namespace Grimhold.Meta;
 
 /// <summary>
-/// The podium. In the last league it shows the leaders of the list; below it, the champions of the last league with
-/// substitute portraits. A player who is among the first of his own list stands on it in any league.
+/// The podium. In the last league it shows the leaders of the list, and nothing if the list begins further down; below
+/// it, the champions of the last league with substitute portraits. A player who leads his own league stands on it too.
 /// </summary>
 public sealed class TopPanel : Element
 {
@@ -20,13 +20,16 @@ public sealed class TopPanel : Element
         Object.SetActive(state);
         if (!state || _leagueManager.CurrentLeaderboardTable is not { Members: var rows } table) return;
 
+        // A large league sends the player's neighbours only.
+        var hasLeaders = table.TopPlace <= 0;
         foreach (var (place, view) in _topPlayerViews.Index())
         {
-            view.Object.SetActive(place < rows.Count);
-            if (place >= rows.Count) continue;
+            var isShown = place < rows.Count && (hasLeaders || !_leagueStateHandler.IsLastLeague);
+            view.Object.SetActive(isShown);
+            if (!isShown) continue;
 
             var (row, champion) = (rows[place], LeagueLadder.Champions[place]);
-            if (place == table.PlayerIndex) view.SetPlayerView(row.RatingInt, "", _avatarHandler.Avatar, true);
+            if (hasLeaders && place == table.PlayerIndex) view.SetPlayerView(row.RatingInt, "", _avatarHandler.Avatar, true);
             else if (_leagueStateHandler.IsLastLeague)
                 view.SetPlayerView(row.RatingInt, row.DisplayName, row.Avatar, false);
             else view.SetPlayerView(champion.Stars, champion.Name, rows[^(place + 1)].Avatar, false);
