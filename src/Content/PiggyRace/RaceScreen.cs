@@ -84,7 +84,7 @@ public static class RaceScreen
         (row.container, row.playerHighlights) = (card.Object, [card.AddOwnHighlight()]);
         row.topPlaces = [.. RankRows.Medals.Select(metal => card.AddRankMedal(metal).Object)];
         row.placeTexts = [card.AddRankPlace()];
-        row.avatar = card.AddRankAvatar()._avatarImage;
+        row.avatar = card.AddRankAvatar();
         row.profileNameText = card.AddLabel("Name", "", TextStyles.Heading with { Size = 36 }, Anchor.Left)
             .Stretch(RankRows.NameLeft, 12, 300, 56);
         row.sharePercentageText = card.AddLabel("Share", "", TextStyles.Note with { Size = 28 }, Anchor.Left)

@@ -1,3 +1,4 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
 using Grimhold.Content;
 using Grimhold.Protocol;
 using Meta.Leagues.Configuration;
@@ -217,6 +218,46 @@ public sealed class LeagueScreenTests
         stage.Run(1);
 
         Assert.Equal("Mara", LeagueSave.PlayerProfile.DisplayName);
+    }
+
+    [Theory]
+    [InlineData(3, true)]
+    [InlineData(204, false)]
+    public void The_podium_of_the_last_league_shows_its_first_places_or_nothing(int place, bool isShown)
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        var (anna, ben) = (new PlayerData(UserId: "a", Points: 9), new PlayerData(UserId: "b", Points: 8));
+        var response = new ChampionsLeagueSyncResp(new(
+            new(9), new(Points: 5, PositionInRanking: place), AheadPlayers: [anna, ben], BehindPlayers: [new(), new()]));
+        LocalServer.Current.Intercept =
+            call => call.Url.Contains("champions_league") ? new WebAnswer(200, Wire.Write(response)) : null;
+        AddStars(5);
+        stage.Run(2);
+        Ui.TryClose<IPlayerRankUpPanel>();
+
+        var list = ((LeaguesPanel)Ui.TryOpen<ILeaguesPanel>()!).FindBelow<PlayersScrollView>()!;
+        stage.Run(1);
+
+        Assert.Equal(isShown, list.topPanel.IsActiveAndEnabled);
+        list.topPanel.Toggle(true);
+        Assert.All(list.topPanel._topPlayerViews, view => Assert.Equal(isShown, view.Object.IsActive));
+    }
+
+    [Fact]
+    public void Rivals_see_the_name_of_the_players_base_also_after_he_has_changed_it()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        AddStars(1);
+        stage.Run(1);
+        LeagueSave.PlayerProfile.DisplayName = "Player_5665";
+
+        DataManager.Instance.Get<PlayerBaseDataContainer>().BaseName = "Mara's Keep";
+        stage.Run(1);
+
+        Assert.Equal("Mara's Keep", Leagues.PlayerLeaderboardTableItem!.DisplayName);
+        Leagues.LoadServerPlayerProfile();
+        stage.Run(1);
+        Assert.Equal("Mara's Keep", LeagueSave.PlayerProfile.DisplayName);
     }
 
     private static PlayersScrollView OpenList(Stage stage)

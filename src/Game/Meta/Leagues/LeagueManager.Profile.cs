@@ -8,6 +8,9 @@ public sealed partial class LeagueManager
     /// <summary>The preference that is 1 once the server has accepted the profile.</summary>
     public const string SendFirstTimeInServerKey = "leagues_send_user_data";
 
+    /// <summary>The name that it has accepted.</summary>
+    private const string SentNameKey = "leagues_sent_name";
+
     private const string ProfileError = "Profile update error: ";
 
     /// <summary>Replaces the saved name and portrait id by the server's. A failure changes nothing.</summary>
@@ -25,21 +28,35 @@ public sealed partial class LeagueManager
         }
     }
 
+    /// <summary>Does nothing while the server has the profile as it is now.</summary>
     private void SendPlayerProfile()
     {
-        if (!IsOnline) return;
+        var (profile, name) = (_data.PlayerProfile, _data.PlayerProfile.OwnName);
+        var isKnown = Prefs.GetInt(SendFirstTimeInServerKey) == 1 && Prefs.GetString(SentNameKey) == name;
+        if (isKnown || !IsOnline) return;
 
-        var profile = _data.PlayerProfile;
-        var request = new UpdatePlayerProfileReq(DisplayName: profile.DisplayName, AvatarId: profile.AvatarId);
+        var request = new UpdatePlayerProfileReq(DisplayName: name, AvatarId: profile.AvatarId);
         server.Client.UpdatePlayerProfile(request, OnResponse, OnFailure, OnFailure);
 
-        static void OnResponse(UpdatePlayerProfileResp response)
+        void OnResponse(UpdatePlayerProfileResp response)
         {
-            if (response.Result == UpdatePlayerProfileResult.SUCCESS) Prefs.SetInt(SendFirstTimeInServerKey, 1);
-            else Log.Error(ProfileError + response.Result);
+            if (response.Result != UpdatePlayerProfileResult.SUCCESS)
+            {
+                Log.Error(ProfileError + response.Result);
+                return;
+            }
+
+            Prefs.SetInt(SendFirstTimeInServerKey, 1);
+            Prefs.SetString(SentNameKey, name);
         }
 
         static void OnFailure(Exception error) => Log.Warning(ProfileError + error.Message);
+    }
+
+    private void OnRenamed()
+    {
+        SendPlayerProfile();
+        RefreshLeagues();
     }
 
     private void AdoptUserId()

@@ -1,3 +1,4 @@
+using Gameplay.GridSystemAdapter.Save.Data.Player;
 using Meta.Leagues.Configuration;
 using Meta.Leagues.Data;
 using NakamaHttp;
@@ -80,6 +81,7 @@ public sealed partial class LeagueManager(
         if (!IsEnabled) return;
 
         CreateController();
+        source.Get<PlayerBaseDataContainer>().OnRenamed += OnRenamed;
         backend.SyncRepeatedly(CreateRequest, data =>
         {
             ApplyServerData(data);
@@ -98,7 +100,7 @@ public sealed partial class LeagueManager(
     public void RegisterScoreChange(int change)
     {
         MoveRating(change);
-        if (Prefs.GetInt(SendFirstTimeInServerKey) != 1) SendPlayerProfile();
+        SendPlayerProfile();
         RefreshLeagues();
 
         // Without the server the local table has changed all the same, and the screens wait for the update.

@@ -7,6 +7,8 @@ namespace Gameplay.GridSystemAdapter.Save.Data.Player;
 /// <summary>The player's own base: its rating, what stands on it, and how far everything is upgraded.</summary>
 public sealed class PlayerBaseDataContainer : DataContainer
 {
+    private const string PlayerPrefix = "Player_";
+
     [JsonProperty("score")] private readonly ReactiveProperty<uint> _score = new();
     [JsonProperty("objects")] private List<GridObjectData> _gridObjects = [];
     [JsonProperty("base_name")] private string _baseName = "";
@@ -21,6 +23,9 @@ public sealed class PlayerBaseDataContainer : DataContainer
 
     /// <summary>Raised with the id of a target whose level was set to 0.</summary>
     public event Action<string>? OnObjectLocked;
+
+    /// <summary>Raised when the player gives his base another name.</summary>
+    public event Action? OnRenamed;
 
     /// <summary>The rank as last known. Setting it does not mark the container dirty.</summary>
     [JsonProperty("rank")] public int Rank { get; set; }
@@ -44,7 +49,13 @@ public sealed class PlayerBaseDataContainer : DataContainer
             if (string.IsNullOrEmpty(_baseName)) Set(ref _baseName, GenerateName());
             return _baseName;
         }
-        set => Set(ref _baseName, value);
+        set
+        {
+            if (value == _baseName) return;
+
+            Set(ref _baseName, value);
+            Log.GuardEach(OnRenamed);
+        }
     }
 
     /// <summary>The weapon that the hero carries at home and on raids.</summary>
@@ -53,6 +64,10 @@ public sealed class PlayerBaseDataContainer : DataContainer
     public DateTime VipMultiplyResetTime { get => _vipMultiplyResetTime; set => Set(ref _vipMultiplyResetTime, value); }
 
     public int VipMultiplyUsedAmount { get => _vipMultiplyUsedAmount; set => Set(ref _vipMultiplyUsedAmount, value); }
+
+    /// <summary>Whether a base of this name has never been given one by a player who has leagues.</summary>
+    public static bool IsGenerated(string name) =>
+        name.StartsWith(PlayerPrefix, StringComparison.Ordinal) && name[PlayerPrefix.Length..].All(char.IsAsciiDigit);
 
     public override void OnLoaded()
     {
@@ -122,7 +137,7 @@ public sealed class PlayerBaseDataContainer : DataContainer
     }
 
     private static string GenerateName() =>
-        (ConfigManager.Instance.Get<LeagueConfiguration>().IsEnabled ? "Player_" : "Base_") + Rng.Shared.Int(0, 10_000);
+        (ConfigManager.Instance.Get<LeagueConfiguration>().IsEnabled ? PlayerPrefix : "Base_") + Rng.Shared.Int(0, 10_000);
 
     private ReactiveProperty<uint> LevelOf(string id) =>
         _playerUpgrades.TryGetValue(id, out var level) ? level : _playerUpgrades[id] = new();

@@ -3,7 +3,7 @@ using Newtonsoft.Json;
 
 namespace Grimhold.Meta;
 
-/// <summary>Who a listed player is. Until it is given a name, it has that of the player's base.</summary>
+/// <summary>Who a listed player is.</summary>
 public sealed record LeaderboardProfileData
 {
     /// <summary>Blank for a simulated member.</summary>
@@ -18,10 +18,17 @@ public sealed record LeaderboardProfileData
         set => (UserProfileData ??= new(value, "", "")).ChangeName(value);
     }
 
+    /// <summary>
+    /// The name of the player himself, whose profile this must be: that of his base, until another has been set.
+    /// Earlier versions saved a copy of the base's first name, which does not count as set.
+    /// </summary>
+    public string OwnName => DisplayName is { Length: > 0 } name && !PlayerBaseDataContainer.IsGenerated(name)
+        ? name
+        : DataManager.Instance.Get<PlayerBaseDataContainer>().BaseName;
+
     public string AvatarId { get => Record.PictureId; set => Record.ChangePicture(value); }
 
-    private UserProfileData Record =>
-        UserProfileData ??= new(DataManager.Instance.Get<PlayerBaseDataContainer>().BaseName, "", "");
+    private UserProfileData Record => UserProfileData ??= new("", "", "");
 }
 
 /// <summary>The name, portrait and frame of a player in any list.</summary>

@@ -16,7 +16,7 @@ public static class LeaderboardUtils
         table.Members.Add(new LeaderboardItem(avatars?.Avatar)
         {
             UserId = playerProfile.UserId,
-            DisplayName = playerProfile.DisplayName,
+            DisplayName = playerProfile.OwnName,
             Rating = playerStars,
             LastSeenStarsValue = data.LastSeenPlayerRating,
         });

@@ -1,3 +1,4 @@
+using Meta.Leagues.Data;
 using Zentar.ZentarKitIntegration.Load;
 
 namespace Grimhold.Meta;
@@ -20,14 +21,21 @@ public interface IPiggyRaceProfiles
 /// <summary>The player, and the bots of the configuration.</summary>
 public sealed class PiggyRacePlayerAndBotsProfiles : IPiggyRaceProfiles, IInitializableAfterAll
 {
-    private readonly UserProfileData _player = new("Player", "", "");
+    [Inject] private readonly DataManager _dataManager = null!;
+
+    private readonly UserProfileData _player = new("", "", "");
     private List<UserProfileData> bots = [];
 
     public int ProfilesAmount => bots.Count;
 
     public UserProfileData GetProfile(int botIndex) => bots[botIndex % bots.Count];
 
-    public UserProfileData GetPlayerProfile() => _player;
+    /// <summary>Always the same object, under the name that the player has in the leagues too.</summary>
+    public UserProfileData GetPlayerProfile()
+    {
+        _player.ChangeName(_dataManager.Get<LeagueDataContainer>().PlayerProfile.OwnName);
+        return _player;
+    }
 
     public int GetProfileIndex(UserProfileData profile) => bots.IndexOf(profile);
 

@@ -4,7 +4,7 @@ namespace Grimhold.Meta;
 public sealed class PiggyRaceLeaderboardItemView : Element
 {
     [Authored] public SceneObject container = null!;
-    [Authored] public Image avatar = null!;
+    [Authored] public AvatarPanel avatar = null!;
     [Authored] public Label profileNameText = null!;
     [Authored] public List<Label> placeTexts = [];
     [Authored] public Label sharePercentageText = null!;
@@ -26,10 +26,10 @@ public sealed class PiggyRaceLeaderboardItemView : Element
         container.SetActive(item is not null);
         if (item is null) return;
 
-        var name = isPlayer ? LocaHelper.GetText("piggy_race_you") : item.user.DisplayName;
+        var name = item.user.DisplayName;
         profileNameText.SetPlain(name[..Math.Min(name.Length, maxNameLength)]);
-        avatar.Sprite = (isPlayer ? _avatarHandler.Avatar : null)
-            ?? BotAvatarsUtil.GetAvatarSpriteById(item.user.PictureId);
+        avatar.SetAvatar(
+            (isPlayer ? _avatarHandler.Avatar : null) ?? BotAvatarsUtil.GetAvatarSpriteById(item.user.PictureId));
 
         foreach (var place in placeTexts) place.SetNumber(item.position);
         for (var i = 0; i < topPlaces.Length; i++) topPlaces[i].SetActive(item.position == i + 1);
