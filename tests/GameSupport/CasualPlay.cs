@@ -18,7 +18,7 @@ public static class CasualPlay
         data.Get<LuckyWheelDataContainer>().SetIntroduced(true);
 
         var race = data.Get<PiggyRaceDataContainer>();
-        race.JoinedStartTime = TestGame.Service<ITimeProvider>().Now.AddDays(-7);
+        race.JoinedStartTime = TestGame.Service<ITimeProvider>().Instant.AddDays(-7);
         (race.IsIntroduced, race.AnticipationDuration) = (true, 365 * 24);
     }
 }

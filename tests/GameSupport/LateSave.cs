@@ -148,7 +148,7 @@ public static class LateSave
             offer.OnIntroduced();
 
         BattlePassManager.instance.IncreaseExperience(120);
-        CasualPlay.WheelSave.SetFreeSpinRestoreTime(TestGame.Service<ITimeProvider>().Now.AddMinutes(20));
+        CasualPlay.WheelSave.SetFreeSpinRestoreTime(TestGame.Service<ITimeProvider>().Instant.AddMinutes(20));
         CasualPlay.Race.ResetAndJoin();
         CasualPlay.RaceSave.PlayerScore = 150;
         LeaguePlay.AddStars(30);

@@ -34,8 +34,8 @@ internal static class Deeds
         RaidPlay.League.ResetRevenge();
         var rivals = Enumerable.Range(0, 30).Select(number => RaidPlay.Bot(RivalScore, $"{number}"));
         RaidPlay.League.RefreshUsersToAttack([.. rivals]);
-        RaidPlay.League.NextRefreshTimeToAttack = Service<ITimeProvider>().Now.AddDays(1);
-        CasualPlay.WheelSave.SetFreeSpinRestoreTime(Service<ITimeProvider>().Now.AddDays(1));
+        RaidPlay.League.NextRefreshTimeToAttack = Service<ITimeProvider>().Instant.AddDays(1);
+        CasualPlay.WheelSave.SetFreeSpinRestoreTime(Service<ITimeProvider>().Instant.AddDays(1));
         BattlePassManager.instance.IncreaseExperience(10_000);
         Give(LootType.Coin_1, 1_000_000_000);
         foreach (var kind in GearPlay.Gears.Config.GearConfigurations.Keys) GearPlay.Gears.AddShards(kind, 1000);

@@ -70,7 +70,10 @@ public static class Json
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
         ObjectCreationHandling =
             lists == JsonLists.Replace ? ObjectCreationHandling.Replace : ObjectCreationHandling.Auto,
-        Converters = { new StringEnumConverter(), new ObservableValueConverter(), new VectorConverter() },
+        Converters =
+        {
+            new StringEnumConverter(), new ObservableValueConverter(), new VectorConverter(), new InstantConverter(),
+        },
     };
 
     /// <summary>The serializer would close the brackets of a text that was cut off, and treat it as complete.</summary>

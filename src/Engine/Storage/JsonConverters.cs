@@ -1,3 +1,4 @@
+using System.Globalization;
 using Newtonsoft.Json;
 using Newtonsoft.Json.Linq;
 using R3;
@@ -107,4 +108,33 @@ internal sealed class VectorConverter : JsonConverter
         if (type == typeof(Vector4) || type == typeof(Quaternion)) return "xyzw";
         return type == typeof(Color) ? "rgba" : null;
     }
+}
+
+/// <summary>
+/// Reads instants also from texts without a zone: those are the device's local time. The earliest date, which stands
+/// for "never", is the same in every zone.
+/// </summary>
+internal sealed class InstantConverter : JsonConverter
+{
+    public override bool CanWrite => false;
+
+    public override bool CanConvert(Type objectType) =>
+        objectType == typeof(DateTimeOffset) || objectType == typeof(DateTimeOffset?);
+
+    public override object? ReadJson(
+        JsonReader reader, Type objectType, object? existingValue, JsonSerializer serializer)
+    {
+        if (reader.TokenType == JsonToken.Null && objectType == typeof(DateTimeOffset?)) return null;
+
+        var text = reader.Value as string;
+        if (!DateTime.TryParse(text, CultureInfo.InvariantCulture, DateTimeStyles.RoundtripKind, out var time))
+            throw new JsonSerializationException($"Expected a date but found {reader.Value}.");
+
+        if (time.Kind != DateTimeKind.Unspecified) return DateTimeOffset.Parse(text!, CultureInfo.InvariantCulture);
+
+        return time == default ? default : new DateTimeOffset(time, Time.Device.LocalTimeZone.GetUtcOffset(time));
+    }
+
+    public override void WriteJson(JsonWriter writer, object? value, JsonSerializer serializer) =>
+        throw new NotSupportedException();
 }

@@ -31,6 +31,22 @@ public sealed class JsonTests
     }
 
     [Theory]
+    [InlineData("0001-01-01T00:00:00", "0001-01-01T00:00:00+00:00")]
+    [InlineData("2025-07-01T12:00:00", "2025-07-01T10:00:00+00:00")]
+    [InlineData("2025-07-01T12:00:00-05:00", "2025-07-01T17:00:00+00:00")]
+    [InlineData("2025-07-01T12:00:00.5Z", "2025-07-01T12:00:00.5+00:00")]
+    public void An_instant_without_a_zone_is_local_time_and_the_earliest_is_the_same_everywhere(
+        string text, string instant)
+    {
+        using var stage = Stage.Start();
+        stage.Clock.Zone = Zones.WithSummerTime;
+
+        Assert.Equal(DateTimeOffset.Parse(instant), Json.Read<DateTimeOffset>($"\"{text}\""));
+        Assert.Throws<JsonSerializationException>(() => Json.Read<DateTimeOffset>("\"soon\""));
+        Assert.Null(Json.Read("null", typeof(DateTimeOffset?)));
+    }
+
+    [Theory]
     [InlineData(JsonLists.Replace, new[] { 2 })]
     [InlineData(JsonLists.Extend, new[] { 1, 2 })]
     public void Filling_treats_lists_as_told_and_keeps_the_subscribers_of_a_value(JsonLists lists, int[] rooms)

@@ -19,17 +19,17 @@ public sealed class NotificationTests : IDisposable
     [InlineData(1, 60, true)]
     [InlineData(1, -1, false)]
     [InlineData(0, 60, false)]
-    public void A_reminder_is_planned_for_a_local_date_to_come_if_the_player_allows_it(
+    public void A_reminder_is_planned_for_a_date_to_come_if_the_player_allows_it(
         int setting, int ahead, bool planned)
     {
         _stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("East", TimeSpan.FromHours(9), null, null);
         Prefs.SetInt("AreNotificationsEnabled", setting);
-        ITimeProvider clock = new DeviceTimeProvider();
+        var due = _stage.Clock.UtcNow.AddSeconds(ahead);
 
-        INotificationHandler.Instance.CreateNotification("wheel", "Spin", "It is free", clock.Now.AddSeconds(ahead));
+        INotificationHandler.Instance.CreateNotification("wheel", "Spin", "It is free", due);
 
         Assert.Equal(
-            planned ? [_stage.Clock.UtcNow.AddSeconds(ahead)] : [], Notices.Planned.Select(notice => notice.Due));
+            planned ? [due] : [], Notices.Planned.Select(notice => notice.Due));
         new AndroidNotificationHandler().AbortNotification("wheel");
         Assert.Empty(Notices.Planned);
     }

@@ -78,10 +78,10 @@ public sealed class BaseSaveTests : IDisposable
     [InlineData("2025-10-26T01:30:00Z")]
     public void An_upgrade_takes_its_time_across_a_change_of_the_clocks_and_a_restart(string start)
     {
-        (_stage.Clock.Zone, _stage.Clock.UtcNow) = (ZoneWithSummerTime(), DateTimeOffset.Parse(start));
+        (_stage.Clock.Zone, _stage.Clock.UtcNow) = (Zones.WithSummerTime, DateTimeOffset.Parse(start));
         var queue = _base.GetUpgradeQueue("q");
         (queue.UpgradeTargetId, queue.UpgradeDuration) = ("Wall", 7200);
-        queue.UpgradeStartTime = Project.Container.Resolve<ITimeProvider>().Now;
+        queue.UpgradeStartTime = Project.Container.Resolve<ITimeProvider>().Instant;
 
         var loaded = _base.Reread();
         queue = loaded.GetUpgradeQueue("q");
@@ -92,7 +92,7 @@ public sealed class BaseSaveTests : IDisposable
 
         _stage.Clock.Advance(TimeSpan.FromSeconds(101));
         Assert.Equal((false, 0f), (queue.TryGetRemainingUpgradeDuration("Wall", out left), left));
-        Assert.Equal(DateTime.MinValue, queue.UpgradeEndDate);
+        Assert.Equal(default, queue.UpgradeEndDate);
 
         Assert.False(loaded.IsLocalMarkedDirty);
         queue.UpgradeTargetId = "";
@@ -131,16 +131,5 @@ public sealed class BaseSaveTests : IDisposable
         bus.Fire(new BaseSignals.BasePlayerUpgradeFinishedSignal(NewUpgradeEnum.Armor));
 
         Assert.Equal(["BaseStation", "Wall", "Gun", "Armor"], heard);
-    }
-
-    private static TimeZoneInfo ZoneWithSummerTime()
-    {
-        static TimeZoneInfo.TransitionTime LastSunday(int month, int hour) =>
-            TimeZoneInfo.TransitionTime.CreateFloatingDateRule(new(1, 1, 1, hour, 0, 0), month, 5, DayOfWeek.Sunday);
-
-        var summer = TimeZoneInfo.AdjustmentRule.CreateAdjustmentRule(
-            new DateTime(2000, 1, 1), new DateTime(2099, 1, 1), TimeSpan.FromHours(1), LastSunday(3, 2),
-            LastSunday(10, 3));
-        return TimeZoneInfo.CreateCustomTimeZone("Test", TimeSpan.FromHours(1), "", "", "", [summer]);
     }
 }

@@ -89,6 +89,36 @@ public sealed class CountdownDisplayTests : IDisposable
         Assert.Equal(deadline, Prefs.GetString("gift_dtimer"));
     }
 
+    [Theory]
+    [InlineData("2025-03-29")]
+    [InlineData("2025-10-25")]
+    public void A_daily_countdown_completes_once_on_each_day_also_when_the_clocks_change(string saturday)
+    {
+        _stage.Clock.Zone = Zones.WithSummerTime;
+        _stage.Clock.UtcNow = DateTimeOffset.Parse($"{saturday} 12:00Z");
+        var (timer, days) = (Daily(0), new List<string>());
+        timer.onComplete.Add(() => days.Add($"{LocalDay.Now:ddd HH:mm}"));
+        for (var halfHour = 0; halfHour < 96; halfHour++)
+        {
+            _stage.Step(2);
+            _stage.Clock.Advance(TimeSpan.FromMinutes(30));
+        }
+
+        Assert.Equal(["Sun 00:00", "Mon 00:00"], days);
+    }
+
+    [Fact]
+    public void A_daily_countdown_a_year_ahead_is_aimed_anew_without_completing()
+    {
+        _stage.Clock.UtcNow = _stage.Clock.UtcNow.AddYears(1);
+        Daily(13);
+        _stage.Step(2);
+        _stage.Clock.UtcNow = _stage.Clock.UtcNow.AddYears(-1);
+        _stage.Step();
+
+        Assert.Equal((0, "2025-01-15T13:00:00.0000000Z"), (_completions, Prefs.GetString("gift_dtimer")));
+    }
+
     [Fact]
     public void A_daily_countdown_completes_once_for_a_missed_day_and_never_early()
     {

@@ -42,6 +42,26 @@ public sealed class StoredTimeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(6, 6 * 24 + 1, -6)]
+    [InlineData(8, 1, 0)]
+    public void A_clock_set_back_is_waited_out_unless_it_was_more_than_a_week_ahead(int days, int hoursLeft, int away)
+    {
+        var clock = new DeviceTimeProvider();
+        TimerTool.ResetTime("offer");
+        SpentTime.Reset("pallet");
+        var window = new EventDurationSaveData(
+            _stage.Clock.UtcNow.ToUnixTimeSeconds(), _stage.Clock.UtcNow.AddHours(1).ToUnixTimeSeconds());
+        _stage.Clock.Advance(TimeSpan.FromDays(-days));
+
+        Assert.Equal(hoursLeft, TimerTool.GetSpentTime("offer", 3600).TotalHours);
+        Assert.Equal(hoursLeft, window.PutRight(clock).RemainingDuration(clock).TotalHours);
+        Assert.Equal(away, SpentTime.ReadSpentTime("pallet").TotalDays);
+
+        _stage.Clock.Advance(TimeSpan.FromHours(1));
+        Assert.Equal(hoursLeft - 1, TimerTool.GetSpentTime("offer", 3600).TotalHours);
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(1059.5, true)]
     [InlineData(1060, false)]

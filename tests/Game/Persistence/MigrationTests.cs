@@ -74,7 +74,7 @@ public sealed class MigrationTests
         PlayerPrefsHelper.SetDateDirect("date", date);
         Prefs.SetString("nonsense", "soon");
 
-        Assert.Equal("03/04/2026 17:05:09", Prefs.GetString("date"));
+        Assert.Equal("2026-03-04T17:05:09.0000000Z", Prefs.GetString("date"));
         var read = PlayerPrefsHelper.GetDateDirect("date", DateTimeKind.Utc)!.Value;
         Assert.Equal((date, DateTimeKind.Utc), (read, read.Kind));
         Assert.Null(PlayerPrefsHelper.GetDateDirect("nonsense", DateTimeKind.Utc));

@@ -164,7 +164,7 @@ public sealed class BaseUpgradeTests
         Bus.Fire(new BaseSkipUpgradeTimeSignal(Defences));
 
         Request(Mine);
-        BaseDefence.Save.GetUpgradeQueue(Defences).StartInstant += TimeSpan.FromDays(3000);
+        BaseDefence.Save.GetUpgradeQueue(Defences).UpgradeStartTime += TimeSpan.FromDays(3000);
         stage.Step();
 
         Assert.Equal(120, Queue.GetSecondsLeft(Defences));

@@ -126,9 +126,11 @@ public sealed class HubTests
     }
 
     [Fact]
-    public void The_workshop_shows_exact_steps_and_a_timer_of_more_than_a_day()
+    public void The_workshop_shows_exact_steps_and_a_timer_of_more_than_a_day_over_a_change_of_the_clocks()
     {
         using var stage = EnterHub();
+        stage.Clock.Zone = Zones.WithSummerTime;
+        stage.SkipHours((DateTimeOffset.Parse("2025-10-25 12:00Z") - stage.Clock.UtcNow).TotalHours);
         Service<BaseUpgradeQueue>().AddToQueue("Landmine", BaseDefence.DefenceUpgradesQueue, 26 * 3600 + 301);
         Ui.TryOpen<IBaseUpgradeScreen>();
         stage.Run(0.5);
@@ -140,7 +142,11 @@ public sealed class HubTests
         stage.Step();
 
         Assert.Contains("+ 0.1<", stat._valueLabel.Text);
-        Assert.Equal("26:05:00", screen._topPanel.FindBelow<ProgressTimerView>()!._timerLabel.Text);
+        var timer = screen._topPanel.FindBelow<ProgressTimerView>()!._timerLabel;
+        Assert.Equal("26:05:00", timer.Text);
+        stage.SkipHours(25);
+        stage.Step();
+        Assert.StartsWith("01:0", timer.Text);
     }
 
     [Fact]

@@ -71,6 +71,6 @@ public sealed class EconomyOptionTests : IDisposable
 
         Options.ScheduleSelfRevenge();
         var attack = Assert.Single(DataManager.Instance.Get<BaseAttackDefenceCacheData>().UsersToRevengeSchedule);
-        Assert.Equal(("self", Service<ITimeProvider>().Now), (attack.BaseUserData.UserId, attack.StartAttackTime));
+        Assert.Equal(("self", Service<ITimeProvider>().Instant), (attack.BaseUserData.UserId, attack.StartAttackTime));
     }
 }

@@ -207,7 +207,7 @@ public sealed class WheelTests : IDisposable
     private static LuckyWheelSegmentConfig Segment(int gems, float weight) =>
         new() { RewardId = $"{gems}", Weight = weight };
 
-    private static void CoolDown() => WheelSave.SetFreeSpinRestoreTime(Service<ITimeProvider>().Now.AddHours(1));
+    private static void CoolDown() => WheelSave.SetFreeSpinRestoreTime(Service<ITimeProvider>().Instant.AddHours(1));
 
     private static LuckyWheelSpinScreen Open(Stage stage)
     {

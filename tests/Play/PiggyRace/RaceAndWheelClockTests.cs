@@ -6,7 +6,7 @@ using static Grimhold.Tests.CasualPlay;
 namespace Grimhold.Tests;
 
 /// <summary>
-/// Race and wheel keep local times. Their waits run over New Year or a leap day here, in zones far from UTC;
+/// The waits of race and wheel run over New Year or a leap day here, in zones far from UTC;
 /// the clock is moved under the running game, or while it is closed.
 /// </summary>
 public sealed class RaceAndWheelClockTests : IDisposable
@@ -49,7 +49,7 @@ public sealed class RaceAndWheelClockTests : IDisposable
         _stage.Run(1);
         WheelSave.AddPremiumSpinUsed();
 
-        foreach (var time in (string[])["2025-06-01 12:00", $"{nextDay} 05:59"])
+        foreach (var time in (string[])[$"{DateTime.Parse(day).AddDays(-5):yyyy-MM-dd} 12:00", $"{nextDay} 05:59"])
         {
             MoveClock(time);
             Assert.Equal((false, 1), (Wheel.IsFreeSpinAvailable, WheelSave.PremiumSpinsCount));

@@ -35,6 +35,38 @@ public sealed class RaceRuleTests
     }
 
     [Fact]
+    public void A_race_lasts_its_hours_when_the_clocks_go_back_and_none_less_when_they_are_set_back()
+    {
+        using var stage = EnterRace(arrange: stage =>
+            (stage.Clock.Zone, stage.Clock.UtcNow) = (Zones.WithSummerTime, DateTimeOffset.Parse("2025-10-26 00:30Z")));
+        Race.ResetAndJoin();
+
+        foreach (var (hours, state) in new[] { (1, Joined), (-2, Joined), (10.9, Joined), (0.2, Finished) })
+        {
+            stage.SkipHours(hours);
+            Assert.Equal(state, Race.GetState());
+        }
+    }
+
+    [Fact]
+    public void A_race_that_was_joined_a_year_ahead_begins_now_and_one_that_was_claimed_has_ended_now()
+    {
+        using var stage = EnterRace();
+        stage.SkipHours(365 * 24);
+        Race.ResetAndJoin();
+        stage.SkipHours(-365 * 24);
+        Assert.Equal((Joined, 10), (Race.GetState(), HoursTo(Race.GetJoinedEndTime())));
+
+        stage.SkipHours(365 * 24);
+        Race.ResetAndJoin();
+        Race.Finish().Forget();
+        stage.SkipHours(-365 * 24);
+        Assert.Equal((Anticipation, 20), (Race.GetState(), HoursTo(Race.GetNextStartTime())));
+
+        double HoursTo(DateTimeOffset moment) => Math.Round((moment - stage.Clock.UtcNow).TotalHours);
+    }
+
+    [Fact]
     public void The_funnel_follows_a_race_from_its_button_to_the_queue()
     {
         using var stage = EnterRace(level: 3, save: _ => RaceSave.TrackingQuestsCompleted = 9);
@@ -53,10 +85,10 @@ public sealed class RaceRuleTests
     }
 
     [Fact]
-    public void The_minimum_date_and_a_local_time_survive_the_save()
+    public void The_minimum_date_and_a_start_survive_the_save()
     {
         using var stage = Stage.Start();
-        foreach (var time in (DateTime[])[DateTime.MinValue, new(2028, 2, 29, 23, 30, 0)])
+        foreach (var time in (DateTimeOffset[])[default, new(2028, 2, 29, 23, 30, 0, TimeSpan.FromHours(2))])
         {
             var text = Json.Write(new PiggyRaceDataContainer { JoinedStartTime = time });
             Assert.Equal(time, Json.Read<PiggyRaceDataContainer>(text)!.JoinedStartTime);

@@ -92,7 +92,8 @@ public sealed class RaceScreenTests
     {
         using var stage = EnterRace(config => config.FullPriceSkipQueue = fullPrice);
         DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, price, new(Placement.debug));
-        (RaceSave.JoinedStartTime, RaceSave.AnticipationDuration) = (Service<ITimeProvider>().Now.AddHours(-20), 20);
+        (RaceSave.JoinedStartTime, RaceSave.AnticipationDuration) =
+            (Service<ITimeProvider>().Instant.AddHours(-20), 20);
         var gems = Gems;
 
         var queue = (PiggyRaceQueueScreen)Screens.Open<IPiggyRaceQueueScreen>()!;

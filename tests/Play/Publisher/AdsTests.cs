@@ -138,6 +138,24 @@ public sealed class AdsTests
     }
 
     [Fact]
+    public void A_vip_whom_a_wrong_date_has_ended_is_one_again_after_the_next_start_without_a_second_bonus()
+    {
+        using var stage = Open();
+        (RemoteConfigLoader.NoAdsVIPSubscriptionConfig.Renewable, var vips) = (true, 0);
+        AdsController.onVIPEnabled += () => vips++;
+        stage.Buy(NoAdsProducts.RenewableVip);
+        stage.Suspend(TimeSpan.FromDays(365));
+        stage.Step(2);
+        Assert.Equal((false, 1), (Entitlement.isVIP, vips));
+
+        stage.Clock.Advance(TimeSpan.FromDays(-364));
+        stage.Await(ApplicationState.ReloadGameAsync());
+        stage.RunUntilPlayable();
+
+        Assert.Equal((true, 1), (AdsController.instance.isVIP, vips));
+    }
+
+    [Fact]
     public void The_end_of_a_vip_is_told_and_set_in_local_time()
     {
         using var stage = Open();

@@ -20,7 +20,7 @@ public abstract class LeagueTest : IDisposable
 
     protected static SignalBus Bus => TestGame.Service<SignalBus>();
 
-    protected static DateTime Now => TestGame.Service<ITimeProvider>().Now;
+    protected static DateTimeOffset Now => TestGame.Service<ITimeProvider>().Instant;
 
     /// <summary>Sees each call on the server's thread, and may return a response in place of the server's.</summary>
     protected Func<WebCall, object?>? Rig { get; set; }

@@ -55,6 +55,22 @@ public sealed class RevengeTests : LeagueTest
     }
 
     [Fact]
+    public void Attacks_that_were_planned_or_landed_under_a_wrong_date_give_way_to_new_ones()
+    {
+        const int year = 365 * 24 * 60;
+        Start(brainPower: 200);
+        Tables.RevengeConfigs =
+            [new() { MaxRating = 999, AttackChance = 1, Weights = [1], Powers = [50], RandomPower = 1 }];
+        League.LastAttackedTime = Now.AddMinutes(year);
+        League.AddRevenge(Attack("landed", rating: 0, year));
+        League.ScheduleRevenge(Attack("planned", rating: 1, year + 30));
+        Reschedule();
+
+        Assert.Empty(League.UsersToRevenge);
+        Assert.InRange((League.UsersToRevengeSchedule[0].StartAttackTime - Now).TotalMinutes, 0, 40);
+    }
+
+    [Fact]
     public void A_schedule_that_stays_empty_is_not_asked_for_again_at_every_check()
     {
         Start(brainPower: 200);

@@ -144,6 +144,11 @@ public sealed class GrantTests : RewardTest
         Rewards.OnInitFinishedFor(DataManager.Instance);
 
         Assert.Equal((isOn, isOn), (Rewards.IsPremium, ZentarKit.IsPremium()));
+
+        // The clock had been wrong: what was paid for still runs.
+        Stage.Clock.Advance(TimeSpan.FromDays(1 - days));
+        Rewards.OnInitFinishedFor(DataManager.Instance);
+        Assert.Equal((true, 2), (ZentarKit.IsPremium(), Purchases.NoAdsDaysLeft));
     }
 
     [Theory]

@@ -32,7 +32,8 @@ public sealed class LivesTests : RunTest
     [InlineData(1, 30, 2, 60 * 60)]
     [InlineData(4, 300, 5, -1)]
     [InlineData(1, -10, 1, 10 * 60)]
-    [InlineData(1, -60 - 1440, 1, 60 * 60)] // The clock had been a day ahead.
+    [InlineData(1, -60 - 1440, 1, (60 + 1440) * 60)] // The clock had been a day ahead.
+    [InlineData(1, -60 - 525_600, 1, 60 * 60)] // It had been a year ahead.
     public void Lives_come_back_while_the_game_is_closed(uint lives, int minutesAfterEnd, uint now, int next)
     {
         Start(UseLives, save: _ => Save(lives, windowEnd: 3600));

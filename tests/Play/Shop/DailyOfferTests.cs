@@ -41,12 +41,12 @@ public sealed class DailyOfferTests
     {
         using var stage = Enter(_ => Setting<DaisyChainConfig>().ResetMinutes = minutes);
         var (chain, clock) = (DataManager.Instance.Get<DaisyChainDataContainer>(), Service<ITimeProvider>());
-        chain.SaveNextReset(clock.Now.AddHours(1));
+        chain.SaveNextReset(clock.Instant.AddHours(1));
 
         stage.SkipHours(hoursAway);
 
-        Assert.Equal(hoursLeft, (chain.GetNextResetDateTime(clock) - clock.Now).TotalHours, 0.01);
-        Assert.Equal(hoursLeft, (chain.GetResetDateTime(clock) - clock.Now).TotalHours, 0.01);
+        Assert.Equal(hoursLeft, (chain.GetNextResetDateTime(clock) - clock.Instant).TotalHours, 0.01);
+        Assert.Equal(hoursLeft, (chain.GetResetDateTime(clock) - clock.Instant).TotalHours, 0.01);
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed class MissionTests
         using var stage = Start("2026-03-11 12:00");
         Send(GameEvent.EnemyKill, 100);
         Tasks.CollectMission(Daily[0]);
-        foreach (var time in (string[])["2026-03-02 12:00", "2026-03-03 12:00", "2026-03-11 23:59"])
+        foreach (var time in (string[])["2026-03-05 12:00", "2026-03-06 12:00", "2026-03-11 23:59"])
         {
             stage.SetClock(time);
             stage.RestartWorld();

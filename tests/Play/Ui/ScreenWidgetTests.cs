@@ -32,6 +32,20 @@ public sealed class ScreenWidgetTests : IDisposable
         Assert.Equal(text, _label.Text);
     }
 
+    [Theory]
+    [InlineData("2025-03-30")]
+    [InlineData("2025-10-26")]
+    public void A_countdown_takes_its_time_when_the_clocks_change(string day)
+    {
+        _stage.Clock.Zone = Zones.WithSummerTime;
+        _stage.Clock.UtcNow = DateTimeOffset.Parse($"{day} 00:30Z");
+        AddCountdown().StartCountdown(TimeSpan.FromHours(2));
+        _stage.Clock.Advance(TimeSpan.FromHours(1));
+        _stage.Run(0.5);
+
+        Assert.Equal("00:59:59", _label.Text);
+    }
+
     [Fact]
     public void A_countdown_of_days_calls_its_own_callback_once_when_it_is_shown_again_near_its_end()
     {

@@ -50,7 +50,7 @@ internal static class LuckyWheelTour
         tour.Start(level: UnlockLevel, save: data =>
         {
             HubPlay.SkipTutorial(data);
-            WheelSave.SetFreeSpinRestoreTime(Service<ITimeProvider>().Now.AddHours(3));
+            WheelSave.SetFreeSpinRestoreTime(Service<ITimeProvider>().Instant.AddHours(3));
         });
         tour.Press(HudSlot.LuckyWheel);
         tour.Press("Store", within: tour.WaitFor<LuckyWheelSpinScreen>());

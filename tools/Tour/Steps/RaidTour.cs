@@ -46,7 +46,7 @@ internal static class RaidTour
     {
         EnterHub(tour, brainPower: 300);
         BaseDefence.Tables.RevengeConfigs = [];
-        var now = Service<ITimeProvider>().Now;
+        var now = Service<ITimeProvider>().Instant;
         foreach (var (index, layout) in Assets.Get<BaseBotLayouts>().botLayouts.Skip(2).Take(3).Index())
         {
             League.ScheduleRevenge(new BaseDefenceData

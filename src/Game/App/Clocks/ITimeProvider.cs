@@ -5,6 +5,11 @@ public interface ITimeProvider
 {
     DateTime UtcNow { get; }
 
+    /// <summary>
+    /// The same moment for whatever is stored, compared or subtracted: local times jump when the clocks change.
+    /// </summary>
+    DateTimeOffset Instant => DateTime.SpecifyKind(UtcNow, DateTimeKind.Utc);
+
     DateTime Now => TimeZoneInfo.ConvertTimeFromUtc(
         DateTime.SpecifyKind(UtcNow, DateTimeKind.Utc), Time.Device.LocalTimeZone);
 }

@@ -21,8 +21,8 @@ public interface INotificationHandler
 
     void ClearAll();
 
-    /// <param name="targetDate">In the device's local time; a date that has passed schedules nothing.</param>
-    void CreateNotification(string id, string title, string body, DateTime targetDate);
+    /// <param name="targetDate">One that has passed schedules nothing.</param>
+    void CreateNotification(string id, string title, string body, DateTimeOffset targetDate);
 
     void CreateNotification(string id, string title, string body, TimeSpan delay);
 

@@ -21,10 +21,10 @@ public abstract class NotificationHandler : INotificationHandler, IDisposable
 
     public abstract bool HasAuthorization { get; }
 
-    public void CreateNotification(string id, string title, string body, DateTime targetDate)
+    public void CreateNotification(string id, string title, string body, DateTimeOffset targetDate)
     {
-        var now = targetDate.Kind == DateTimeKind.Utc ? Time.Device.GetUtcNow() : Time.Device.GetLocalNow();
-        if (targetDate > now.DateTime) CreateNotification(id, title, body, targetDate - now.DateTime);
+        var delay = targetDate - Time.Device.GetUtcNow();
+        if (delay > TimeSpan.Zero) CreateNotification(id, title, body, delay);
     }
 
     public void CreateNotification(string id, string title, string body, TimeSpan delay)

@@ -87,7 +87,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
         }
 
         botReplacer.HandleUsersToAttack(resultUsers);
-        Cache.NextRefreshTimeToAttack = timeProvider.Now.AddMinutes(config.RefreshUsersToAttackCooldownMinutes);
+        Cache.NextRefreshTimeToAttack = timeProvider.Instant.AddMinutes(config.RefreshUsersToAttackCooldownMinutes);
         signalBus.Fire<BaseSignals.BaseUsersToAttackUpdatedSignal>();
     }
 

@@ -33,14 +33,18 @@ public sealed class BaseController : SceneService<BaseController>
 
     public static BaseController Instance => instance;
 
-    /// <summary>In UTC; the smallest date if it was never bought.</summary>
-    public DateTime LastIAPDate
+    /// <summary>The smallest date if it was never bought.</summary>
+    public DateTimeOffset LastIAPDate
     {
-        get => LocalDay.Read(LastPurchaseKey).UtcDateTime;
+        get => LocalDay.Read(LastPurchaseKey);
         set => LocalDay.Write(LastPurchaseKey, value);
     }
 
-    public bool IsAvailable() => LastIAPDate <= StringFormats.GetCurrentUtcDateTime().AddDays(-PurchaseRepeatDelay);
+    public bool IsAvailable()
+    {
+        if (WrongDate.Explains(LastIAPDate - LocalDay.Now)) LastIAPDate = LocalDay.Now;
+        return LastIAPDate <= LocalDay.Now.AddDays(-PurchaseRepeatDelay);
+    }
 
     /// <summary>What the pack holds now. A purchase pays the list that was last asked for.</summary>
     public List<LootPackData> GetCurrentLoots() =>
@@ -69,7 +73,7 @@ public sealed class BaseController : SceneService<BaseController>
 
     private void Pay(AnalyticsPlacement placement)
     {
-        LastIAPDate = StringFormats.GetCurrentUtcDateTime();
+        LastIAPDate = LocalDay.Now;
         foreach (var loot in _currentIAPLoots is [] ? GetCurrentLoots() : _currentIAPLoots)
             FlyingLoot.Grant(loot.lootType, loot.amount.Value, placement);
 

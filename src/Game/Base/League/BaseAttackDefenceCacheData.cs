@@ -7,13 +7,13 @@ public sealed class BaseAttackDefenceCacheData : DataContainer
 {
     [JsonProperty("cached_for_defence_api")] private bool _cachedForDefenceApi;
     [JsonProperty("users_to_attack")] private List<UserBaseRankedData> _usersToAttack = [];
-    [JsonProperty("next_refresh_time_to_attack")] private DateTime _nextRefreshTimeToAttack;
+    [JsonProperty("next_refresh_time_to_attack")] private DateTimeOffset _nextRefreshTimeToAttack;
     [JsonProperty("users_to_revenge")] private List<BaseDefenceData> _usersToRevenge = [];
     [JsonProperty("users_to_revenge_schedule")] private List<BaseDefenceData> _usersToRevengeSchedule = [];
     [JsonProperty("leaderboard")] private List<LeaderboardPlayerData> _leaderboardUsers = [];
     [JsonProperty("current_season")] private BaseSeasonData _currentSeason = new();
-    [JsonProperty("last_attacked_time")] private DateTime _lastAttackedTime;
-    [JsonProperty("base_out_of_range_shown_time")] private DateTime _baseOutOfRangeShownTime;
+    [JsonProperty("last_attacked_time")] private DateTimeOffset _lastAttackedTime;
+    [JsonProperty("base_out_of_range_shown_time")] private DateTimeOffset _baseOutOfRangeShownTime;
 
     public IReadOnlyList<UserBaseRankedData> UsersToAttack => _usersToAttack;
 
@@ -30,16 +30,16 @@ public sealed class BaseAttackDefenceCacheData : DataContainer
     public bool CachedForDefenceApi { get => _cachedForDefenceApi; set => Set(ref _cachedForDefenceApi, value); }
 
     /// <summary>The time from which a new list of opponents is free.</summary>
-    public DateTime NextRefreshTimeToAttack
+    public DateTimeOffset NextRefreshTimeToAttack
     {
         get => _nextRefreshTimeToAttack;
         set => Set(ref _nextRefreshTimeToAttack, value);
     }
 
-    public DateTime LastAttackedTime { get => _lastAttackedTime; set => Set(ref _lastAttackedTime, value); }
+    public DateTimeOffset LastAttackedTime { get => _lastAttackedTime; set => Set(ref _lastAttackedTime, value); }
 
     /// <summary>When the player was last told that his base is too weak.</summary>
-    public DateTime BaseOutOfRangeShownTime
+    public DateTimeOffset BaseOutOfRangeShownTime
     {
         get => _baseOutOfRangeShownTime;
         set => Set(ref _baseOutOfRangeShownTime, value);

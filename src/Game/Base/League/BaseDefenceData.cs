@@ -11,8 +11,8 @@ public sealed class BaseDefenceData
     /// <summary>The score that he took.</summary>
     [JsonProperty("stolen")] public int Stolen;
 
-    [JsonProperty("end_attack_time")] public DateTime EndAttackTime;
-    [JsonProperty("start_attack_time")] public DateTime StartAttackTime;
+    [JsonProperty("end_attack_time")] public DateTimeOffset EndAttackTime;
+    [JsonProperty("start_attack_time")] public DateTimeOffset StartAttackTime;
     [JsonProperty("log_info")] public LogInfo LogInfo;
 
     /// <summary>The attacker and his base.</summary>

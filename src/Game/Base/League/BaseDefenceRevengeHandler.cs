@@ -54,7 +54,7 @@ public sealed class BaseDefenceRevengeHandler(
             // The server knows only what was taken. Of a failed attack the list keeps the bet that was lost.
             var isRepelled = attack.InvasionRating < 1 && attack.StolenScore >= 0;
             var stolen = isRepelled ? -BaseAttackScoring.CreateAttackScoreConfig(Score).Price : attack.StolenScore;
-            var start = TimeZoneInfo.ConvertTimeFromUtc(attack.AttackTime, Time.Device.LocalTimeZone);
+            var start = DateTime.SpecifyKind(attack.AttackTime, DateTimeKind.Utc);
             Cache.AddRevenge(NewAttack(attack.Attacker, start, attack.InvasionRating, stolen));
         }
 
@@ -64,7 +64,7 @@ public sealed class BaseDefenceRevengeHandler(
 
     public bool HasPossibleRevenge()
     {
-        var now = timeProvider.Now;
+        var now = timeProvider.Instant;
         return dataManager.InitFinished && Cache.UsersToRevenge.Any(attack =>
             !attack.BaseUserData.IsInvaded && attack.StartAttackTime <= now && now < attack.EndAttackTime);
     }
@@ -89,8 +89,8 @@ public sealed class BaseDefenceRevengeHandler(
         _ => 1,
     };
 
-    private static BaseDefenceData NewAttack(UserBaseRankedData attacker, DateTime start, int rating, int stolen) =>
-        new()
+    private static BaseDefenceData NewAttack(
+        UserBaseRankedData attacker, DateTimeOffset start, int rating, int stolen) => new()
         {
             BaseUserData = attacker,
             StartAttackTime = start,
@@ -117,11 +117,13 @@ public sealed class BaseDefenceRevengeHandler(
 
     private void CheckAttacks()
     {
-        if (Config.IsActive && BaseTutorialSave.IsTutorialComplete()) UpdateAttacks(timeProvider.Now);
+        if (Config.IsActive && BaseTutorialSave.IsTutorialComplete()) UpdateAttacks(timeProvider.Instant);
     }
 
-    private void UpdateAttacks(DateTime now)
+    private void UpdateAttacks(DateTimeOffset now)
     {
+        ForgetWrongDates(now);
+
         // Each attack leaves its list as it lands or expires.
         var (schedule, revenges, hasChanged) = (Cache.UsersToRevengeSchedule, Cache.UsersToRevenge, false);
         for (var i = 0; i < schedule.Count; i++)
@@ -134,7 +136,7 @@ public sealed class BaseDefenceRevengeHandler(
 
         for (var i = revenges.Count - 1; i >= 0; i--)
         {
-            if (revenges[i].EndAttackTime >= now) continue;
+            if (revenges[i].EndAttackTime >= now && !WrongDate.Explains(revenges[i].StartAttackTime - now)) continue;
 
             Cache.RemoveRevenge(revenges[i]);
             hasChanged = true;
@@ -142,6 +144,16 @@ public sealed class BaseDefenceRevengeHandler(
 
         var needsSchedule = schedule.Count == 0 && Time.Real.Seconds >= _nextAttempt;
         if (!_isRescheduling && (hasChanged || needsSchedule)) RescheduleAttacks(_lifetime.Token).Forget();
+    }
+
+    /// <summary>What was planned under a wrong date is planned anew.</summary>
+    private void ForgetWrongDates(DateTimeOffset now)
+    {
+        if (WrongDate.Explains(Cache.LastAttackedTime - now)) Cache.LastAttackedTime = now;
+
+        var longestPlan = TimeSpan.FromMinutes(OpponentsInSchedule * Config.RevengeMaxInterval);
+        var endOfPlan = Cache.UsersToRevengeSchedule.LastOrDefault()?.StartAttackTime ?? now;
+        if (WrongDate.Explains(endOfPlan - now, longestPlan)) Cache.ClearRevengeSchedule();
     }
 
     private void Land(BaseDefenceData attack)
@@ -196,7 +208,7 @@ public sealed class BaseDefenceRevengeHandler(
         var playerPower = BaseAttackController.GetPlayerBase().CalculatePower();
         var firstMilestone = BaseAttackScoring.CreateAttackScoreConfig(Score).Milestones[0];
         var frequency = isOutOfRange ? Config.RevengeOutOfRangeFrequencyMultiplier : 1;
-        var earliest = timeProvider.Now.AddMinutes(-Config.RevengeMinInterval);
+        var earliest = timeProvider.Instant.AddMinutes(-Config.RevengeMinInterval);
         var time = Cache.LastAttackedTime > earliest ? Cache.LastAttackedTime : earliest;
 
         foreach (var attacker in attackers.Where(attacker => !IsRevengeRound(attacker)))

@@ -62,9 +62,9 @@ public sealed class BaseNotificationsHandler(
         }
     }
 
-    private void Remind(string id, string key, DateTime time, params object[] values)
+    private void Remind(string id, string key, DateTimeOffset time, params object[] values)
     {
-        if (time <= timeProvider.Now) return;
+        if (time <= timeProvider.Instant) return;
 
         notifications.CreateNotification(
             id, LocaHelper.GetText(key + "_title"), LocaHelper.GetText(key + "_body", values), time);

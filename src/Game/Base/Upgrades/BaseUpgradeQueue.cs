@@ -8,10 +8,10 @@ public sealed class BaseUpgradeQueue(SignalBus signalBus, ITimeProvider timeProv
 {
     private static readonly TimeSpan SkippedTime = TimeSpan.FromHours(1);
 
-    /// <summary>The queue whose upgrade ends first; null while none runs.</summary>
-    private string? _watched;
+    /// <summary>The queues in which an upgrade runs.</summary>
+    private string[] _busy = [];
 
-    private DateTimeOffset Now => DateTime.SpecifyKind(timeProvider.UtcNow, DateTimeKind.Utc);
+    private DateTimeOffset Now => timeProvider.Instant;
 
     /// <summary>What ended while the game was closed is finished here, before anything is shown.</summary>
     public void OnInitFinishedFor(BaseUpgradeHandler source) => WaitForNextFinish();
@@ -32,7 +32,7 @@ public sealed class BaseUpgradeQueue(SignalBus signalBus, ITimeProvider timeProv
     public void AddToQueue(string targetId, string queueId, int durationSeconds)
     {
         var queue = Queue(queueId);
-        (queue.UpgradeTargetId, queue.StartInstant, queue.UpgradeDuration) = (targetId, Now, durationSeconds);
+        (queue.UpgradeTargetId, queue.UpgradeStartTime, queue.UpgradeDuration) = (targetId, Now, durationSeconds);
         signalBus.Fire(new BaseQueueChangeSignal(queueId));
         WaitForNextFinish();
     }
@@ -41,7 +41,7 @@ public sealed class BaseUpgradeQueue(SignalBus signalBus, ITimeProvider timeProv
     {
         if (IsFree(queueId)) return;
 
-        Queue(queueId).StartInstant -= SkippedTime;
+        Queue(queueId).UpgradeStartTime -= SkippedTime;
         signalBus.Fire(new BaseQueueChangeSignal(queueId));
         CheckQueue(queueId);
         WaitForNextFinish();
@@ -74,42 +74,33 @@ public sealed class BaseUpgradeQueue(SignalBus signalBus, ITimeProvider timeProv
 
     public void WaitForNextFinish()
     {
-        _watched = BaseDefence.Save.GetExistingUpgradeQueues().Where(id => !IsFree(id)).MinBy(SecondsLeft);
+        _busy = [.. BaseDefence.Save.GetExistingUpgradeQueues().Where(id => !IsFree(id)).OrderBy(SecondsLeft)];
         Tick();
     }
 
     public void Tick()
     {
-        if (_watched is not { } queueId) return;
+        foreach (var queueId in _busy)
+        {
+            if (SecondsPassed(queueId) < 0) RestartAfterClockChange(queueId);
+            if (!IsFree(queueId) && SecondsLeft(queueId) > 0) continue;
 
-        if (SecondsPassed(queueId) < 0)
-        {
-            RestartAfterClockChange();
-        }
-        else if (IsFree(queueId) || SecondsLeft(queueId) <= 0)
-        {
             CheckQueue(queueId);
             WaitForNextFinish();
+            return;
         }
     }
 
     private static UpgradeQueueData Queue(string queueId) => BaseDefence.Save.GetUpgradeQueue(queueId);
 
-    private double SecondsPassed(string queueId) => (Now - Queue(queueId).StartInstant).TotalSeconds;
+    private double SecondsPassed(string queueId) => (Now - Queue(queueId).UpgradeStartTime).TotalSeconds;
 
     private double SecondsLeft(string queueId) => Queue(queueId).UpgradeDuration - SecondsPassed(queueId);
 
     /// <summary>However far the clock was set back, an upgrade never takes longer than it was sold for.</summary>
-    private void RestartAfterClockChange()
+    private void RestartAfterClockChange(string queueId)
     {
-        foreach (var queueId in BaseDefence.Save.GetExistingUpgradeQueues())
-        {
-            if (IsFree(queueId) || SecondsPassed(queueId) >= 0) continue;
-
-            Queue(queueId).StartInstant = Now;
-            signalBus.Fire(new BaseQueueChangeSignal(queueId));
-        }
-
-        WaitForNextFinish();
+        Queue(queueId).UpgradeStartTime = Now;
+        signalBus.Fire(new BaseQueueChangeSignal(queueId));
     }
 }

@@ -44,7 +44,7 @@ public sealed partial class SROptions
 
     [Option(BaseCategory)]
     public void ResetBaseImprovementsPopup() => Attacks?.BaseOutOfRangeShownTime =
-        Time.Device.GetLocalNow().DateTime.AddHours(-BaseDefence.Config.BaseOutOfRangePopupCooldownHours);
+        Time.Device.GetUtcNow().AddHours(-BaseDefence.Config.BaseOutOfRangePopupCooldownHours);
 
     [Option(BaseCategory)]
     public void ResetRevenge() => Attacks?.ResetRevenge();
@@ -105,7 +105,7 @@ public sealed partial class SROptions
 
     private static void BeginNow(BaseDefenceData attack)
     {
-        attack.StartAttackTime = Service<ITimeProvider>()!.Now;
+        attack.StartAttackTime = Service<ITimeProvider>()!.Instant;
         attack.EndAttackTime = attack.StartAttackTime.AddMinutes(BaseDefence.Config.RevengeDuration);
         Attacks!.SetDirty();
     }

@@ -21,7 +21,7 @@ public sealed partial class SROptions
     {
         if (Service<LuckyWheelManager>() is not { } wheel) return;
 
-        wheel.Data.SetFreeSpinRestoreTime(Service<ITimeProvider>()!.Now.AddSeconds(seconds));
+        wheel.Data.SetFreeSpinRestoreTime(Service<ITimeProvider>()!.Instant.AddSeconds(seconds));
         wheel.AwaitFreeTimer();
         Service<SignalBus>()!.Fire<LuckyWheelSignals.LuckyWheelFreeSpinUpdatedSignal>();
     }

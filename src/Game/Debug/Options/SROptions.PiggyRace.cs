@@ -49,7 +49,7 @@ public sealed partial class SROptions
     {
         if (Race?.GetJoinedStartTime() is not { } start) return;
 
-        if (start == DateTime.MinValue) Log.Info("Join at first");
+        if (start == default) Log.Info("Join at first");
         else MoveRaceStart(start.AddMinutes(OffsetMinutes));
     }
 
@@ -79,9 +79,9 @@ public sealed partial class SROptions
     public void AddPlayerScore() => PiggyRaceSignals.Score(PiggyRaceScoreType.Regular);
 
     private static void EndRaceNow() =>
-        MoveRaceStart(Service<ITimeProvider>()!.Now - TimeSpan.FromHours(PiggyRaceManager.Config.DurationHours));
+        MoveRaceStart(Service<ITimeProvider>()!.Instant - TimeSpan.FromHours(PiggyRaceManager.Config.DurationHours));
 
-    private static void MoveRaceStart(DateTime start)
+    private static void MoveRaceStart(DateTimeOffset start)
     {
         Race?.Data.JoinedStartTime = start;
         Service<SignalBus>()!.Fire<PiggyRaceSignals.PiggyRaceStateUpdateRequestSignal>();

@@ -12,7 +12,7 @@ internal sealed class PremiumState(DataManager data)
 
     private PurchaseData Purchases => data.Get<PurchaseData>();
 
-    /// <summary>At start-up: ends a period that has run out, then honours a permanent reward.</summary>
+    /// <summary>At start-up: follows the dates of a limited period, then honours a permanent reward.</summary>
     public void Restore()
     {
         CheckNoAdsExpiration();
@@ -22,7 +22,13 @@ internal sealed class PremiumState(DataManager data)
 
     public void Grant(NoAdsReward reward)
     {
-        if (reward.IsVip) data.Get<AdDataContainer>().IsVip = true;
+        if (reward.IsVip)
+        {
+            // The end of a bought period would also end this permanent one.
+            var ads = data.Get<AdDataContainer>();
+            (ads.IsVip, ads.VipEndUtc) = (true, null);
+        }
+
         if (!reward.IsLimitedTime) Purchases.OnFullNoAdsPurchased();
         else if (AdsController.instance.HasNoAdsForGood) return;
         else Purchases.RegisterTimeLimitedPremium(reward.Amount);
@@ -33,10 +39,13 @@ internal sealed class PremiumState(DataManager data)
 
     private void CheckNoAdsExpiration()
     {
-        if (!IsLimited || Purchases.NoAdsDaysLeft >= 1) return;
+        // The dates decide each time anew, since a wrong clock may have ended a period that still runs.
+        var isRunning = Purchases.NoAdsDaysLeft >= 1;
+        if (isRunning == IsLimited) return;
 
-        ZentarKit.DisablePremium();
-        Purchases.IsLimitedTimePremium = false;
-        ZentarLog.LogDebug(SdkModule.IAP, "PurchaseResult", "Limited time no ads expired");
+        Purchases.IsLimitedTimePremium = isRunning;
+        if (isRunning) ZentarKit.EnablePremium();
+        else ZentarKit.DisablePremium();
+        if (!isRunning) ZentarLog.LogDebug(SdkModule.IAP, "PurchaseResult", "Limited time no ads expired");
     }
 }

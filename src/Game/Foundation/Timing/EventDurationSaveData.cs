@@ -21,6 +21,15 @@ public sealed record EventDurationSaveData(
     /// <summary>Whether the end lies ahead; a window that has not begun counts as active too.</summary>
     public bool IsActive(ITimeProvider timeProvider) => RemainingDuration(timeProvider) > TimeSpan.Zero;
 
+    /// <summary>The window itself or, if only a wrong date explains it, one of the same length from now on.</summary>
+    public EventDurationSaveData PutRight(ITimeProvider timeProvider)
+    {
+        if (!WrongDate.Explains(RemainingDuration(timeProvider), TotalDuration)) return this;
+
+        var now = timeProvider.Instant.ToUnixTimeSeconds();
+        return new(now, now + EndSeconds - StartSeconds);
+    }
+
     /// <summary>Names the window in saves, so it reads the same in every language.</summary>
     public string GetTimeIntervalIdentifier() => string.Create(
         CultureInfo.InvariantCulture, $"{Start.UtcDateTime}.{Start.Year}-{End.UtcDateTime}.{End.Year}");

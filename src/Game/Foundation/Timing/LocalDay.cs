@@ -10,9 +10,16 @@ public static class LocalDay
 
     public static DateTimeOffset Now => Time.Device.GetLocalNow();
 
-    public static DateTimeOffset Start => MidnightOf(Now.Date);
+    public static DateTimeOffset Start => InstantOf(Now.Date);
 
-    public static DateTimeOffset End => MidnightOf(Now.Date.AddDays(1));
+    public static DateTimeOffset End => InstantOf(Now.Date.AddDays(1));
+
+    /// <summary>When the device's clocks show a date and time.</summary>
+    public static DateTimeOffset InstantOf(DateTime local)
+    {
+        var offset = Time.Device.LocalTimeZone.GetUtcOffset(DateTime.SpecifyKind(local, DateTimeKind.Unspecified));
+        return new(Math.Clamp(local.Ticks - offset.Ticks, 0, DateTime.MaxValue.Ticks), TimeSpan.Zero);
+    }
 
     /// <summary>A missing or unreadable value is the earliest time.</summary>
     public static DateTimeOffset Read(string key) =>
@@ -22,6 +29,4 @@ public static class LocalDay
 
     public static void Write(string key, DateTimeOffset instant) =>
         Prefs.SetString(key, $"{instant.UtcTicks | LocalBit}");
-
-    private static DateTimeOffset MidnightOf(DateTime date) => new(date, Time.Device.LocalTimeZone.GetUtcOffset(date));
 }

@@ -11,7 +11,10 @@ public static class SpentTime
         return spent;
     }
 
-    public static TimeSpan ReadSpentTime(string key) => StoredInstant.Now - StoredInstant.Read(key) ?? TimeSpan.Zero;
+    /// <summary>Negative after a clock was set back.</summary>
+    public static TimeSpan ReadSpentTime(string key) => StoredInstant.Read(key) is { } start
+        ? TimeSpan.FromSeconds(WrongDate.AbsenceOrNone((StoredInstant.Now - start).TotalSeconds))
+        : TimeSpan.Zero;
 
     public static void SaveSpentTime(string key) => StoredInstant.WriteLocalNow(key);
 

@@ -37,10 +37,8 @@ public sealed class Timer
     /// <summary>Runs until an instant, which is local time unless it is marked as UTC.</summary>
     public void RunTimer(DateTime targetTime, ITimeProvider? timeProvider = null, bool isTimeScaled = false)
     {
-        var now = targetTime.Kind == DateTimeKind.Utc
-            ? timeProvider?.UtcNow ?? Time.Device.GetUtcNow().UtcDateTime
-            : timeProvider?.Now ?? Time.Device.GetLocalNow().DateTime;
-        RunTimer(targetTime - now, isTimeScaled);
+        var end = targetTime.Kind == DateTimeKind.Utc ? targetTime : LocalDay.InstantOf(targetTime);
+        RunTimer(end - (timeProvider?.Instant ?? Time.Device.GetUtcNow()), isTimeScaled);
     }
 
     /// <summary>Counts from the next frame on. With no time to count it stays idle and calls no callback.</summary>

@@ -11,10 +11,14 @@ public static class TimerTool
     /// <summary>The time that is left, despite the name. A countdown that was never started starts now.</summary>
     public static TimeSpan GetSpentTime(string key, int maxSeconds)
     {
-        var start = StoredInstant.Read(key);
-        if (start is null) ResetTime(key);
+        var passed = StoredInstant.Now - StoredInstant.Read(key);
+        if (passed is null || WrongDate.Explains(-passed.Value))
+        {
+            ResetTime(key);
+            passed = TimeSpan.Zero;
+        }
 
-        var left = TimeSpan.FromSeconds(maxSeconds) - (StoredInstant.Now - start ?? TimeSpan.Zero);
+        var left = TimeSpan.FromSeconds(maxSeconds) - passed.Value;
         return left > TimeSpan.Zero ? left : TimeSpan.Zero;
     }
 }

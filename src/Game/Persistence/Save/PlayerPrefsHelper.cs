@@ -17,8 +17,7 @@ public static class PlayerPrefsHelper
 
     public static void SetBoolDirect(string key, bool value) => Prefs.SetInt(key, value ? 1 : 0);
 
-    public static void SetDateDirect(string key, DateTime value) =>
-        Prefs.SetString(key, value.ToString(CultureInfo.InvariantCulture));
+    public static void SetDateDirect(string key, DateTime value) => Prefs.SetString(key, value.ToString("O"));
 
     public static int GetIntDirect(string key, int def = 0) => Prefs.GetInt(key, def);
 

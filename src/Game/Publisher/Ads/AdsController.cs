@@ -196,6 +196,9 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
     private void Repair()
     {
         _isStarted = true;
+
+        // A wrong date may have ended a period that still runs.
+        if (isRenewableVIPActive) Data.IsVip = true;
         if (Prefs.GetInt(LegacyAdsEnabledKey, 1) == 0) isNoAdsSimpleOrSpecialOfferActive = true;
         if (isNoAdsSimpleOrSpecialOfferActive || isVIPActive) ZentarKit.EnablePremium();
         (_announcedPremium, _announcedVip) = (ZentarKit.IsPremium(), isVIPActive);
@@ -232,10 +235,9 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         TryActivateNoAds(source);
     }
 
+    /// <summary>The date stays, and decides again at the next start.</summary>
     private void DeactivateRenewableVIP()
     {
-        // The date would otherwise also end a VIP that a later reward makes permanent.
-        Data.VipEndUtc = null;
         var hasOtherNoAds = isNoAdsSimpleOrSpecialOfferActive || DataManager.Instance.Get<PurchaseData>().HasNoAds;
         if (!hasOtherNoAds) ZentarKit.DisablePremium();
         isVIPActive = false;

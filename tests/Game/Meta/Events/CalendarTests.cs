@@ -77,7 +77,7 @@ public sealed class CalendarTests : IDisposable
     {
         _stage.Clock.UtcNow = DateTimeOffset.Parse($"{claimedUtc}Z");
         _stage.Clock.Zone = TimeZoneInfo.CreateCustomTimeZone("Far", TimeSpan.FromHours(zone), "Far", "Far");
-        PlayerPrefsHelper.SetDateDirect("claimed", _clock.Now);
+        PlayerPrefsHelper.SetDateDirect("claimed", _clock.UtcNow);
         _stage.Clock.UtcNow = _stage.Clock.UtcNow.AddHours(hoursLater);
 
         Assert.Equal(TimeSpan.FromHours(hoursLeft), LootBoxUtil.GetRemainingTime("claimed", 24, _clock));

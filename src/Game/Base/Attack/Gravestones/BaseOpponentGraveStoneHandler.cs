@@ -47,7 +47,8 @@ public sealed class BaseOpponentGraveStoneHandler(
     private async Task PlaceWhenDue(BaseDefenceData attack)
     {
         await Wait.Until(
-            () => timeProvider.Now >= attack.StartAttackTime && gridProvider.ActiveGrids.Count > 0, _lifeTimeCts.Token);
+            () => timeProvider.Instant >= attack.StartAttackTime && gridProvider.ActiveGrids.Count > 0,
+            _lifeTimeCts.Token);
         if (_userIdToGrave.ContainsKey(attack.BaseUserData.Identity) || Claims.IsClaimed(attack)) return;
 
         var grave = container.Copy(Rng.Shared.Pick(prefabs.GraveStones)).Require<OpponentGravestoneView>();

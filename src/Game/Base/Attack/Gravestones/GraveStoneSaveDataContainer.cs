@@ -7,7 +7,7 @@ namespace Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
 public readonly record struct GraveClaimData(
     [property: JsonProperty("user_id")] string UserID, [property: JsonProperty("end_utc")] long EndSeconds)
 {
-    public DateTime End => DateTime.UnixEpoch.AddSeconds(EndSeconds);
+    public DateTimeOffset End => DateTimeOffset.FromUnixTimeSeconds(EndSeconds);
 }
 
 /// <summary>Remembers claimed gravestones until their attacks expire, so that none comes back.</summary>
@@ -19,7 +19,7 @@ public sealed class GraveStoneSaveDataContainer : DataContainer
 
     public override void OnLoaded()
     {
-        if (_graveClaimData.RemoveAll(claim => claim.End <= Clock.UtcNow) > 0) SetDirty();
+        if (_graveClaimData.RemoveAll(claim => claim.End <= Clock.Instant) > 0) SetDirty();
     }
 
     public void LogClaim(BaseDefenceData baseDefenceData)
@@ -32,12 +32,8 @@ public sealed class GraveStoneSaveDataContainer : DataContainer
 
     /// <summary>An attack that has expired counts as claimed.</summary>
     public bool IsClaimed(BaseDefenceData baseDefenceData) =>
-        Clock.Now >= baseDefenceData.EndAttackTime || _graveClaimData.Contains(ClaimOf(baseDefenceData));
+        Clock.Instant >= baseDefenceData.EndAttackTime || _graveClaimData.Contains(ClaimOf(baseDefenceData));
 
-    private static GraveClaimData ClaimOf(BaseDefenceData attack)
-    {
-        var end = DateTime.SpecifyKind(attack.EndAttackTime, DateTimeKind.Unspecified);
-        var moment = new DateTimeOffset(end, Time.Device.LocalTimeZone.GetUtcOffset(end));
-        return new GraveClaimData(attack.BaseUserData.Identity, moment.ToUnixTimeSeconds());
-    }
+    private static GraveClaimData ClaimOf(BaseDefenceData attack) =>
+        new(attack.BaseUserData.Identity, attack.EndAttackTime.ToUnixTimeSeconds());
 }

@@ -42,7 +42,7 @@ public sealed partial class BaseAttackController
         {
             await ScreenOwner.Turn(LifeToken);
             _uiManager.TryOpen<IBaseImproveScreen>();
-            Cache.BaseOutOfRangeShownTime = _timeProvider.Now;
+            Cache.BaseOutOfRangeShownTime = _timeProvider.Instant;
         }
 
         await CheckCoffeeTime();
@@ -50,5 +50,12 @@ public sealed partial class BaseAttackController
 
     private bool NeedsStrongerBase() =>
         Config.AllowReplacingUsersWithBots && _revengeHandler.HasPossibleRevenge() && _botReplacer.IsPlayerBelowRange()
-        && (_timeProvider.Now - Cache.BaseOutOfRangeShownTime).TotalHours >= Config.BaseOutOfRangePopupCooldownHours;
+        && !WasAskedLately();
+
+    private bool WasAskedLately()
+    {
+        var now = _timeProvider.Instant;
+        if (WrongDate.Explains(Cache.BaseOutOfRangeShownTime - now)) Cache.BaseOutOfRangeShownTime = now;
+        return (now - Cache.BaseOutOfRangeShownTime).TotalHours < Config.BaseOutOfRangePopupCooldownHours;
+    }
 }

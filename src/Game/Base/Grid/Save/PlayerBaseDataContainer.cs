@@ -15,7 +15,7 @@ public sealed class PlayerBaseDataContainer : DataContainer
     [JsonProperty("current_weapon")] private int _weaponType;
     [JsonProperty("player_upgrades")] private Dictionary<string, ReactiveProperty<uint>> _playerUpgrades = [];
     [JsonProperty("upgrade_queues")] private Dictionary<string, UpgradeQueueData> _upgradeQueues = [];
-    [JsonProperty("vip_multiply_reset_time")] private DateTime _vipMultiplyResetTime;
+    [JsonProperty("vip_multiply_reset_time")] private DateTimeOffset _vipMultiplyResetTime;
     [JsonProperty("vip_multiply_used_amount")] private int _vipMultiplyUsedAmount;
 
     /// <summary>Raised with the id of a target whose level has left 0.</summary>
@@ -61,7 +61,12 @@ public sealed class PlayerBaseDataContainer : DataContainer
     /// <summary>The weapon that the hero carries at home and on raids.</summary>
     public WeaponType CurrentWeapon { get => (WeaponType)_weaponType; set => Set(ref _weaponType, (int)value); }
 
-    public DateTime VipMultiplyResetTime { get => _vipMultiplyResetTime; set => Set(ref _vipMultiplyResetTime, value); }
+    /// <summary>When a VIP's free multiplications begin anew.</summary>
+    public DateTimeOffset VipMultiplyResetTime
+    {
+        get => _vipMultiplyResetTime;
+        set => Set(ref _vipMultiplyResetTime, value);
+    }
 
     public int VipMultiplyUsedAmount { get => _vipMultiplyUsedAmount; set => Set(ref _vipMultiplyUsedAmount, value); }
 

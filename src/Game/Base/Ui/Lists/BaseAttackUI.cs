@@ -7,6 +7,8 @@ public sealed class BaseAttackUI : BaseRowsUI<BaseAttackItemUI, BaseSignals.Base
 
     [Authored] public BaseAttackRefreshUI _refresh = null!;
 
+    [Inject] private readonly ITimeProvider _timeProvider = null!;
+
     public void Show()
     {
         Object.SetActive(true);
@@ -19,11 +21,21 @@ public sealed class BaseAttackUI : BaseRowsUI<BaseAttackItemUI, BaseSignals.Base
         else ShowTutorialRows();
 
         // A list that has never been filled is due at once.
-        _refresh.UpdateTimer(Cache.UsersToAttack.Count > 0 ? Cache.NextRefreshTimeToAttack : default);
+        _refresh.UpdateTimer(Cache.UsersToAttack.Count > 0 ? NextFreeList() : default);
     }
 
     protected override void OnWake() =>
         _refresh.OnRefresh += isFree => SignalBus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(isFree));
+
+    private DateTimeOffset NextFreeList()
+    {
+        var period = TimeSpan.FromMinutes(BaseDefence.Config.RefreshUsersToAttackCooldownMinutes);
+        var now = _timeProvider.Instant;
+        if (WrongDate.Explains(Cache.NextRefreshTimeToAttack - now, period))
+            Cache.NextRefreshTimeToAttack = now + period;
+
+        return Cache.NextRefreshTimeToAttack;
+    }
 
     private void ShowTutorialRows()
     {
@@ -50,10 +62,10 @@ public sealed class BaseAttackRefreshUI : SceneComponent
     /// <summary>Raised with whether the new list is free.</summary>
     public event Action<bool>? OnRefresh;
 
-    public void UpdateTimer(DateTime nextFreeList)
+    public void UpdateTimer(DateTimeOffset nextFreeList)
     {
         _refreshPriceLabel.SetNumber(BaseDefence.Config.RefreshUsersToAttackPrice);
-        _refreshTimer.SetCountdown(_timeProvider.Now, nextFreeList, () => OnRefresh?.Invoke(true));
+        _refreshTimer.SetCountdown(_timeProvider.Instant, nextFreeList, () => OnRefresh?.Invoke(true));
     }
 
     protected override void OnWake() => _refreshButton.OnClick.Add(() => OnRefresh?.Invoke(false));

@@ -13,8 +13,16 @@ public sealed class BaseSkipUpgradeTimeButton : UpgradeWidget
 
     private UpgradeQueueData Queue => BaseDefence.Save.GetUpgradeQueue(_queueId);
 
-    private bool IsVipCoolingDown => _zkAdsManager.IsVip
-        && (_timeProvider.Now - Queue.LastSkipTime).TotalHours < BaseDefence.Config.SkipUpgradeTimeVIPCooldownHours;
+    private bool IsVipCoolingDown
+    {
+        get
+        {
+            var now = _timeProvider.Instant;
+            if (WrongDate.Explains(Queue.LastSkipTime - now)) Queue.LastSkipTime = now;
+            return _zkAdsManager.IsVip
+                && (now - Queue.LastSkipTime).TotalHours < BaseDefence.Config.SkipUpgradeTimeVIPCooldownHours;
+        }
+    }
 
     /// <param name="targetId">The only upgrade that it serves; empty for any.</param>
     /// <param name="excludeTargetId">An upgrade that it does not serve.</param>
@@ -35,7 +43,7 @@ public sealed class BaseSkipUpgradeTimeButton : UpgradeWidget
 
     private void HandleSkipTime()
     {
-        if (_zkAdsManager.IsVip) Queue.LastSkipTime = _timeProvider.Now;
+        if (_zkAdsManager.IsVip) Queue.LastSkipTime = _timeProvider.Instant;
         _signalBus.Fire(new BaseSignals.BaseSkipUpgradeTimeSignal(_queueId));
     }
 }

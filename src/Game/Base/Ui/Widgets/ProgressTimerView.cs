@@ -12,7 +12,7 @@ public sealed class ProgressTimerView : SceneComponent
     [Inject] private readonly ITimeProvider _timeProvider = null!;
 
     private Mode _mode;
-    private DateTime _startTime, _endTime;
+    private DateTimeOffset _startTime, _endTime;
     private Action? _callback;
     private string? _labelFormat;
     private long _shownSeconds = -1;
@@ -23,8 +23,8 @@ public sealed class ProgressTimerView : SceneComponent
         Countdown = 1,
     }
 
-    /// <summary>Replaces a running countdown without calling its callback. The times are local.</summary>
-    public void SetCountdown(DateTime start, DateTime end, Action? callback) =>
+    /// <summary>Replaces a running countdown without calling its callback.</summary>
+    public void SetCountdown(DateTimeOffset start, DateTimeOffset end, Action? callback) =>
         (_startTime, _endTime, _callback, _mode, _shownSeconds) = (start, end, callback, Mode.Countdown, -1);
 
     /// <summary>Counts down the upgrade that runs in a queue.</summary>
@@ -41,7 +41,7 @@ public sealed class ProgressTimerView : SceneComponent
 
     public float GetProgress01() => _endTime <= _startTime
         ? 1
-        : Mathf.Clamp01((float)(1 - (_endTime - _timeProvider.Now) / (_endTime - _startTime)));
+        : Mathf.Clamp01((float)(1 - (_endTime - _timeProvider.Instant) / (_endTime - _startTime)));
 
     public void SetLabel(ReadOnlySpan<char> value)
     {
@@ -55,7 +55,7 @@ public sealed class ProgressTimerView : SceneComponent
     {
         if (_mode != Mode.Countdown) return;
 
-        var left = _endTime - _timeProvider.Now;
+        var left = _endTime - _timeProvider.Instant;
         ShowSeconds(Math.Max((long)left.TotalSeconds, 0));
         _fillBar?.Fill = GetProgress01();
         if (left > TimeSpan.Zero) return;

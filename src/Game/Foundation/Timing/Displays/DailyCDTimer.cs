@@ -20,11 +20,15 @@ public sealed class DailyCDTimer : SceneComponent
 
     public event Action? onUpdateTimeString;
 
-    public double remainSeconds => Math.Max((_deadline - Time.Device.GetUtcNow()).TotalSeconds, 0);
+    public double remainSeconds => Math.Max(Remaining.TotalSeconds, 0);
 
     public string timeString { get; private set; } = "";
 
     private string DeadlineKey => key + "_dtimer";
+
+    private TimeSpan Period => TimeSpan.FromDays(additionalDays + 1);
+
+    private TimeSpan Remaining => _deadline - Time.Device.GetUtcNow();
 
     public void AddText(Label label)
     {
@@ -64,7 +68,7 @@ public sealed class DailyCDTimer : SceneComponent
 
     protected override void OnUpdate()
     {
-        if (remainSeconds <= 0) Refresh();
+        if (Remaining <= TimeSpan.Zero || WrongDate.Explains(Remaining, Period)) Refresh();
     }
 
     protected override void OnDisabled() => StopRoutines();
@@ -83,14 +87,16 @@ public sealed class DailyCDTimer : SceneComponent
     /// <summary>A missing deadline would read as one that has passed, and hand out the day's gift.</summary>
     private void EnsureDeadline()
     {
-        if (StoredInstant.Read(DeadlineKey) is null) Schedule();
+        if (StoredInstant.Read(DeadlineKey) is not { } deadline
+            || WrongDate.Explains(deadline - StoredInstant.Now, Period))
+            Schedule();
     }
 
     private void Schedule()
     {
-        var now = Time.Device.GetLocalNow().DateTime;
+        var now = LocalDay.Now;
         var target = now.Date.AddHours(targetHour).AddDays(additionalDays + (now.Hour >= targetHour ? 1 : 0));
-        TimerToolTimeSpan.ResetTime(DeadlineKey, target - now);
+        TimerToolTimeSpan.ResetTime(DeadlineKey, LocalDay.InstantOf(target) - now);
     }
 
     private void Refresh()

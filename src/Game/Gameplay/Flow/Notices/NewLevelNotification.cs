@@ -24,7 +24,7 @@ public sealed class NewLevelNotification : SceneComponent
 
     private static bool WasShownToday =>
         DateTimeOffset.TryParseExact(Prefs.GetString(LastShowKey), "O", null, DateTimeStyles.None, out var last)
-        && Now.Date <= last.ToOffset(Now.Offset).Date;
+        && Now.Date == last.ToOffset(Now.Offset).Date;
 
     public void UpdateNeedToShow()
     {

@@ -60,9 +60,13 @@ public sealed class LimitedLivesSystemDataContainer : DataContainer
 
     public void RegisterRvUsage(GameMode mode, EventDurationSaveData window) => Set(_rvCooldown, mode, window);
 
-    /// <summary>A window that lies ahead comes from a clock that has been set back since, and counts as absent.</summary>
-    private EventDurationSaveData? Find(Dictionary<GameMode, EventDurationSaveData> windows, GameMode mode) =>
-        windows.GetValueOrDefault(mode) is { } window && window.Start.UtcDateTime <= Clock.UtcNow ? window : null;
+    private EventDurationSaveData? Find(Dictionary<GameMode, EventDurationSaveData> windows, GameMode mode)
+    {
+        if (!windows.TryGetValue(mode, out var window)) return null;
+
+        if (window.PutRight(Clock) is var sound && sound != window) Set(windows, mode, sound);
+        return sound;
+    }
 
     private bool IsRunning(EventDurationSaveData? window, out double seconds)
     {

@@ -65,7 +65,8 @@ public sealed class Mission : SceneComponent
         timer.ResetTimer();
 
         // A clock that is set forward and back again must not end one cooldown after another.
-        if (StoredInstant.Read(CooledDownKey) is { } last && last > StoredInstant.Now)
+        if (StoredInstant.Read(CooledDownKey) is { } last && last > StoredInstant.Now
+            && !WrongDate.Explains(last - StoredInstant.Now))
             StoredInstant.WriteUtc(timer.keyName, last);
 
         if (MissionRewards.IsUpdateOn) _notificationHandler.MissionStateUpdated(timer.maxSeconds);

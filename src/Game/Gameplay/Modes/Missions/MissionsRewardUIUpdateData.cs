@@ -16,7 +16,7 @@ public sealed class MissionsRewardUIUpdateData : DataContainer
         SetDirty();
     }
 
-    public void SetNotifDate(DateTime date)
+    public void SetNotifDate(DateTimeOffset date)
     {
         NotifDateAsLong = date.Ticks;
         SetDirty();

@@ -10,7 +10,7 @@ public sealed class MissionsRewardUIUpdateNotificationHandler(DataManager data, 
     /// <param name="missionResetTimer">The seconds of the cooldown that a side mission has just begun.</param>
     public void MissionStateUpdated(long missionResetTimer)
     {
-        var (saved, now) = (data.Get<MissionsRewardUIUpdateData>(), Time.Device.GetLocalNow().DateTime);
+        var (saved, now) = (data.Get<MissionsRewardUIUpdateData>(), LocalDay.Now);
         if (!saved.IsIntroduced)
         {
             saved.Introduce();
@@ -25,7 +25,7 @@ public sealed class MissionsRewardUIUpdateNotificationHandler(DataManager data, 
         saved.SetNotifDate(date);
     }
 
-    public void UpdateNotif(DateTime date)
+    public void UpdateNotif(DateTimeOffset date)
     {
         notifications.AbortNotification(EventsIterationNotifId);
         notifications.CreateNotification(

@@ -25,7 +25,12 @@ public static class PowerUpsHelper
         ? Pick(drink, Stats.AdrenalineFreeWaitDuration, Stats.MagnetoFreeWaitDuration, Stats.FireFreeWaitDuration)
         : Pick(drink, Stats.AdrenalineRewardedDuration, Stats.MagnetoRewardedDuration, Stats.FireRewardedDuration);
 
-    public static DateTime GetRewardedEnableTime(PowerUpDrinkType drink) => Data.GetEnableTime(drink);
+    public static DateTime GetRewardedEnableTime(PowerUpDrinkType drink)
+    {
+        var wait = Data.GetEnableTime(drink) - StringFormats.GetCurrentUtcDateTime();
+        if (WrongDate.Explains(wait, TimeSpan.FromSeconds(GetRewardedDuration(drink)))) SetRewardedEnableTime(drink);
+        return Data.GetEnableTime(drink);
+    }
 
     /// <summary>Starts the wait for the next drink that costs no gems.</summary>
     public static void SetRewardedEnableTime(PowerUpDrinkType drink) =>

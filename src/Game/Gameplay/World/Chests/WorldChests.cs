@@ -96,7 +96,7 @@ public sealed class WorldChests : SceneComponent, IWorldProgress
     private void CatchUp()
     {
         var away = FreeChests.Length > 0 ? deltaTimeController.deltaTimeAfterPause : 0;
-        SetTimer(Saved.GetWorldTimer(_worldId) + away);
+        SetTimer(WrongDate.AbsenceOrNone(Saved.GetWorldTimer(_worldId)) + away);
         CheckForSpawn();
     }
 

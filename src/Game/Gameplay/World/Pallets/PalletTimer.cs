@@ -51,7 +51,8 @@ public sealed class PalletTimer : SceneComponent
     {
         if (isComplete) return;
 
-        Save(Prefs.GetFloat(_saveKey, FreeDelay) + _pallets.deltaTimeController.deltaTimeAfterPause);
+        var saved = WrongDate.AbsenceOrNone(Prefs.GetFloat(_saveKey, FreeDelay));
+        Save(saved + _pallets.deltaTimeController.deltaTimeAfterPause);
         CheckComplete();
     }
 

@@ -18,9 +18,9 @@ public sealed partial class MissionAchievementController
 
     private static DateTime Now => LocalDay.Now.DateTime;
 
-    public TimeSpan GetDailyMissionTimeLeft() => dailyMission.missionEndDate - Now;
+    public TimeSpan GetDailyMissionTimeLeft() => LocalDay.InstantOf(dailyMission.missionEndDate) - LocalDay.Now;
 
-    public TimeSpan GetWeeklyMissionTimeLeft() => weeklyMission.missionEndDate - Now;
+    public TimeSpan GetWeeklyMissionTimeLeft() => LocalDay.InstantOf(weeklyMission.missionEndDate) - LocalDay.Now;
 
     /// <param name="offset">0 for the next chest to collect, less for earlier ones.</param>
     public MissionRewardData GetDailyChest(int offset)
@@ -53,18 +53,26 @@ public sealed partial class MissionAchievementController
     {
         var now = Now;
         var tomorrow = now.Date.AddDays(1);
+        var nextMonday = tomorrow.AddDays((8 - (int)tomorrow.DayOfWeek) % 7);
         if (now >= SaveData.NextDailyDate)
         {
             (SaveData.NextDailyDate, SaveData.DailyAdvancement) = (tomorrow, 0);
             dailyMission.Reset();
             SaveData.DailyChestIndex++;
         }
+        else if (WrongDate.Explains(SaveData.NextDailyDate - now, TimeSpan.FromDays(1)))
+        {
+            SaveData.NextDailyDate = tomorrow;
+        }
 
         if (now >= SaveData.NextWeeklyDate)
         {
-            var nextMonday = tomorrow.AddDays((8 - (int)tomorrow.DayOfWeek) % 7);
             (SaveData.NextWeeklyDate, SaveData.WeeklyAdvancement) = (nextMonday, 0);
             weeklyMission.Reset();
+        }
+        else if (WrongDate.Explains(SaveData.NextWeeklyDate - now, TimeSpan.FromDays(7)))
+        {
+            SaveData.NextWeeklyDate = nextMonday;
         }
 
         (dailyMission.missionEndDate, weeklyMission.missionEndDate) = (SaveData.NextDailyDate, SaveData.NextWeeklyDate);

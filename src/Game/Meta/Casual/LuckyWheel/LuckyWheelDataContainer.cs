@@ -8,9 +8,9 @@ public sealed class LuckyWheelDataContainer : DataContainer
     [JsonProperty("unpaid_spins")] private readonly List<LuckyWheelType> _unpaidSpins = [];
     [JsonProperty("drawn_segments")] private readonly Dictionary<LuckyWheelType, List<int>> _drawnSegments = [];
 
-    /// <summary>The local time from which the next free spin is available.</summary>
+    /// <summary>The moment from which the next free spin is available.</summary>
     [JsonProperty("free_spin_restore_time")]
-    public DateTime FreeSpinRestoreTime { get; private set => Set(ref field, value); }
+    public DateTimeOffset FreeSpinRestoreTime { get; private set => Set(ref field, value); }
 
     /// <summary>Premium spins bought in this period, for money or for gems.</summary>
     [JsonProperty("premium_spins_count")]
@@ -33,7 +33,7 @@ public sealed class LuckyWheelDataContainer : DataContainer
     /// <summary>Spins that the player has bought and whose prize he has not got yet.</summary>
     public IReadOnlyList<LuckyWheelType> UnpaidSpins => _unpaidSpins;
 
-    public void SetFreeSpinRestoreTime(DateTime time) => FreeSpinRestoreTime = time;
+    public void SetFreeSpinRestoreTime(DateTimeOffset time) => FreeSpinRestoreTime = time;
 
     public void SetIntroduced(bool value) => IsIntroduced = value;
 

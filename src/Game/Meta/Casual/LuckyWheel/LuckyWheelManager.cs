@@ -33,7 +33,16 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
     private bool _isSpinning;
     private LuckyWheelType _flowWheel;
 
-    public bool IsFreeSpinAvailable => _timeProvider.Now >= Data.FreeSpinRestoreTime;
+    public bool IsFreeSpinAvailable => _timeProvider.Instant >= FreeSpinRestoreTime;
+
+    public DateTimeOffset FreeSpinRestoreTime
+    {
+        get
+        {
+            if (WrongDate.Explains(Data.FreeSpinRestoreTime - _timeProvider.Instant, FreeSpinPeriod)) BeginPeriod();
+            return Data.FreeSpinRestoreTime;
+        }
+    }
 
     public bool IsVipSpinAvailable => _adsManager.IsVip && Data.VipSpinsUsed < Config.VipFreeSpins;
 
@@ -43,6 +52,8 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
     internal static LuckyWheelConfig Config => ConfigManager.Instance.Get<LuckyWheelConfig>();
 
     internal LuckyWheelDataContainer Data => _dataManager.Get<LuckyWheelDataContainer>();
+
+    private static TimeSpan FreeSpinPeriod => TimeSpan.FromHours(Config.FreeRestoreHours);
 
     private static LuckyWheelConfigDeserialized Wheels => Config.GetDeserialized();
 
@@ -98,6 +109,8 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
         if (!_flowInProgress) _signalBus.Fire<LuckyWheelFreeSpinUpdatedSignal>();
     }
 
+    private void BeginPeriod() => Data.SetFreeSpinRestoreTime(_timeProvider.Instant + FreeSpinPeriod);
+
     private void OpenSpinScreen()
     {
         if (!_uiManager.IsOpen<ILuckyWheelSpinScreen>())
@@ -148,7 +161,7 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
     {
         if (spinType == LuckyWheelSpinType.Free)
         {
-            if (IsFreeSpinAvailable) Data.SetFreeSpinRestoreTime(_timeProvider.Now.AddHours(Config.FreeRestoreHours));
+            if (IsFreeSpinAvailable) BeginPeriod();
             else Data.AddVipSpinUsed();
             _signalBus.Fire<LuckyWheelFreeSpinUpdatedSignal>();
             AwaitFreeTimer();

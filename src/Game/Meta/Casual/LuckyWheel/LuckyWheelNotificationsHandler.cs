@@ -1,10 +1,8 @@
-using Meta.LuckyWheel;
-
 namespace Grimhold.Meta;
 
 /// <summary>Reminds the player when the free spin is back.</summary>
 public sealed class LuckyWheelNotificationsHandler(
-    SignalBus signalBus, INotificationHandler notifications, ITimeProvider timeProvider, DataManager dataManager)
+    SignalBus signalBus, INotificationHandler notifications, LuckyWheelManager wheel)
     : IInitializableAfterData, IDisposable
 {
     public const string LuckyWheelNotification = "LuckyWheelNotification";
@@ -23,11 +21,8 @@ public sealed class LuckyWheelNotificationsHandler(
     {
         notifications.AbortNotification(LuckyWheelNotification);
 
-        var restoreTime = dataManager.Get<LuckyWheelDataContainer>().FreeSpinRestoreTime;
-        if (restoreTime <= timeProvider.Now) return;
-
         notifications.CreateNotification(
             LuckyWheelNotification, LocaHelper.GetText("lucky_wheel_notification_title"),
-            LocaHelper.GetText("lucky_wheel_notification_body"), restoreTime);
+            LocaHelper.GetText("lucky_wheel_notification_body"), wheel.FreeSpinRestoreTime);
     }
 }

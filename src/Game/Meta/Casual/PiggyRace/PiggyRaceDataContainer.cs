@@ -24,9 +24,9 @@ public sealed class PiggyRaceDataContainer : DataContainer
     [JsonProperty("pending_reward")]
     public bool PendingReward { get; set => Set(ref field, value); }
 
-    /// <summary>The local time at which the current or last race began; the minimum date if there was none.</summary>
+    /// <summary>When the current or last race began; the minimum date if there was none.</summary>
     [JsonProperty("joined_start_time")]
-    public DateTime JoinedStartTime { get; set => Set(ref field, value); }
+    public DateTimeOffset JoinedStartTime { get; set => Set(ref field, value); }
 
     /// <summary>Hours between the end of that race and the next one.</summary>
     [JsonProperty("anticipation_duration")]

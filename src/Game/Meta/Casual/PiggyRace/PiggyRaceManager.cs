@@ -13,7 +13,7 @@ public sealed record PiggyRaceLeaderboardItemData(
     int position, int rewardValue, float sharePercentage, bool isContainMainPrize, UserProfileData user);
 
 /// <summary>
-/// The rules of the piggy race. Its state is never stored: it follows from the saved times and the local clock.
+/// The rules of the piggy race. Its state is never stored: it follows from the saved times and the clock.
 /// </summary>
 public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
 {
@@ -58,7 +58,7 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
 
     private static TimeSpan Duration => TimeSpan.FromHours(Config.DurationHours);
 
-    private bool WasEverJoined => Data.JoinedStartTime != DateTime.MinValue;
+    private bool WasEverJoined => Data.JoinedStartTime != default;
 
     public static bool IsPiggyRaceReward(int id) => HatRewardIds.Contains(id);
 
@@ -89,12 +89,14 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
             return PiggyRaceState.Ready;
         }
 
+        PutStartRight();
+
         // A race that was claimed or given up stays over, even if the clock is set back into it.
-        var now = _timeProvider.Now;
+        var now = _timeProvider.Instant;
         if (!Data.PendingReward) return now < GetNextStartTime() ? PiggyRaceState.Anticipation : PiggyRaceState.Ready;
 
-        var isRunning = now >= GetJoinedStartTime() && now < GetJoinedEndTime();
-        return isRunning ? PiggyRaceState.Joined : PiggyRaceState.Finished;
+        // Before its start too: a clock that was set back must not end it, and so decide it.
+        return now < GetJoinedEndTime() ? PiggyRaceState.Joined : PiggyRaceState.Finished;
     }
 
     public void UpdateState() => _signalBus.Fire(new PiggyRaceStateUpdatedSignal(GetState()));
@@ -103,7 +105,7 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
     {
         _lastFetchedData = null;
         Data.PendingReward = true;
-        Data.JoinedStartTime = _timeProvider.Now;
+        Data.JoinedStartTime = _timeProvider.Instant;
         Data.PlayerScore = Data.TrackingRoomsOpened = Data.TrackingQuestsCompleted = Data.TrackingWorldsCompleted = 0;
         _bonusHandler.ClearBuffer();
         _botsListHelper.StartEvent();
@@ -209,11 +211,11 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
         return rows;
     }
 
-    public DateTime GetJoinedStartTime() => Data.JoinedStartTime;
+    public DateTimeOffset GetJoinedStartTime() => Data.JoinedStartTime;
 
-    public DateTime GetJoinedEndTime() => Data.JoinedStartTime + Duration;
+    public DateTimeOffset GetJoinedEndTime() => Data.JoinedStartTime + Duration;
 
-    public DateTime GetNextStartTime() => GetJoinedEndTime().AddHours(Data.AnticipationDuration);
+    public DateTimeOffset GetNextStartTime() => GetJoinedEndTime().AddHours(Data.AnticipationDuration);
 
     /// <summary>The length of the queue, drawn at random at the first call and then kept.</summary>
     public int GetTotalQueuePositions() => Data.TotalQueuePositions >= 1
@@ -239,11 +241,18 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
     /// <summary>The last tier repeats without end.</summary>
     private PiggyRaceTierConfig TierAt(int index) => _tiers[Math.Min(index, _tiers.Count - 1)];
 
+    /// <summary>After a wrong date, a race that still runs begins now, and one that is over has ended now.</summary>
+    private void PutStartRight()
+    {
+        var latestStart = _timeProvider.Instant - (Data.PendingReward ? TimeSpan.Zero : Duration);
+        if (WrongDate.Explains(Data.JoinedStartTime - latestStart)) Data.JoinedStartTime = latestStart;
+    }
+
     private void EndRace(TimeSpan ago, float pauseHours)
     {
         Data.PendingReward = false;
         Data.AnticipationDuration = pauseHours;
-        Data.JoinedStartTime = _timeProvider.Now - Duration - ago;
+        Data.JoinedStartTime = _timeProvider.Instant - Duration - ago;
         UpdateState();
     }
 

@@ -42,6 +42,6 @@ public sealed class PiggyRaceNotificationsHandler(
         }
     }
 
-    private void Schedule(string titleKey, string bodyKey, DateTime time) => notifications.CreateNotification(
+    private void Schedule(string titleKey, string bodyKey, DateTimeOffset time) => notifications.CreateNotification(
         NotificationId, LocaHelper.GetText(titleKey), LocaHelper.GetText(bodyKey), time);
 }

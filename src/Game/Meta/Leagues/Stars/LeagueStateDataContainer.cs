@@ -9,7 +9,7 @@ public sealed class LeagueStateDataContainer : DataContainer
     [JsonProperty("killed_enemy")] private int _killedEnemy;
 
     /// <summary>The start of the last piggy race whose finish has paid its stars.</summary>
-    [JsonProperty("rewarded_race_start")] private DateTime? _rewardedRaceStart;
+    [JsonProperty("rewarded_race_start")] private DateTimeOffset? _rewardedRaceStart;
 
     public event Action? OnKillEnemyCountComplete;
 
@@ -23,7 +23,7 @@ public sealed class LeagueStateDataContainer : DataContainer
     }
 
     /// <summary>Returns true only the first time that it is asked about a race.</summary>
-    public bool TryRewardRace(DateTime joinedStartTime)
+    public bool TryRewardRace(DateTimeOffset joinedStartTime)
     {
         if (_rewardedRaceStart == joinedStartTime) return false;
 

@@ -9,7 +9,7 @@ public sealed partial class BattlePassManager
 
     private DateTime _endSeasonDate;
 
-    public TimeSpan GetSeasonRemainingTime() => _endSeasonDate - LocalDay.Now.DateTime;
+    public TimeSpan GetSeasonRemainingTime() => LocalDay.InstantOf(_endSeasonDate) - LocalDay.Now;
 
     public string GetSeasonRemainingTimeText() => GetSeasonRemainingTime() switch
     {

@@ -46,7 +46,7 @@ public sealed class DailyRewardsManager : LoneSceneService<DailyRewardsManager>
     public RewardsPerDay? GetRewardsForDay(int day) => day <= Days ? DailyRewards.ElementAtOrDefault(day - 1) : null;
 
     /// <summary>Negative once the reward is due.</summary>
-    public TimeSpan NextRewardIn() => _nextRewardDate - Now;
+    public TimeSpan NextRewardIn() => LocalDay.InstantOf(_nextRewardDate) - LocalDay.Now;
 
     public DateTime GetDayFutureResetTime(DateTime time) => GetDayPastResetTime(time).AddDays(1);
 
@@ -111,6 +111,10 @@ public sealed class DailyRewardsManager : LoneSceneService<DailyRewardsManager>
             && ticks <= DateTime.MaxValue.Ticks)
         {
             _nextRewardDate = new DateTime(ticks);
+            if (!WrongDate.Explains(NextRewardIn(), TimeSpan.FromDays(1))) return;
+
+            _nextRewardDate = GetDayFutureResetTime(Now);
+            Save();
             return;
         }
 

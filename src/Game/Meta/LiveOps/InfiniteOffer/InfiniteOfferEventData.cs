@@ -30,9 +30,23 @@ public sealed class InfiniteOfferEventData
     [JsonProperty("cooldown_duration_data", NullValueHandling = NullValueHandling.Ignore)]
     public EventDurationSaveData? CooldownDurationData { get; private set; }
 
-    public TimeSpan RemainingOfferDuration => _offerDurationData.RemainingIf(_hasActiveOffer, Clock);
+    public TimeSpan RemainingOfferDuration
+    {
+        get
+        {
+            PutDatesRight();
+            return _offerDurationData.RemainingIf(_hasActiveOffer, Clock);
+        }
+    }
 
-    public TimeSpan RemainingCooldownDuration => CooldownDurationData.RemainingIf(_isInCooldown, Clock);
+    public TimeSpan RemainingCooldownDuration
+    {
+        get
+        {
+            PutDatesRight();
+            return CooldownDurationData.RemainingIf(_isInCooldown, Clock);
+        }
+    }
 
     /// <summary>Tells one offer from the next; 0 without one.</summary>
     internal long OfferStart => _offerDurationData?.StartSeconds ?? 0;
@@ -106,5 +120,14 @@ public sealed class InfiniteOfferEventData
     {
         rewards = [.. _claimedRewards.Values.SelectMany(products => products.GetValueOrDefault(bundleId) ?? [])];
         return rewards.Count > 0;
+    }
+
+    private void PutDatesRight()
+    {
+        var (offer, cooldown) = (_offerDurationData?.PutRight(Clock), CooldownDurationData?.PutRight(Clock));
+        if (offer == _offerDurationData && cooldown == CooldownDurationData) return;
+
+        (_offerDurationData, CooldownDurationData) = (offer, cooldown);
+        OnDataUpdated?.Invoke();
     }
 }

@@ -18,9 +18,12 @@ public static class LootBoxUtil
     /// <summary>Zero once the cooldown has passed, and for a claim that was never made.</summary>
     public static TimeSpan GetRemainingTime(string key, float cooldownHrs, ITimeProvider timeProvider)
     {
-        if (PlayerPrefsHelper.GetDateDirect(key, DateTimeKind.Local) is not { } claimed) return TimeSpan.Zero;
+        // Older versions stored the local time, without its zone.
+        var (stored, now) = (PlayerPrefsHelper.GetDateDirect(key, DateTimeKind.Local), timeProvider.UtcNow);
+        if (stored?.ToUniversalTime() is not { } claimed) return TimeSpan.Zero;
+        if (WrongDate.Explains(claimed - now)) PlayerPrefsHelper.SetDateDirect(key, claimed = now);
 
-        var remaining = TimeSpan.FromHours(cooldownHrs) - (timeProvider.Now - claimed);
+        var remaining = TimeSpan.FromHours(cooldownHrs) - (now - claimed);
         return remaining > TimeSpan.Zero ? remaining : TimeSpan.Zero;
     }
 

@@ -21,7 +21,7 @@ public sealed class ShopLootBoxCard : Element
     [Inject] private readonly LootboxNotificationHandler _notifications = null!;
 
     private List<PurchaseOption>? _options;
-    private DateTime? _freeAt;
+    private DateTimeOffset? _freeAt;
     private bool _showsFree;
     private bool _areButtonsOff;
 
@@ -41,8 +41,8 @@ public sealed class ShopLootBoxCard : Element
 
     /// <summary>Like <see cref="CanGetForFree"/>, but cheap enough to ask in every frame.</summary>
     public bool IsFreeBoxDue => Config is { CanGetFree: true } config
-        && (_freeAt ??= _timeProvider.Now + LootBoxUtil.GetRemainingTimeFree(config, _timeProvider))
-        <= _timeProvider.Now;
+        && (_freeAt ??= _timeProvider.Instant + LootBoxUtil.GetRemainingTimeFree(config, _timeProvider))
+        <= _timeProvider.Instant;
 
     private static LootBoxConfiguration Boxes => ConfigManager.Instance.Get<LootBoxConfiguration>();
 
@@ -159,7 +159,7 @@ public sealed class ShopLootBoxCard : Element
     private void Claim(string subPlacement, string timeKey)
     {
         OpenBox(subPlacement);
-        PlayerPrefsHelper.SetDateDirect(timeKey, _timeProvider.Now);
+        PlayerPrefsHelper.SetDateDirect(timeKey, _timeProvider.UtcNow);
         UpdateState();
     }
 

@@ -33,10 +33,17 @@ public sealed record EventTimingSaveData()
 
     public bool IsInCooldown(ITimeProvider clock) => RemainingCooldownDuration(clock) > TimeSpan.Zero;
 
-    public TimeSpan RemainingEventDuration(ITimeProvider clock) => EventDurationData.RemainingIf(_isActive, clock);
+    public TimeSpan RemainingEventDuration(ITimeProvider clock)
+    {
+        PutDatesRight(clock);
+        return EventDurationData.RemainingIf(_isActive, clock);
+    }
 
-    public TimeSpan RemainingCooldownDuration(ITimeProvider clock) =>
-        CooldownDurationData.RemainingIf(_isInCooldown, clock);
+    public TimeSpan RemainingCooldownDuration(ITimeProvider clock)
+    {
+        PutDatesRight(clock);
+        return CooldownDurationData.RemainingIf(_isInCooldown, clock);
+    }
 
     public bool IsIntervalFinished(string occurrenceId) => _finishedIntervals.Contains(occurrenceId);
 
@@ -78,6 +85,15 @@ public sealed record EventTimingSaveData()
         if (IsIntroduced) return;
 
         IsIntroduced = true;
+        OnDataUpdated?.Invoke(this);
+    }
+
+    private void PutDatesRight(ITimeProvider clock)
+    {
+        var (run, cooldown) = (EventDurationData?.PutRight(clock), CooldownDurationData?.PutRight(clock));
+        if (run == EventDurationData && cooldown == CooldownDurationData) return;
+
+        (EventDurationData, CooldownDurationData) = (run, cooldown);
         OnDataUpdated?.Invoke(this);
     }
 }

@@ -74,10 +74,12 @@ public sealed class ChestsManager : LazyService<ChestsManager>
     /// <summary>Rolls for a silver key. A hit blocks the next rolls for some hours.</summary>
     public bool DropSilverKey()
     {
-        if (GetCurrentGameplayLevel() <= 1 || LocalDay.Now < NextSilverKey) return false;
+        var (now, period) = (LocalDay.Now, TimeSpan.FromHours(Config.SilverKeyHoursDelay));
+        if (WrongDate.Explains(NextSilverKey - now, period)) NextSilverKey = now + period;
+        if (GetCurrentGameplayLevel() <= 1 || now < NextSilverKey) return false;
         if (Rng.Shared.Float(0, 100) >= Config.SilverKeyPercent) return false;
 
-        NextSilverKey = LocalDay.Now.AddHours(Config.SilverKeyHoursDelay);
+        NextSilverKey = now + period;
         return true;
     }
 }

@@ -72,6 +72,7 @@ public sealed class GearDailyDealsController : LazyService<GearDailyDealsControl
 
     protected override void OnUpdate()
     {
+        if (WrongDate.Explains(_nextReset - LocalDay.Now, TimeSpan.FromDays(1))) NextReset = LocalDay.End;
         if (_nextReset < LocalDay.Now) RefreshDeals();
     }
 

@@ -12,7 +12,7 @@ public sealed class ShopAdGemsController : SceneService<ShopAdGemsController>
 
     [Inject] private readonly ITimeProvider _timeProvider = null!;
 
-    private DateTime _nextDaisyResetDateTime;
+    private DateTimeOffset _nextDaisyResetDateTime;
 
     public event Action? onChanged;
 
@@ -27,7 +27,7 @@ public sealed class ShopAdGemsController : SceneService<ShopAdGemsController>
     public int StepCount => IsFixed ? 1 : Daisy.IsEnabled ? Daisy.GemAmounts.Length : PlainSteps;
 
     public TimeSpan TimeToReset =>
-        Daisy.IsEnabled ? _nextDaisyResetDateTime - _timeProvider.Now : ShopDay.instance.TimeLeft;
+        Daisy.IsEnabled ? _nextDaisyResetDateTime - _timeProvider.Instant : ShopDay.instance.TimeLeft;
 
     private int FixedGems => GemsConfig.RegularFreeGems;
 
@@ -71,7 +71,7 @@ public sealed class ShopAdGemsController : SceneService<ShopAdGemsController>
 
     protected override void OnUpdate()
     {
-        if (!Daisy.IsEnabled || _nextDaisyResetDateTime >= _timeProvider.Now) return;
+        if (!Daisy.IsEnabled || _nextDaisyResetDateTime >= _timeProvider.Instant) return;
 
         _nextDaisyResetDateTime = Chain.GetNextResetDateTime(_timeProvider);
         SetCount(0);

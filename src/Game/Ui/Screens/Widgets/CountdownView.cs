@@ -1,6 +1,6 @@
 namespace UI;
 
-/// <summary>A label that counts down to a moment of local time, and goes on when it is shown again.</summary>
+/// <summary>A label that counts down to a moment, and goes on when it is shown again.</summary>
 public sealed class CountdownView : SceneComponent
 {
     private const string ClockFormat = @"hh\:mm\:ss";
@@ -10,17 +10,17 @@ public sealed class CountdownView : SceneComponent
 
     [Inject(Optional = true)] private ITimeProvider? _timeProvider;
 
-    private DateTime? _expireTime;
+    private DateTimeOffset? _expireTime;
     private Action? _onFinished;
     private string? _formatOverride;
     private Routine? _ticking;
 
-    private DateTime Now => (_timeProvider ??= Project.Container.Resolve<ITimeProvider>()).Now;
+    private DateTimeOffset Now => (_timeProvider ??= Project.Container.Resolve<ITimeProvider>()).Instant;
 
     /// <param name="formatOverride">
     /// A format of time spans. Without one, more than a day is shown in whole days.
     /// </param>
-    public void StartCountdown(DateTime expireTime, Action? expireCallback = null, string? formatOverride = null)
+    public void StartCountdown(DateTimeOffset expireTime, Action? expireCallback = null, string? formatOverride = null)
     {
         // Showing the object must not resume the countdown that this one replaces.
         StopCountdown();
@@ -55,14 +55,14 @@ public sealed class CountdownView : SceneComponent
 
     private bool IsToldInDays(TimeSpan span) => _formatOverride is null && span.TotalDays > 1;
 
-    private void Resume(DateTime end)
+    private void Resume(DateTimeOffset end)
     {
         var left = end - Now;
         ShowTime(left);
         if (!IsToldInDays(left) && IsActiveAndEnabled) _ticking = Run(Tick(end));
     }
 
-    private IEnumerator<Wait> Tick(DateTime end)
+    private IEnumerator<Wait> Tick(DateTimeOffset end)
     {
         TimeSpan left;
         do

@@ -51,9 +51,7 @@ public sealed class PowerUpDrinkBuyItemPanel : Element
         var wait = PowerUpsHelper.GetRewardedEnableTime(_drinkType) - StringFormats.GetCurrentUtcDateTime();
         var isFree = !PowerUpDrinksController.Data.IsFreeObtained(_drinkType);
         var isShort = !isFree && !_gemButton.IsPurchasable;
-        // A wait longer than it ever is comes from a clock that has been set back since.
-        var isWaiting = isShort && wait > TimeSpan.Zero
-            && wait.TotalSeconds <= PowerUpsHelper.GetRewardedDuration(_drinkType);
+        var isWaiting = isShort && wait > TimeSpan.Zero;
 
         _countText.SetNumber(PowerUpsHelper.GetPowerUpAmount(_drinkType));
         _freeButton.Object.SetActive(isFree);

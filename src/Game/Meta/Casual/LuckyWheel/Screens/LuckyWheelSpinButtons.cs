@@ -35,7 +35,7 @@ public sealed class LuckyWheelSpinButtons : SceneComponent
         }
 
         freeTimer.Object.SetActive(isCooling);
-        if (isCooling) freeTimer.SetCountdown(_timeProvider.Now, _manager.Data.FreeSpinRestoreTime, UpdateButtons);
+        if (isCooling) freeTimer.SetCountdown(_timeProvider.Instant, _manager.FreeSpinRestoreTime, UpdateButtons);
         spinFreeButton.Object.SetActive(!isCooling || _manager.IsVipSpinAvailable);
         spinRvButton.Object.SetActive(_manager.IsRvSpinAvailable);
         spinCurrencyButton.Object.SetActive(isForGems);

@@ -30,7 +30,7 @@ public sealed class LuckyWheelWidget : SceneComponent
         badge.SetActive(isFree);
         freeTimer.Stop();
         if (isFree) freeTimer.SetLabel(LocaHelper.GetText("general_free"));
-        else freeTimer.SetCountdown(_timeProvider.Now, _manager.Data.FreeSpinRestoreTime, UpdateState);
+        else freeTimer.SetCountdown(_timeProvider.Instant, _manager.FreeSpinRestoreTime, UpdateState);
 
         StopRoutines();
         Run(Bounce(isFree));

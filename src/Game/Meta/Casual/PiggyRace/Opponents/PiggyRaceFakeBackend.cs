@@ -93,7 +93,7 @@ public sealed class PiggyRaceFakeBackend : IPiggyRaceBackend
         if (OverwriteProgress) return BotsProgress;
 
         var (start, end) = (_piggyRace.GetJoinedStartTime(), _piggyRace.GetJoinedEndTime());
-        return end <= start ? 1 : Mathf.Clamp01((float)((_timeProvider.Now - start) / (end - start)));
+        return end <= start ? 1 : Mathf.Clamp01((float)((_timeProvider.Instant - start) / (end - start)));
     }
 
     /// <summary>Every tier that anyone has completed pays into the bank.</summary>

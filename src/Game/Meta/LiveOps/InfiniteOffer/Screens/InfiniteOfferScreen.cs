@@ -88,8 +88,15 @@ public abstract class InfiniteOfferScreen : UIScreen<InfiniteOfferScreenProperti
         }
 
         _isInitializing = false;
-        StartCountdown(EventData.RemainingOfferDuration, () => WhenIdle(() => FinishOffer(showMessage: false)));
+        StartCountdown(EventData.RemainingOfferDuration, () => WhenIdle(OnTimeUp));
         if (IsBoughtOut()) FinishOffer(showMessage: false);
+    }
+
+    // The clock may have been set back since the countdown ended.
+    private void OnTimeUp()
+    {
+        if (EventData.HasActiveOffer()) StartCountdown(EventData.RemainingOfferDuration, () => WhenIdle(OnTimeUp));
+        else FinishOffer(showMessage: false);
     }
 
     private bool IsBoughtOut() => _queueViews.TrueForAll(view => view.IsComplete);
