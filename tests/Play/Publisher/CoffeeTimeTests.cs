@@ -18,6 +18,10 @@ public sealed class CoffeeTimeTests
         stage.Step(dt: 1);
         Assert.Equal((true, false), (IsMenuOpen, HouseAds.Instance.IsBannerShown));
 
+        // A thumb that steers when it opens chooses nothing.
+        stage.PressButton<IInterstitialMenu>("Watch ad");
+        Assert.Null(Scenes.Find<AdOverlay>());
+        stage.Run(1);
         stage.PressButton<IInterstitialMenu>("Watch ad");
         stage.WatchAd();
         Assert.Equal((2, 1u), (Gems, AdsController.instance.fssCounter));
@@ -92,6 +96,7 @@ public sealed class CoffeeTimeTests
         using var stage = AtLevel(2);
         var continuations = 0;
         Coffee.OpenMenu(() => continuations++, AdsPlacementType.CoffeeMenuAfterBaseAttack);
+        stage.Run(1);
         if (choice.StartsWith("video")) stage.PressButton<IInterstitialMenu>("Watch video");
         if (choice == "video") stage.WatchAd();
         if (choice.Contains("early")) stage.CloseAdEarly();
