@@ -15,7 +15,7 @@ internal static class GridScreens
         screen.exitButton = screen.AddCloseButton().At(Anchor.TopRight, -24, -26);
         screen.upgradesButton = screen.AddIconButton("Upgrades", Icons.Upgrade, ButtonColor.Orange).Sized(120, 124)
             .At(Anchor.TopRight, -24, -166);
-        screen.objectPlacementModeButton = screen.AddButton("Build", "grid_build", icon: Icons.Of(LootType.Hammer_1))
+        screen.objectPlacementModeButton = screen.AddOverBanner().AddButton("Build", "grid_build", icon: Icons.Of(LootType.Hammer_1))
             .Sized(480, 160).At(Anchor.Bottom, 0, 70);
 
         var warning = screen.Put("Weak base", new Image { Sprite = Skin.Pill }).Sized(740, 120).At(Anchor.Top, 0, -160)
@@ -36,8 +36,9 @@ internal static class GridScreens
             closeEase = Ease.InCubic,
         });
 
-        // Its lower rim lies beyond the edge of the window.
-        var sheet = screen.AddPanel("Sheet").AlongBottom(620, -60, sides: -10);
+        // Its lower rim lies beyond the edge of the window, or behind that of the banner.
+        var sheet = screen.AddOverBanner().Put("Window", new Mask()).Stretch().AddPanel("Sheet")
+            .AlongBottom(620, -60, sides: -10);
         screen.turnButton = sheet.AddRoundButton("Turn", Icons.Restart).On(Anchor.TopRight, -270, 70);
         screen.removeButton = sheet.AddRoundButton("Remove", Icons.Bin, ButtonColor.Red).On(Anchor.TopRight, -110, 70);
 
@@ -87,6 +88,14 @@ internal static class GridScreens
             _updateScaleRelatively = true,
             _visibilityCurve = Curve.Lines((0, 1), (0.5f, 1), (0.8f, 0)),
         });
+    }
+
+    /// <summary>The part of a screen that an ad banner leaves free.</summary>
+    private static Rect AddOverBanner(this SceneComponent screen)
+    {
+        var free = screen.Object.AddElement("Over the banner").Stretch();
+        screen.Object.Add(new ShopMenuBannerLayoutAdjuster { content = free });
+        return free;
     }
 
     private static ObjectCategoryButton AddTab(SceneComponent parent)

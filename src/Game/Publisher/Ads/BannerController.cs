@@ -10,6 +10,7 @@ public sealed class BannerController : KeptService<BannerController>
     [Authored] public float bannerHeight;
 
     private Routine? _showing;
+    private bool _isTried;
 
     public event Action? onBannerShown;
 
@@ -19,7 +20,7 @@ public sealed class BannerController : KeptService<BannerController>
 
     public event Action<float>? onHeightUpdate;
 
-    /// <summary>It has been on the screen at some time in this run.</summary>
+    /// <summary>It has been on the screen at some time since the start or the last reload.</summary>
     public bool isBannerShown { get; private set; }
 
     /// <summary>It is on the screen now.</summary>
@@ -48,11 +49,22 @@ public sealed class BannerController : KeptService<BannerController>
 
     public void UpdateHeight() => Log.GuardEach(onHeightUpdate, bannerHeight);
 
-    protected override void OnStarted() => TryToEnableBanner();
+    // Comes again after a reload, which may bring another player: for him the banner has never been shown.
+    protected override void OnEnabled()
+    {
+        SetActiveBanner(false);
+        isBannerShown = _isTried = false;
+    }
 
     // The flag is watched, not the event: a sign-in can bring a game without ads, and that is never announced.
     protected override void OnUpdate()
     {
+        if (!_isTried && GameController.instance is { loaded: true })
+        {
+            _isTried = true;
+            TryToEnableBanner();
+        }
+
         if (_showing is not null && ZentarKit.IsPremium()) SetActiveBanner(false);
     }
 

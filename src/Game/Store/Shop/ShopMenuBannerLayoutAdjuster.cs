@@ -1,6 +1,6 @@
 namespace Grimhold.Store;
 
-/// <summary>Moves the tabs and the lower end of the pages up by the height of the ad banner.</summary>
+/// <summary>Moves what stands at the foot of a screen up by the height of the ad banner.</summary>
 public sealed class ShopMenuBannerLayoutAdjuster : SceneComponent
 {
     /// <summary>Fills the canvas, and holds all that must stay clear of the banner.</summary>
