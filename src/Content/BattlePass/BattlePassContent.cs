@@ -26,11 +26,7 @@ public sealed class BattlePassContent : IFeatureContent
     {
         var entry = scene.AddHudButton(HudSlot.BattlePass, Icons.Crown, ButtonColor.Orange);
         entry.Object.Add(new BattlePassABActiveSwitch { buttonObj = entry.Object, buttonObjAlternate = entry.Object });
-        entry.Object.Add(new BattlePassNotificationButton
-        {
-            notificationImage = entry.Badge.notificObj,
-            notifLayout = entry.Badge.uINotificLayout,
-        });
+        entry.Object.Add(new BattlePassNotificationButton { notificationImage = entry.Badge.notificObj });
         entry.Button.OnClick.Wire(entry.Object.Add<UIMenuButtonsLayout>(), menus => menus.OpenBattlePass());
     }
 }

@@ -7,7 +7,7 @@ public sealed class HudButton : Element
 {
     [Authored] public IconButton Button = null!;
 
-    /// <summary>Dark at first. It is joined to the dot of the drawer, or to the folding column.</summary>
+    /// <summary>Dark at first. It is joined to the dot of the drawer or of the folding column.</summary>
     [Authored] public UINotific Badge = null!;
 
     /// <summary>On the lower edge. Hidden until a countdown is started, or its object is switched on.</summary>
@@ -32,7 +32,7 @@ public static class HudEntries
         if (slot.Area != HudArea.Drawer || !slot.ShowsIn(GameModeController.currentGameMode)) return entry;
 
         slots.Drawer?.Join(entry, slot);
-        (entry.Badge.uINotificLayout, entry.Badge.movingParent) = (slots.Fold, entry.Rect);
+        slots.Fold?.Join(entry, slot);
         return entry;
     }
 

@@ -1,14 +1,27 @@
 namespace Grimhold.Content;
 
-/// <summary>What the classic display has in place of the drawer: the end of the left column folds away.</summary>
-internal static class HudFold
+/// <summary>
+/// What the classic display has in place of the drawer: the end of the left column folds away, with all badges. A dot on
+/// its toggle tells of them.
+/// </summary>
+public sealed class HudFold : SceneComponent
 {
     private const float ToggleSize = 76;
 
     /// <summary>How far badges and countdowns reach beyond the sides of a button.</summary>
     private const float Overhang = 24;
 
-    public static UINotificLayout AddTo(Rect entry)
+    private readonly List<SceneObject> _badges = [];
+
+    /// <summary>Shown while a badge is lit behind it.</summary>
+    public SceneObject Dot { get; private set; } = null!;
+
+    public SceneObject Toggle { get; private set; } = null!;
+
+    /// <summary>The part that folds.</summary>
+    public Column Entries { get; private set; } = null!;
+
+    internal static HudFold AddTo(Rect entry)
     {
         entry.Add(new Column { Align = Anchor.Top });
         var lit = entry.Put("Lit", new Column { Spacing = Widgets.Gap }).Sized(HudLayout.ButtonSize, 0);
@@ -33,6 +46,14 @@ internal static class HudFold
             OpensDownwards = true,
         });
         toggle.OnClick.Wire(layout, column => column.OnLayoutClicked());
-        return layout;
+        var dot = toggle.AddBadge().Sized(46).On(Anchor.TopRight, -8, -8).Hidden().Object;
+        return entry.Add(new HudFold { Toggle = toggle.Object, Entries = folded, Dot = dot });
     }
+
+    internal void Join(HudButton entry, HudSlot slot)
+    {
+        if (slot.LightsDot) _badges.Add(entry.Badge.notificObj);
+    }
+
+    protected override void OnUpdate() => Dot.SetActive(_badges.Exists(static badge => badge.IsActive));
 }

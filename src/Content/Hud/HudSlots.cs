@@ -19,7 +19,10 @@ public sealed class HudSlots : Element
     internal HudDrawer? Drawer { get; private set; }
 
     /// <summary>Null in the display that has a drawer.</summary>
-    internal UINotificLayout? Fold { get; private set; }
+    internal HudFold? Fold { get; private set; }
+
+    /// <summary>What the player presses to see the entries of <see cref="HudArea.Drawer"/>.</summary>
+    internal SceneObject EntriesOpener => Drawer?.Opener ?? Fold!.Toggle;
 
     /// <summary>An empty entry of the size of a button.</summary>
     internal Rect Add(HudSlot slot)
@@ -54,7 +57,7 @@ public sealed class HudSlots : Element
 
         var hasDrawer = CanvasMain.HubConfig.IsNewUIEnabled;
         if (hasDrawer) (slots.Drawer, slots._areas[HudArea.Drawer]) = (drawer, drawer.Entries);
-        else (slots.Fold, slots._areas[HudArea.Drawer]) = (fold, fold.HidableLayout);
+        else (slots.Fold, slots._areas[HudArea.Drawer]) = (fold, fold.Entries);
     }
 
     private void AddAreas(Element parent)

@@ -38,7 +38,7 @@ public sealed class TasksContent : IFeatureContent
             scene, HudSlot.Tasks, Icons.Checklist, ButtonColor.Green,
             new() { showDaily = true, showWeekly = true, showDailyReward = true, showAchievement = true });
         tasks.Button.OnClick.Wire(tasks.Object.Add<UIMenuButtonsLayout>(), menus => menus.OpenMissionAchievement());
-        CompletedTaskFlight.AddTo(scene, scene.Find<HudSlots>()!.Drawer?.Opener ?? tasks.Object);
+        CompletedTaskFlight.AddTo(scene, scene.Find<HudSlots>()!.EntriesOpener);
 
         // The classic display has no place for a second button.
         if (!CanvasMain.HubConfig.IsNewUIEnabled) return;
@@ -51,7 +51,7 @@ public sealed class TasksContent : IFeatureContent
         Scene scene, HudSlot slot, Sprite icon, ButtonColor color, MissionAchievementNotificationButton badge)
     {
         var entry = scene.AddHudButton(slot, icon, color);
-        (badge.notificationImage, badge.notifLayout) = (entry.Badge.notificObj, entry.Badge.uINotificLayout);
+        badge.notificationImage = entry.Badge.notificObj;
         entry.Object.Add(
             new MissionAchievementABActiveSwitch { buttonObj = entry.Object, buttonObjAlternate = entry.Object });
         entry.Object.Add(badge);

@@ -81,24 +81,43 @@ public sealed class HudSlotTests : IDisposable
     }
 
     [Fact]
-    public void The_classic_column_keeps_lit_buttons_out_of_its_fold_and_folds_while_the_hero_walks()
+    public void The_classic_column_folds_all_its_buttons_while_the_hero_walks_and_a_dot_tells_of_their_badges()
     {
         CanvasMain.HubConfig.IsNewUIEnabled = false;
         _stage.RestartWorld();
         var (quiet, lit) = (Add(InDrawer()), Add(InDrawer()));
-        var fold = Scenes.Find<UINotificLayout>()!;
+        var (fold, dot) = (Scenes.Find<UINotificLayout>()!, Scenes.Find<HudFold>()!.Dot);
+        _stage.Step(2);
+        Assert.False(dot.IsActive);
+
         lit.Badge.SetActiveNotific(true);
         _stage.Step(2);
-        Assert.Equal((false, true), (CanBePressed(quiet), CanBePressed(lit)));
+        Assert.Equal((false, false, true), (CanBePressed(quiet), CanBePressed(lit), dot.IsActive));
 
         _stage.Press(fold.ToggleButton);
         _stage.Run(2);
-        Assert.True(CanBePressed(quiet));
+        Assert.True(CanBePressed(quiet) && CanBePressed(lit));
 
         _stage.Hold(new Vector2(270, 200));
         _stage.MoveTo(new Vector2(290, 200));
         _stage.Run(2);
         Assert.Equal((false, false), (fold.IsOpened, CanBePressed(quiet)));
+    }
+
+    [Fact]
+    public void A_badge_that_is_joined_to_the_column_keeps_its_button_out_of_the_fold_while_lit()
+    {
+        CanvasMain.HubConfig.IsNewUIEnabled = false;
+        _stage.RestartWorld();
+        var entry = Add(InDrawer());
+        (entry.Badge.uINotificLayout, entry.Badge.movingParent) = (Scenes.Find<UINotificLayout>(), entry.Rect);
+
+        foreach (var isLit in new[] { true, false })
+        {
+            entry.Badge.SetActiveNotific(isLit);
+            _stage.Step(2);
+            Assert.Equal(isLit, CanBePressed(entry));
+        }
     }
 
     [Fact]
