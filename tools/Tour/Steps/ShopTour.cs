@@ -161,7 +161,11 @@ internal static class ShopTour
     [Step(Profile.Classic)]
     public static void MeetTheWebShop(Tourist tour)
     {
-        tour.Start(level: 2);
+        tour.Start(level: 2, _ =>
+        {
+            var webShop = Setting<AghanimConfiguration>();
+            (webShop.IsEnabled, webShop.HubUrl) = (true, "https://shop.grimhold.example");
+        });
         tour.Stage.Buy(GemPacks.OnSale(0).ProductId);
         tour.Press("Continue", within: tour.WaitFor<AghanimIntroScreen>());
         tour.Press(HudSlot.WebShop);
