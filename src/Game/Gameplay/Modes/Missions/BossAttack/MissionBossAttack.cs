@@ -116,7 +116,7 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
     {
         yield return Wait.RealSeconds(SecondsBeforeGreeting);
         yield return ScreenOwner.Turn();
-        OpenMenu();
+        if (canPlay) OpenMenu();
     }
 
     private void OnLootChanged(LootContainerData loot)
