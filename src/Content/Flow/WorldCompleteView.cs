@@ -39,9 +39,12 @@ public sealed class WorldCompleteView : SceneComponent
     {
         var levels = LevelController.instance;
         Object.SetActive(true);
-        Title.Text = LocaHelper.GetText("world_complete", levels.worldNum);
+        Title.Text = LocaHelper.GetText("world_complete", levels.totalLvl);
         if (levels.worldNum == levels.worldsCount) ShowNewRound();
-        for (var world = 1; world <= levels.worldsCount; world++) ShowMark(world, levels.worldNum);
+
+        // A later round counts on, as the display does.
+        var before = levels.totalLvl - levels.worldNum;
+        for (var world = 1; world <= levels.worldsCount; world++) ShowMark(before + world, levels.totalLvl);
         foreach (var cannon in Confetti) cannon.Play();
         Sound.Play(SoundKeys.WorldWon);
         Haptics.Success();
