@@ -40,6 +40,7 @@ public sealed class LivesContent : IFeatureContent
             timerTmp = pill.AddLabel("Full", "general_full", TextStyles.Caption).Stretch(64, 4, 18, 8),
             countDownView = time.Require<CountdownView>(),
         };
+        widget.countDownView.ShowsUnits = true;
 
         root.Add(widget).AddShake(heart);
         return widget;
@@ -61,6 +62,7 @@ public sealed class LivesContent : IFeatureContent
         var video = one.AddVideoPurchase("Video", AdsPlacementType.OutOfLivesScreenExtraLife);
         screen.rewardedPurchaseOneButton = video.Sized(ButtonSize.X, ButtonSize.Y).Silent();
         screen.rewardedOptionCooldownView = video.AddCountdownPill(170, 52).On(Anchor.Bottom).Require<CountdownView>();
+        screen.rewardedOptionCooldownView.ShowsUnits = true;
 
         (var all, screen.fullAmountText) = AddOffer(body, "All", top: 470 + OfferHeight + Widgets.Gap);
         screen.lootPurchaseButton = all.AddLootPurchase("Refill").Sized(ButtonSize.X, ButtonSize.Y).Silent();

@@ -47,6 +47,18 @@ public sealed class ScreenWidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_countdown_in_units_drops_the_minutes_when_they_are_over()
+    {
+        var view = AddCountdown();
+        view.ShowsUnits = true;
+        view.StartCountdown(TimeSpan.FromSeconds(61.9));
+        Assert.Equal("1m 1s", _label.Text);
+
+        _stage.Run(3);
+        Assert.Equal("58s", _label.Text);
+    }
+
+    [Fact]
     public void A_countdown_of_days_calls_its_own_callback_once_when_it_is_shown_again_near_its_end()
     {
         var (view, calls) = (AddCountdown(), new List<string>());

@@ -168,6 +168,23 @@ public sealed class StationTests : IDisposable
         Assert.Equal(1, Bench.Progress().Done);
     }
 
+    [Fact]
+    public void A_hero_whom_a_new_scene_puts_onto_the_pad_has_to_come_back_to_it()
+    {
+        StandAt(UpgradeUIType.Weapons);
+        PlayerSaveLoadPosition.instance.SavePosition();
+        Stage.RestartWorld();
+        Stage.Run(2);
+        Assert.True(Vector3.Distance(Hero.Position, Pad(UpgradeUIType.Weapons)) < 0.5f);
+        Assert.Null(Screen);
+
+        Leave();
+        StandAt(UpgradeUIType.Weapons);
+        Assert.NotNull(Screen);
+    }
+
+    private static Vector3 Pad(UpgradeUIType kind) => Station(kind).FindBelow<ActionArea>()!.Transform.Position;
+
     private static UpgradeUIInstance Station(UpgradeUIType kind) =>
         Scenes.FindAll<UpgradeUIInstance>().Single(station => station.upgradeUIType == kind);
 
@@ -181,7 +198,7 @@ public sealed class StationTests : IDisposable
 
     private void StandAt(UpgradeUIType kind, double seconds = 1)
     {
-        Hero.Position = Station(kind).FindBelow<ActionArea>()!.Transform.Position;
+        Hero.Position = Pad(kind);
         Stage.Run(seconds);
     }
 

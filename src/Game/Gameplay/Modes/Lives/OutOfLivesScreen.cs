@@ -51,10 +51,7 @@ public sealed class OutOfLivesScreen : UIScreen, IOutOfLivesScreen
         var isWaiting = Data.TryGetRvCooldown(GameModeController.currentGameMode, out var seconds);
         rewardedPurchaseOneButton.IsInteractable = !isWaiting;
         rewardedOptionCooldownView.Object.SetActive(isWaiting);
-        if (!isWaiting) return;
-
-        var left = TimeSpan.FromSeconds(seconds);
-        rewardedOptionCooldownView.StartCountdown(left, HandleRvOption, TimeFormats.GetAdaptiveFormat(left));
+        if (isWaiting) rewardedOptionCooldownView.StartCountdown(TimeSpan.FromSeconds(seconds), HandleRvOption);
     }
 
     private void OnRewardedOptionUsed() =>

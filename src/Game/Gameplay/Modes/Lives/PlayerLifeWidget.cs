@@ -51,9 +51,6 @@ public sealed class PlayerLifeWidget : Element
         countTmp.SetNumber(_count = count);
         timerTmp.Object.SetActive(!_limitedLivesSystemController.CanRefillForActiveGameMode());
         countDownView.Object.SetActive(isCounting);
-        if (!isCounting) return;
-
-        var left = TimeSpan.FromSeconds(seconds);
-        countDownView.StartCountdown(left, formatOverride: TimeFormats.GetAdaptiveFormat(left));
+        if (isCounting) countDownView.StartCountdown(TimeSpan.FromSeconds(seconds));
     }
 }

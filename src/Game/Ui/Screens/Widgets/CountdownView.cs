@@ -8,6 +8,9 @@ public sealed class CountdownView : SceneComponent
 
     [Authored] internal Label _text = null!;
 
+    /// <summary>Without another format it shows the two largest units of what is left at the time: "1m 5s", "59s".</summary>
+    [Authored] public bool ShowsUnits;
+
     [Inject(Optional = true)] private ITimeProvider? _timeProvider;
 
     private DateTimeOffset? _expireTime;
@@ -43,7 +46,7 @@ public sealed class CountdownView : SceneComponent
     public void ShowTime(TimeSpan remainedTime)
     {
         if (IsToldInDays(remainedTime)) _text.SetDays(remainedTime);
-        else _text.SetTime(remainedTime, _formatOverride ?? ClockFormat);
+        else _text.SetTime(remainedTime, _formatOverride ?? FormatFor(remainedTime));
     }
 
     protected override void OnEnabled()
@@ -53,7 +56,9 @@ public sealed class CountdownView : SceneComponent
 
     protected override void OnDisabled() => _ticking?.Stop();
 
-    private bool IsToldInDays(TimeSpan span) => _formatOverride is null && span.TotalDays > 1;
+    private bool IsToldInDays(TimeSpan span) => _formatOverride is null && !ShowsUnits && span.TotalDays > 1;
+
+    private string FormatFor(TimeSpan span) => ShowsUnits ? TimeFormats.GetAdaptiveFormat(span) : ClockFormat;
 
     private void Resume(DateTimeOffset end)
     {
