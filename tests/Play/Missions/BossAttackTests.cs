@@ -44,6 +44,21 @@ public sealed class BossAttackTests : IDisposable
     }
 
     [Fact]
+    public void A_window_closed_in_the_fight_keeps_the_wounds_and_a_new_round_forgets_the_boss()
+    {
+        _stage.EnterBossAttack();
+        var total = Boss.totalHealth.Value;
+        Boss.SetNewCurrHealth(total / 2);
+        _stage.Suspend(TimeSpan.Zero);
+        Assert.Equal(total / 2, BossAttackProgressController.SavedHealth);
+
+        Mode.OnBossKilled();
+        Levels.UpdateWorld(Levels.worldsCount);
+        Levels.FinishLvl();
+        Assert.Equal((1, Settings.GetTotalHealth()), (Mode.currLvl, BossAttackProgressController.SavedHealth));
+    }
+
+    [Fact]
     public void A_used_up_attempt_returns_for_one_video_and_with_the_next_day()
     {
         Mode.attemptsPerDay = 1;

@@ -175,5 +175,6 @@ public sealed partial class LevelController : SceneService<LevelController>
         HatsController.instance.ResetAll();
         WeaponUpgradesController.instance.ResetAll();
         SpecialOfferLevelPackController.instance.ResetAll();
+        MissionBossAttack.instance.ResetBoss();
     }
 }

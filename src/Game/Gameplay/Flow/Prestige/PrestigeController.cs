@@ -21,9 +21,6 @@ public sealed class PrestigeController : SceneComponent
     /// <summary>Raised as soon as the reward is granted.</summary>
     public event Action? OnPrestigeTriggered;
 
-    /// <summary>Raised when the gems have landed and the chain has begun again.</summary>
-    public event Action? onPrestige;
-
     /// <summary>The controller of this scene. It can be used before it has woken.</summary>
     public static PrestigeController instance
     {
@@ -123,6 +120,5 @@ public sealed class PrestigeController : SceneComponent
 
         Input.Unblock(this);
         onPrestiegeAction?.Invoke();
-        Log.GuardEach(onPrestige, this);
     }
 }

@@ -1,3 +1,5 @@
+using R3;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>Runs one attempt on the boss. Whatever ends it first decides it.</summary>
@@ -8,6 +10,8 @@ public sealed class BossAttackController : SceneService<BossAttackController>
 
     [Authored] public readonly WiredEvent onMissionStart = new();
     [Authored] public readonly WiredEvent onMissionEnd = new();
+
+    private IDisposable? _focus;
 
     public Enemie? enemie { get; private set; }
 
@@ -33,6 +37,7 @@ public sealed class BossAttackController : SceneService<BossAttackController>
         BossAttackProgressController.ResetHealth();
         BossAttackResultsController.instance.OnResults(isWin: true, LocaHelper.GetText("l_victory"));
         MissionBossAttack.instance.OnBossKilled();
+        DataManager.Instance.SaveNow();
     }
 
     public void OnPlayerDied() => Lose("l_defeat");
@@ -45,6 +50,12 @@ public sealed class BossAttackController : SceneService<BossAttackController>
 
     protected override void OnStarted() => Run(Begin());
 
+    protected override void OnGone()
+    {
+        _focus?.Dispose();
+        base.OnGone();
+    }
+
     private IEnumerator<Wait> Begin()
     {
         yield return Wait.Until(static () => GameController.instance.loaded);
@@ -56,15 +67,24 @@ public sealed class BossAttackController : SceneService<BossAttackController>
         foreach (var unwanted in objectsToDisable) unwanted.SetActive(false);
 
         onMissionStart.Invoke();
+
+        // A window that is closed in the fight leaves as the exit does. The focus changes before the save.
+        _focus = App.HasFocus.Skip(1).Subscribe(_ => KeepWounds());
+    }
+
+    private void KeepWounds()
+    {
+        if (!IsFinished && enemie is not null)
+            BossAttackProgressController.SavedHealth = enemie.Require<Health>().currHealth.Value;
     }
 
     private void Lose(string statusKey)
     {
+        KeepWounds();
         if (!Finish()) return;
 
-        if (enemie is not null) BossAttackProgressController.SavedHealth = enemie.Require<Health>().currHealth.Value;
-
         BossAttackResultsController.instance.OnResults(isWin: false, LocaHelper.GetText(statusKey));
+        DataManager.Instance.SaveNow();
     }
 
     /// <summary>Returns false if the attempt has ended before.</summary>

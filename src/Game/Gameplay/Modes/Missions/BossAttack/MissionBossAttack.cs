@@ -42,7 +42,6 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
 
     public void Init()
     {
-        PrestigeController.instance.onPrestige += ResetBoss;
         if (!IsAvailable || GameModeController.isInMissionMode) return;
 
         playTimer.CheckComplete();
@@ -108,6 +107,14 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
         RestoreAttempts(usesReset: false);
     }
 
+    /// <summary>For a new season, and for a new round through the worlds.</summary>
+    public void ResetBoss()
+    {
+        currLvl = 1;
+        BossAttackSettingsController.ForgetSeasonStats();
+        BossAttackProgressController.ResetHealth();
+    }
+
     protected override void OnEnabled() => LootContainer.onLootChanged += OnLootChanged;
 
     protected override void OnDisabled() => LootContainer.onLootChanged -= OnLootChanged;
@@ -122,13 +129,6 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
     private void OnLootChanged(LootContainerData loot)
     {
         if (loot.lootType == LootType.BossAttackToken) UpdateMissionUI();
-    }
-
-    private void ResetBoss()
-    {
-        currLvl = 1;
-        BossAttackSettingsController.ForgetSeasonStats();
-        BossAttackProgressController.ResetHealth();
     }
 
     private void RestoreAttempts(bool usesReset)
