@@ -98,7 +98,7 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
-    public void A_spin_that_was_turning_when_the_game_was_closed_is_paid_at_the_next_start()
+    public void A_spin_that_was_turning_when_the_game_was_closed_pays_what_it_had_drawn_at_the_next_start()
     {
         BigInteger gems;
         using (var stage = Enter())
@@ -109,7 +109,7 @@ public sealed class WheelTests : IDisposable
             stage.Run(1);
         }
 
-        using var next = Enter();
+        using var next = Enter(drawn: 7);
         next.RestartWorld();
         Assert.Equal(gems + 4, Gems);
     }
@@ -229,8 +229,8 @@ public sealed class WheelTests : IDisposable
         stage.Run(1);
     }
 
-    /// <summary>Both wheels always draw the fourth of eight segments: 4 gems, or 104 on the premium one.</summary>
-    private Stage Enter(Action<DataManager>? save = null) => WorldPlay.Enter(
+    /// <summary>Both wheels always draw the same of eight segments: 4 gems, or 104 on the premium one.</summary>
+    private Stage Enter(Action<DataManager>? save = null, int drawn = 4) => WorldPlay.Enter(
         _ =>
         {
             var config = Setting<LuckyWheelConfig>();
@@ -238,8 +238,8 @@ public sealed class WheelTests : IDisposable
             config.PremiumSpinCurrencyPrices = [10, 20];
 
             var wheels = config.GetDeserialized();
-            wheels.Segments = [.. Enumerable.Range(1, 8).Select(gems => Segment(gems, gems == 4 ? 1 : 0))];
-            wheels.SegmentsPremium = [.. Enumerable.Range(101, 8).Select(gems => Segment(gems, gems == 104 ? 1 : 0))];
+            wheels.Segments = [.. Enumerable.Range(1, 8).Select(gems => Segment(gems, gems == drawn ? 1 : 0))];
+            wheels.SegmentsPremium = [.. Enumerable.Range(101, 8).Select(gems => Segment(gems, gems == 100 + drawn ? 1 : 0))];
             wheels.Rewards =
             [
                 .. Enumerable.Range(1, 108).Select(gems =>

@@ -35,6 +35,25 @@ public sealed class RaceRuleTests
     }
 
     [Fact]
+    public void A_level_reset_pays_a_race_that_is_over_and_drops_one_that_runs()
+    {
+        using var stage = EnterRace();
+        var gems = Gems;
+        foreach (var (hours, prize) in new[] { (1, false), (11, true) })
+        {
+            Race.ResetAndJoin();
+            RaceSave.PlayerScore = 60;
+            stage.SkipHours(hours);
+
+            SettingsController.PerformLevelReset();
+            stage.RunUntilPlayable();
+
+            Assert.Equal(prize, Gems > gems);
+            Assert.Equal(Anticipation, Race.GetState());
+        }
+    }
+
+    [Fact]
     public void A_race_lasts_its_hours_when_the_clocks_go_back_and_none_less_when_they_are_set_back()
     {
         using var stage = EnterRace(arrange: stage =>

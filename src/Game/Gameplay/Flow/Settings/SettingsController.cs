@@ -61,6 +61,7 @@ public sealed class SettingsController : SceneService<SettingsController>
         Scenes.Active.Container.Resolve<PiggyRaceManager>().Forfeit();
         DataManager.Instance.Get<RogueliteData>().ResetPlayer();
         GameController.instance.ResetWorldSave();
+        PlayerLootCollector.instance.lootContainer.ReceiveAll();
         var wallets = DataManager.Instance.Get<LootDataContainer>();
         var placement = new AnalyticsPlacement(Placement.core_game_data_reset);
         foreach (var loot in LootUtility.LootTypes)

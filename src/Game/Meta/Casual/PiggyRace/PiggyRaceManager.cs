@@ -29,6 +29,7 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
     [Inject] private readonly IPiggyRaceProfiles _profiles = null!;
     [Inject] private readonly PiggyRaceBotsDynamic _botsDynamic = null!;
     [Inject] private readonly DataManager _dataManager = null!;
+    [Inject] private readonly RewardManager _rewardManager = null!;
 
     private readonly CancellationTokenSource _lifetime = new();
     private List<PiggyRaceTierConfig> _tiers = [];
@@ -116,10 +117,20 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
     /// <summary>Ends the pause between two races.</summary>
     public void SetReady() => EndRace(ago: TimeSpan.Zero, pauseHours: 0);
 
-    /// <summary>Ends the race without a prize. A player who has never joined keeps his first race.</summary>
+    /// <summary>
+    /// Ends the race. One that is over already pays its prize; a player who has never joined keeps his first race.
+    /// </summary>
     public void Forfeit()
     {
-        if (Config.IsEnabled && WasEverJoined) EndRace(TimeSpan.FromHours(1), Config.GetAnticipationRandom());
+        if (!Config.IsEnabled || !WasEverJoined) return;
+
+        if (GetState() == PiggyRaceState.Finished)
+        {
+            FetchNowData(() =>
+                _rewardManager.SaveRewardsSilently(GetPrize(_lastFetchedData!), new(Placement.piggy_race)));
+        }
+
+        EndRace(TimeSpan.FromHours(1), Config.GetAnticipationRandom());
     }
 
     /// <summary>Closes a race whose prize has been granted. The pause before the next one begins.</summary>
@@ -209,6 +220,23 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
         }
 
         return rows;
+    }
+
+    /// <summary>The player's row in the prize table of these standings.</summary>
+    public PiggyRaceLeaderboardItemData GetPlayerRow(PiggyRaceFetchedData standings)
+    {
+        var player = _profiles.GetPlayerProfile();
+        return Array.Find(CreateLeaderboardData(standings)!, row => row.user == player)
+            ?? new(0, 0, 0, false, player);
+    }
+
+    /// <summary>What these standings pay to the player.</summary>
+    public List<RewardData> GetPrize(PiggyRaceFetchedData standings)
+    {
+        var row = GetPlayerRow(standings);
+        List<RewardData> prize = row.rewardValue > 0 ? [new LootReward(LootType.Gem_1, row.rewardValue)] : [];
+        if (row.isContainMainPrize && int.TryParse(Data.MainRewardId, out var hatId)) prize.Add(new HatReward(hatId));
+        return prize;
     }
 
     public DateTimeOffset GetJoinedStartTime() => Data.JoinedStartTime;

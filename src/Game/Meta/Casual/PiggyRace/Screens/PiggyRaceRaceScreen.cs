@@ -171,7 +171,7 @@ public sealed class PiggyRaceRaceScreen : UIScreen<PiggyRaceRaceScreenProperties
 
     private void UpdatePlayerReward(PiggyRaceFetchedData fetchedData, float duration)
     {
-        var row = PlayerRowOf(fetchedData);
+        var row = _piggyRace.GetPlayerRow(fetchedData);
         _playerReward.SetReward(row.rewardValue, containMainPrize: false, duration);
         _playerShareLabel.Text = LocaHelper.GetText("piggy_race_player_share", row.sharePercentage);
     }
@@ -181,13 +181,9 @@ public sealed class PiggyRaceRaceScreen : UIScreen<PiggyRaceRaceScreenProperties
         claimRewardButton.Object.SetActive(false);
         if (!_piggyRace.Data.PendingReward) return;
 
-        var row = PlayerRowOf(Properties.Latest);
-        List<RewardData> rewards = row.rewardValue > 0 ? [new LootReward(LootType.Gem_1, row.rewardValue)] : [];
-        if (row.isContainMainPrize && int.TryParse(_piggyRace.Data.MainRewardId, out var hatId))
-            rewards.Add(new HatReward(hatId));
-
         // The race is closed in the frame of the grant, so that quitting at the cards cannot bring the prize back.
-        var cards = _rewardManager.SaveRewardsWithCardView(rewards, new(Placement.piggy_race));
+        var cards = _rewardManager.SaveRewardsWithCardView(
+            _piggyRace.GetPrize(Properties.Latest), new(Placement.piggy_race));
         await _piggyRace.Finish();
         DataManager.Instance.SaveNextFrame(localOnly: false);
         await cards;
@@ -201,11 +197,4 @@ public sealed class PiggyRaceRaceScreen : UIScreen<PiggyRaceRaceScreenProperties
 
     private int ScoreIn(PiggyRaceFetchedData standings) =>
         standings.GetPlayer(_profiles.GetPlayerProfile())?.promotionScoreValue ?? 0;
-
-    private PiggyRaceLeaderboardItemData PlayerRowOf(PiggyRaceFetchedData standings)
-    {
-        var player = _profiles.GetPlayerProfile();
-        return Array.Find(_piggyRace.CreateLeaderboardData(standings)!, row => row.user == player)
-            ?? new(0, 0, 0, false, player);
-    }
 }
