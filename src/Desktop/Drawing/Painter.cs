@@ -26,13 +26,7 @@ internal sealed class Painter
     {
         _display = display;
         _models = new ModelPass(_meshes, _light);
-
-        var gpu = Marshal.PtrToStringUTF8(NativeGl.GetText(NativeGl.RendererName)) ?? "";
-        DrawsInSoftware = gpu.Contains("llvmpipe") || gpu.Contains("Software");
     }
-
-    /// <summary>Whether the OpenGL driver is a software renderer.</summary>
-    public bool DrawsInSoftware { get; }
 
     public void Draw(Frame frame)
     {

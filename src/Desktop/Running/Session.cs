@@ -52,12 +52,6 @@ internal sealed class Session : IDisposable
 
     public bool PlaysItself { get; set; }
 
-    /// <summary>In software the best quality would cost half the frames. A script has the time for it.</summary>
-    private QualityLevel AffordableQuality =>
-        Quality.Level == QualityLevel.High && _painter.DrawsInSoftware && _options.Script is null
-            ? QualityLevel.Medium
-            : Quality.Level;
-
     public void OpenFirstScene()
     {
         if (_options.Profile is { } profile) SettingsProfile.Use(profile);
@@ -92,7 +86,7 @@ internal sealed class Session : IDisposable
 
     public void Draw()
     {
-        Frame.Gather(_options.Quality ?? AffordableQuality);
+        Frame.Gather(_options.Quality ?? Quality.Level);
         _painter.Draw(Frame);
     }
 
