@@ -35,6 +35,10 @@ internal static class SettingsMenu
         var language = AddChoice(cards, "Language", Icons.Language, "settings_language");
         AccountsContent.AddSettingsCard(cards);
 
+        // A new language restarts the scene, which would begin a side mission again for free.
+        var card = language.FindAbove<ListCard>()!.Object;
+        cards.Object.Add(new MissionToggler { _isActiveAtMissions = false, _targets = [card] });
+
         sound.OnClick.Wire(canvas, c => c.SwitchSound());
         music.OnClick.Wire(canvas, c => c.SwitchMusic());
         vibration.OnClick.Wire(canvas, c => c.SwitchHaptics());

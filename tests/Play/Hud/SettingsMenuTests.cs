@@ -17,13 +17,13 @@ public sealed class SettingsMenuTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void In_a_side_mission_the_level_cannot_be_reset()
+    public void In_a_side_mission_neither_the_level_can_be_reset_nor_the_language_changed()
     {
         _stage.EnterSurvival();
         Escape();
 
         var buttons = Menu.FindAllBelow<Button>().ConvertAll(button => button.Object.Name);
-        Assert.Equal((true, false), (buttons.Contains("To start"), buttons.Contains("Restart")));
+        Assert.Equal(["To start"], buttons.Intersect(["To start", "Restart", "Language"]));
     }
 
     [Fact]
@@ -80,10 +80,11 @@ public sealed class SettingsMenuTests : IDisposable
     }
 
     [Fact]
-    public void A_confirmed_restart_closes_the_rooms_and_leaves_the_game_running()
+    public void A_confirmed_restart_closes_the_rooms_takes_what_lay_in_them_and_leaves_the_game_running()
     {
         var world = Current;
         world.rooms.roomsArray[1].OpenRoom();
+        LootLoader.instance.SaveLoot(LootType.Key_1, world.rooms.roomsArray[1].Transform.Position, out _);
         _stage.Run(4);
 
         Escape();
@@ -93,6 +94,7 @@ public sealed class SettingsMenuTests : IDisposable
             && WorldsController.instance.currentWorld is { } now && now != world);
 
         Assert.False(AllRooms[1].IsOpen);
+        Assert.Empty(LootLoader.instance.savedLootDatas);
         Assert.False(Menu.IsActive || Time.IsPaused);
     }
 
@@ -102,7 +104,7 @@ public sealed class SettingsMenuTests : IDisposable
         Escape();
         Press("Build");
 
-        Assert.Equal($"{App.Version} -  // {AnalyticsUserIdHelper.GetUserId()}", App.Clipboard);
+        Assert.Equal($"{App.Version} // {AnalyticsUserIdHelper.GetUserId()}", App.Clipboard);
         Assert.True(TestGame.Service<UIManager>().IsOpen<IToastPopup>());
     }
 

@@ -35,6 +35,8 @@ internal static class SettingsTour
         tour.OpenAllRooms();
         tour.Press("Settings");
         tour.Press("Restart");
+        tour.WaitForMenu("ActionPopup");
+        tour.Picture("warning");
         tour.Press("ui_yes");
 
         tour.WaitForRestart();

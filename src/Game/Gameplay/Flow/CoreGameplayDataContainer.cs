@@ -116,6 +116,11 @@ public sealed class CoreGameplayDataContainer : DataContainer
         }
     }
 
+    public void ForgetLootSaveData(string dataKey)
+    {
+        if (_lootSave.Remove(dataKey)) SetDirty();
+    }
+
     public bool IsButtonActive(string worldId, string buttonKey) =>
         _objectButtons.GetValueOrDefault(worldId)?.GetValueOrDefault(buttonKey, true) ?? true;
 
