@@ -1,8 +1,10 @@
+using System.Diagnostics.CodeAnalysis;
+using System.Runtime.CompilerServices;
 using NakamaHttp;
 
 namespace Grimhold.Base;
 
-// Converts between the game's records and the protocol's. Parsing throws if a record or a list is missing.
+// Converts between the game's records and the protocol's. Parsing ends with a format error if a part is missing.
 public sealed partial class NakamaBaseAttackDefendProvider
 {
     public static AttackDefendDefenseLeagueRequestData ConvertToNakamaIncrementalRequestData(SyncRequest request) =>
@@ -19,24 +21,24 @@ public sealed partial class NakamaBaseAttackDefendProvider
         PlayerBaseName = data.PlayerBaseName ?? "",
         BaseLevel = data.BaseLevelIndex,
         BaseDefenseRating = data.BaseDefenseRating,
-        GridObjects = ParseGridObjects(data.ObjectData!),
-        UnitData = ParseUnitData(data.UnitData!),
+        GridObjects = [.. ParseAll(data.ObjectData, ParseGridObject)],
+        UnitData = [.. ParseAll(data.UnitData, ParseUnit)],
     };
 
     public static BaseAttackDefendSyncData ParseLeagueData(AttackDefendDefenseLeagueData data)
     {
         var standings = new AttackDefendResponseData(
             data.SeasonData, data.Player, data.TopPlayers, data.AheadPlayers, data.BehindPlayers);
-        return ParseSyncData(standings) with { Attackers = [.. data.ReceivedAttacks!.Select(ParseReceivedAttack)] };
+        return ParseSyncData(standings) with { Attackers = [.. ParseAll(data.ReceivedAttacks, ParseReceivedAttack)] };
     }
 
     public static BaseAttackDefendSyncData ParseSyncData(AttackDefendResponseData data) => new()
     {
-        SeasonData = ParseNakamaSeasonData(data.SeasonData!),
-        Player = ParseNakamaRankedPlayer(data.Player!),
-        TopUsers = [.. data.TopPlayers!.Select(ParseNakamaLeaderboardRankedPlayer)],
-        UsersAhead = [.. data.PlayersAhead!.Select(ParseNakamaLeaderboardRankedPlayer)],
-        UsersBehind = [.. data.PlayersBehind!.Select(ParseNakamaLeaderboardRankedPlayer)],
+        SeasonData = ParseNakamaSeasonData(Known(data.SeasonData)),
+        Player = ParseNakamaRankedPlayer(Known(data.Player)),
+        TopUsers = [.. ParseAll(data.TopPlayers, ParseNakamaLeaderboardRankedPlayer)],
+        UsersAhead = [.. ParseAll(data.PlayersAhead, ParseNakamaLeaderboardRankedPlayer)],
+        UsersBehind = [.. ParseAll(data.PlayersBehind, ParseNakamaLeaderboardRankedPlayer)],
     };
 
     private static AttackDefendDefenseLeaguePlayerBaseDataReq ConvertToNakamaIncrementalPlayerBaseData(
@@ -68,37 +70,37 @@ public sealed partial class NakamaBaseAttackDefendProvider
         requests.ConvertAll(
             asked => new AttackDefendGetOpponentsRequest(asked.StartScore, asked.EndScore, asked.Count));
 
-    private static GridObjectData[] ParseGridObjects(List<AttackDefendGridObjectData> objects) =>
-    [
-        .. objects.Select(placed =>
-        {
-            var (at, turn) = (placed.TransformData!.Position!, placed.TransformData.Rotation!);
-            var pose = new TransformData(new Vector3(at.X, at.Y, at.Z), new Quaternion(turn.X, turn.Y, turn.Z, turn.W));
-            return new GridObjectData(
-                placed.ObjectId ?? "", placed.GridId ?? "", new(placed.Coordinate!.X, placed.Coordinate.Y), pose);
-        }),
-    ];
+    private static GridObjectData ParseGridObject(AttackDefendGridObjectData placed)
+    {
+        var (tile, transform) = (Known(placed.Coordinate), Known(placed.TransformData));
+        var (at, turn) = (Known(transform.Position), Known(transform.Rotation));
+        var pose = new TransformData(new Vector3(at.X, at.Y, at.Z), new Quaternion(turn.X, turn.Y, turn.Z, turn.W));
+        return new GridObjectData(placed.ObjectId ?? "", placed.GridId ?? "", new(tile.X, tile.Y), pose);
+    }
 
-    private static UnitData[] ParseUnitData(List<AttackDefendUnitData> units) =>
-        [.. units.Select(unit => new UnitData { UnitType = unit.UnitType ?? "", UpgradeLevel = unit.UpgradeLevel })];
+    private static UnitData ParseUnit(AttackDefendUnitData unit) =>
+        new() { UnitType = unit.UnitType ?? "", UpgradeLevel = unit.UpgradeLevel };
 
     private static UserBaseRankedData ParseNakamaRankedPlayer(AttackDefendRankedPlayer player) => new()
     {
-        UserBase = ParseNakamaPlayerBaseData(player.BaseData!),
+        UserBase = ParseNakamaPlayerBaseData(Known(player.BaseData)),
         UserId = player.UserId ?? "",
         Rank = player.Rank,
         IsBot = player.IsBot,
     };
 
-    private static LeaderboardPlayerData ParseNakamaLeaderboardRankedPlayer(AttackDefendLeaderboardRankedPlayer row) =>
-        new()
+    private static LeaderboardPlayerData ParseNakamaLeaderboardRankedPlayer(AttackDefendLeaderboardRankedPlayer row)
+    {
+        var data = Known(row.BaseData);
+        return new LeaderboardPlayerData
         {
             UserId = row.UserId ?? "",
             Rank = row.Rank,
-            PlayerScore = int.CreateSaturating(row.BaseData!.PlayerScore),
-            BaseLevelIndex = row.BaseData.BaseLevelIndex,
-            PlayerBaseName = row.BaseData.PlayerBaseName ?? "",
+            PlayerScore = int.CreateSaturating(data.PlayerScore),
+            BaseLevelIndex = data.BaseLevelIndex,
+            PlayerBaseName = data.PlayerBaseName ?? "",
         };
+    }
 
     private static BaseSeasonData ParseNakamaSeasonData(AttackDefendSeasonData season) => new()
     {
@@ -109,17 +111,26 @@ public sealed partial class NakamaBaseAttackDefendProvider
     };
 
     private static BaseReceivedAttack ParseReceivedAttack(AttackDefendDefenseLeagueReceivedAttack attack) => new(
-        ParseNakamaRankedPlayer(attack.Attacker!), int.CreateSaturating(attack.StolenScore), attack.InvasionRating,
+        ParseNakamaRankedPlayer(Known(attack.Attacker)), int.CreateSaturating(attack.StolenScore), attack.InvasionRating,
         ConvertServerTimeToDateTime(attack.AttackTime), attack.AttackId ?? "");
 
-    private static List<OpponentsList> ParseNakamaOpponentsLists(List<AttackDefendOpponentsList> lists) =>
-        lists.ConvertAll(list => new OpponentsList(
-            new(int.CreateSaturating(list.Request!.StartScore), int.CreateSaturating(list.Request.EndScore),
-                list.Request.NumOpponents),
-            list.Opponents!.ConvertAll(ParseNakamaRankedPlayer)));
+    private static OpponentsList ParseNakamaOpponentsList(AttackDefendOpponentsList list)
+    {
+        var asked = Known(list.Request);
+        return new OpponentsList(
+            new(int.CreateSaturating(asked.StartScore), int.CreateSaturating(asked.EndScore), asked.NumOpponents),
+            ParseAll(list.Opponents, ParseNakamaRankedPlayer));
+    }
 
     private static DateTime ConvertServerTimeToDateTime(int seconds) => DateTime.UnixEpoch.AddSeconds(seconds);
 
     private static TimeSpan SpanOf(int? seconds) =>
         seconds is { } known ? TimeSpan.FromSeconds(known) : TimeSpan.MinValue;
+
+    private static List<TResult> ParseAll<T, TResult>(
+        List<T>? parts, Func<T, TResult> parse, [CallerArgumentExpression(nameof(parts))] string name = "")
+        where T : class => Known(parts, name).ConvertAll(part => parse(Known(part, name)));
+
+    private static T Known<T>([NotNull] T? part, [CallerArgumentExpression(nameof(part))] string name = "")
+        where T : class => part ?? throw new FormatException($"{name} is missing.");
 }

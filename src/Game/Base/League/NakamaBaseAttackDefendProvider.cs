@@ -8,18 +8,18 @@ public sealed partial class NakamaBaseAttackDefendProvider(NakamaServer server)
 {
     public Task<BaseAttackDefendSyncData> Sync(SyncRequest request) => Call(
         client => client.AttackDefendDefenseLeagueSyncAsync(new(ConvertToNakamaIncrementalRequestData(request))),
-        answer => ParseLeagueData(answer.Data!),
+        answer => ParseLeagueData(Known(answer.Data)),
         new BaseAttackDefendSyncData());
 
     /// <summary>Leaves a finished season for the next one.</summary>
     public Task<BaseAttackDefendSyncData> End(SyncRequest request) => Call(
         client => client.AttackDefendDefenseLeagueEndAsync(new(ConvertToNakamaIncrementalRequestData(request))),
-        answer => ParseSyncData(answer.Data!),
+        answer => ParseSyncData(Known(answer.Data)),
         new BaseAttackDefendSyncData());
 
     public Task<List<OpponentsList>> GetOpponents(List<OpponentsRequest> requests) => Call(
         client => client.AttackDefendDefenseLeagueOpponentsGetAsync(new(ConvertToNakamaOpponentsRequests(requests))),
-        answer => ParseNakamaOpponentsLists(answer.OpponentLists!),
+        answer => ParseAll(answer.OpponentLists, ParseNakamaOpponentsList),
         []);
 
     public Task<BaseAttackDefendSyncData> DefenseLeagueAttackResult(
@@ -28,7 +28,7 @@ public sealed partial class NakamaBaseAttackDefendProvider(NakamaServer server)
         client => client.AttackDefendDefenseLeagueAttackResultAsync(new(
             ConvertToNakamaIncrementalRequestData(syncRequest), attackId, defenderUserId, invasionRating,
             defenderScoreBeforeBattle, defenderScoreBeforeBattle - defenderScoreAfterBattle)),
-        answer => ParseLeagueData(answer.Data!),
+        answer => ParseLeagueData(Known(answer.Data)),
         new BaseAttackDefendSyncData());
 
     public void DefenceAckReceivedAttacks(List<string> attackIds) =>
@@ -36,12 +36,12 @@ public sealed partial class NakamaBaseAttackDefendProvider(NakamaServer server)
             .Forget();
 
     public Task<List<string>> DebugBotsGet() => Call(
-        client => client.AttackDefendDefenseLeagueDebugBotsGetAsync(new()), answer => answer.BotIds!.ToList(), []);
+        client => client.AttackDefendDefenseLeagueDebugBotsGetAsync(new()), answer => Known(answer.BotIds), []);
 
     /// <summary>Returns whether the server took any of them.</summary>
     public Task<bool> DebugBotsAdd(List<UserBaseRankedData> bots) => Call(
         client => client.AttackDefendDefenseLeagueDebugBotsAddAsync(new(ConvertToNakamaRankedPlayers(bots))),
-        answer => answer.Bots!.Count > 0,
+        answer => Known(answer.Bots).Count > 0,
         false);
 
     public Task AttackDefendDebugBotsFlushAsync() =>
@@ -56,7 +56,7 @@ public sealed partial class NakamaBaseAttackDefendProvider(NakamaServer server)
         {
             return parse(await send(server.Client));
         }
-        catch (Exception error)
+        catch (Exception error) when (NakamaHttpClient.IsFailedCall(error))
         {
             Log.Warning($"The defence league sent no usable {typeof(TAnswer).Name}: {error.Message}");
             return empty;

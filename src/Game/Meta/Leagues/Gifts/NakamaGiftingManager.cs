@@ -64,6 +64,7 @@ public sealed class NakamaGiftingManager(
     {
         var gifts = Data.UnansweredClaims.ToList();
         if (gifts.Count == 0) return true;
+        if (!server.IsOnline) return false;
 
         Dictionary<string, bool> claimed;
         try
@@ -71,7 +72,7 @@ public sealed class NakamaGiftingManager(
             var response = await server.Client.ClaimGiftsAsync(new([.. gifts.Select(gift => gift.NakamaId)]));
             claimed = response.ClaimedGifts ?? [];
         }
-        catch (Exception error)
+        catch (Exception error) when (NakamaHttpClient.IsFailedCall(error))
         {
             Log.Warning($"The claimed gifts are not confirmed: {error.Message}");
             return false;

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Grimhold.Protocol;
 using Nakama;
 
@@ -19,6 +20,13 @@ public sealed partial class NakamaHttpClient(
 
     /// <summary>Never refreshed: the connection signs in again instead.</summary>
     public ISession? Session { get; private set; }
+
+    /// <summary>
+    /// Whether an error says that the server could not be reached, has refused, or has sent something else than asked.
+    /// Anything else is a fault of the caller's own.
+    /// </summary>
+    public static bool IsFailedCall(Exception error) => error
+        is ApiResponseException or HttpRequestException or OperationCanceledException or JsonException or FormatException;
 
     public void AssignSession(ISession? session) => Session = session;
 
