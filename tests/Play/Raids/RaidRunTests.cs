@@ -84,6 +84,29 @@ public sealed class RaidRunTests : LeagueTest
     }
 
     [Fact]
+    public void A_slow_server_holds_up_no_result_and_gets_the_report_from_home()
+    {
+        Start(brainPower: 100);
+        var target = Bot(200);
+        (target.IsBot, target.UserId) = (false, "victim");
+        Stage.Raid(target);
+        LocalServer.Current.Latency = 9;
+        BeginSync().Forget();
+
+        Give(LootType.BrainOrb, 7);
+        RunOutTheClock();
+        var result = Stage.RunUntilResult();
+        Stage.Press(result._continueButton);
+        Stage.RunIntoNextWorld();
+        Assert.Empty(Sent(Endpoints.DefenseLeagueAttackResult));
+
+        // Other syncs may be ahead of it.
+        Stage.RunUntil(() => Sent(Endpoints.DefenseLeagueAttackResult).Count > 0, limit: 60);
+        var report = Sent(Endpoints.DefenseLeagueAttackResult)[0];
+        Assert.Equal(("victim", 0, 7), (report.DefenderUserId, report.InvasionRating, report.DefenderStolenPoints));
+    }
+
+    [Fact]
     public void A_raid_earns_as_many_league_stars_as_its_rating()
     {
         Start(brainPower: 4, arrange: LeaguePlay.SwitchLeaguesOn);

@@ -109,6 +109,7 @@ public sealed class BaseSyncHandler(
     private async Task Exchange(Func<SyncRequest, Task<BaseAttackDefendSyncData>> send, CancellationToken token)
     {
         while (_syncInProgress) await Wait.NextFrame(token);
+        if (_subscriptions.IsDisposed) return;
 
         _syncInProgress = true;
         try

@@ -178,9 +178,9 @@ public sealed partial class BaseAttackController : SceneComponent
         DataManager.Instance.SaveNow();
         _tracking.TrackInvasionEnd();
         TimeManager.Pause(this);
-        await _syncHandler.SyncResult(_brainPowerBooked, rating, token);
-        token.ThrowIfCancellationRequested();
 
+        // The report neither holds up the result nor ends with the scene.
+        _syncHandler.SyncResult(_brainPowerBooked, rating, CancellationToken.None).Forget();
         _viewController.ShowResult(_invasion.Current!.Stolen, scoring, GoHome);
     }
 
