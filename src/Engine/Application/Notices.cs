@@ -49,6 +49,8 @@ public static class Notices
         Schedule.Clear();
     }
 
+    public static bool IsShown(Notice notice) => ShownNotices.Contains(notice);
+
     public static void Dismiss(Notice notice) => ShownNotices.Remove(notice);
 
     public static void DismissAll() => ShownNotices.Clear();

@@ -14,6 +14,7 @@ public static class BaseSignals
         container.DeclareSignal<BaseUsersToAttackUpdatedSignal>();
         container.DeclareSignal<BaseUsersToRevengeRequestSignal>();
         container.DeclareSignal<BaseUsersToRevengeUpdatedSignal>();
+        container.DeclareSignal<BaseAttackLandedSignal>();
         container.DeclareSignal<BaseLeaderboardSyncedSignal>();
         container.DeclareSignal<BaseMultiplierUpdateRequestSignal>();
         container.DeclareSignal<BaseMultiplierUpdatedSignal>();
@@ -55,6 +56,9 @@ public static class BaseSignals
 
     /// <summary>The list of attacks that can be avenged was rebuilt.</summary>
     public sealed record BaseUsersToRevengeUpdatedSignal;
+
+    /// <summary>A simulated attack has hit the player's base.</summary>
+    public sealed record BaseAttackLandedSignal(BaseDefenceData Attack);
 
     /// <summary>The result of a league sync has arrived.</summary>
     public sealed record BaseLeaderboardSyncedSignal;

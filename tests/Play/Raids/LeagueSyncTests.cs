@@ -107,5 +107,38 @@ public sealed class LeagueSyncTests : LeagueTest
         Assert.Equal((9, 91), (Assert.Single(League.UsersToRevenge).Stolen, BrainPower));
         Assert.True(TestGame.Service<BaseDefenceRevengeHandler>().HasPossibleRevenge());
         Assert.Equal(["a", "b"], Sent(Endpoints.DefenseLeagueAckReceivedAttacks)[0].AttackIds);
+
+        // When the time for revenge is over, he may attack again.
+        Stage.SkipHours(13);
+        var now = (int)Stage.Clock.UtcNow.ToUnixTimeSeconds();
+        AnswerSyncs(84, attack with { AttackId = "c", AttackTime = now, StolenScore = 7 });
+        Sync();
+        Assert.Equal(7, Assert.Single(League.UsersToRevenge).Stolen);
+    }
+
+    [Fact]
+    public void An_attack_that_cannot_be_saved_is_not_acknowledged()
+    {
+        Start(brainPower: 100);
+        AnswerSyncs(91, new AttackDefendDefenseLeagueReceivedAttack(
+            new(new([], [], 50, "Foe"), "foe"), "a", (int)Stage.Clock.UtcNow.ToUnixTimeSeconds(), 9, 2));
+        DataManager.Instance.StopSaving();
+        Sync();
+        Stage.Run(1);
+
+        Assert.Single(League.UsersToRevenge);
+        Assert.Empty(Sent(Endpoints.DefenseLeagueAckReceivedAttacks));
+    }
+
+    [Fact]
+    public void Only_a_failed_call_counts_as_a_bad_answer()
+    {
+        Start(brainPower: 100);
+        Rig = _ => new WebAnswer(200, """{"data":{"season_data":{},"player":{"base_data":{"unit_data":[null]}}}}""");
+        Sync();
+        Assert.Equal(100, BrainPower);
+
+        var provider = TestGame.Service<NakamaBaseAttackDefendProvider>();
+        Assert.Throws<NullReferenceException>(() => Stage.Await(provider.GetOpponents(null!)));
     }
 }

@@ -21,16 +21,42 @@ public sealed class RevengeTests : LeagueTest
         Start(brainPower: 200);
         SetValue(BaseDefence.BaseStation, BaseDefence.SafeCells, 165);
         League.AddRevenge(Attack("expired", rating: 1, minutes: -800));
-        foreach (var (name, rating) in new[] { ("a", 2), ("a", 3), ("b", 0), ("c", 3) })
+        foreach (var (name, rating) in new[] { ("expired", 0), ("a", 2), ("a", 3), ("b", 0), ("c", 3), ("d", 1) })
             League.ScheduleRevenge(Attack(name, rating, minutes: -1));
         League.ScheduleRevenge(Attack("later", rating: 3, minutes: 5));
 
         Stage.Run(5.1);
 
         Assert.Equal(
-            [("a", 20), ("b", -9), ("c", 27)],
-            League.UsersToRevenge.Select(attack => (attack.BaseUserData.UserBase.PlayerBaseName, attack.Stolen)));
+            [("expired", -10, 0), ("a", 20, 20), ("b", -9, 0), ("c", 27, 15), ("d", 8, 0)],
+            League.UsersToRevenge.Select(
+                attack => (attack.BaseUserData.UserBase.PlayerBaseName, attack.Stolen, attack.Loss)));
         Assert.Equal(165, BrainPower);
+    }
+
+    [Theory]
+    [InlineData(1, 60, 0, "Foe took 10 brain power. Take revenge!")]
+    [InlineData(1, 800, 0, "Foe took 10 brain power.")]
+    [InlineData(1, 60, 200, "Foe broke in but got nothing. Take revenge!")]
+    [InlineData(1, 800, 200, null)]
+    [InlineData(0, 60, 0, "Foe failed at your defences and left a gravestone.")]
+    [InlineData(0, 800, 0, null)]
+    public void The_notice_of_an_attack_says_what_the_list_says(int rating, int minutesAgo, int safe, string? text)
+    {
+        Start(brainPower: 200);
+        League.ScheduleRevenge(Attack("Foe", rating, minutes: 5));
+        Bus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
+        SetValue(BaseDefence.BaseStation, BaseDefence.SafeCells, safe);
+        Notices.DismissAll();
+
+        Stage.Suspend(TimeSpan.FromMinutes(5 + minutesAgo));
+        Stage.Run(0.5);
+
+        var banner = Scenes.Find<NoticeBanner>()!;
+        var ofAttacks = Notices.Shown.Select(notice => notice.Body).Where(body => body.StartsWith("Foe"));
+        Assert.Equal(text is null ? [] : [text], ofAttacks);
+        Assert.Equal(minutesAgo < 720, League.UsersToRevenge.Count == 1);
+        Assert.Equal(200 - (rating > 0 && safe == 0 ? 10 : 0), BrainPower);
     }
 
     [Fact]

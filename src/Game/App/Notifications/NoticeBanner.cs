@@ -28,6 +28,8 @@ public sealed class NoticeBanner : SceneComponent
         if (_notice is null && Notices.Shown.Count > 0) Show(Notices.Shown[0]);
         if (_notice is null) return;
 
+        // What is withdrawn is no longer true.
+        if (!Notices.IsShown(_notice)) _age = Duration;
         _age += Time.RealDelta;
         var arrived = Math.Clamp(MathF.Min(_age, Duration - _age) / SlideSeconds, 0, 1);
         Card.Position = _place + new Vector2(0, Travel * (1 - Ease.OutQuad.At(arrived)));

@@ -5,14 +5,15 @@ namespace Grimhold.Base;
 
 /// <summary>
 /// Keeps the list of attacks that the player can avenge. Some are real and come from the server; the others are
-/// simulated on a random schedule, so that his base is attacked even while nobody plays against it.
+/// simulated on a random schedule, so that his base is attacked even while nobody plays against it. Those land when they
+/// are due.
 /// </summary>
 public sealed class BaseDefenceRevengeHandler(
     DataManager dataManager,
     SignalBus signalBus,
     ITimeProvider timeProvider,
     NakamaBaseAttackDefendProvider provider,
-    BaseBotReplacer botReplacer) : IInitializableAfterAll, IDisposable
+    BaseBotReplacer botReplacer) : IInitializableAfterAll, ITickable, IDisposable
 {
     private const int CheckSeconds = 5;
     private const int OpponentsInSchedule = 10;
@@ -25,7 +26,7 @@ public sealed class BaseDefenceRevengeHandler(
     private readonly CancellationTokenSource _lifetime = new();
     private readonly CancellationTokenSource _periodicCheck = new();
     private IDisposable? _requests;
-    private bool _isRescheduling;
+    private bool _isRescheduling, _hasChanged;
     private double _nextAttempt;
 
     private static BaseDefenceConfig Config => BaseDefence.Config;
@@ -36,17 +37,28 @@ public sealed class BaseDefenceRevengeHandler(
 
     private int Score => int.CreateSaturating(PlayerData.Score);
 
+    private bool IsActive => _requests is not null && Config.IsActive && BaseTutorialSave.IsTutorialComplete();
+
     public void OnAllInitFinished()
     {
         _requests = signalBus.Subscribe<BaseSignals.BaseUsersToRevengeRequestSignal>(OnRequest);
         CheckPeriodically(_periodicCheck.Token).Forget();
     }
 
-    /// <summary>Takes over the server's attacks. The score is left alone, since the server's includes them.</summary>
-    public void SyncAttackers(BaseReceivedAttack[] attackers)
+    public void Tick()
+    {
+        if (IsActive) LandDueAttacks(timeProvider.Instant);
+    }
+
+    /// <summary>
+    /// Takes over the server's attacks, and acknowledges them once they are saved. The score is left alone, since the
+    /// server's includes them.
+    /// </summary>
+    public async Task SyncAttackers(BaseReceivedAttack[] attackers)
     {
         if (attackers.Length == 0) return;
 
+        RemoveExpired(timeProvider.Instant);
         foreach (var attack in attackers)
         {
             if (IsRevengeRound(attack.Attacker)) continue;
@@ -55,11 +67,14 @@ public sealed class BaseDefenceRevengeHandler(
             var isRepelled = attack.InvasionRating < 1 && attack.StolenScore >= 0;
             var stolen = isRepelled ? -BaseAttackScoring.CreateAttackScoreConfig(Score).Price : attack.StolenScore;
             var start = DateTime.SpecifyKind(attack.AttackTime, DateTimeKind.Utc);
-            Cache.AddRevenge(NewAttack(attack.Attacker, start, attack.InvasionRating, stolen));
+            var received = NewAttack(attack.Attacker, start, attack.InvasionRating, stolen);
+            received.Taken = Math.Max(attack.StolenScore, 0);
+            Cache.AddRevenge(received);
         }
 
-        provider.DefenceAckReceivedAttacks([.. attackers.Select(attack => attack.AttackId)]);
         signalBus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
+        if (await dataManager.SaveTogether(static () => { }))
+            provider.DefenceAckReceivedAttacks([.. attackers.Select(attack => attack.AttackId)]);
     }
 
     public bool HasPossibleRevenge()
@@ -117,33 +132,46 @@ public sealed class BaseDefenceRevengeHandler(
 
     private void CheckAttacks()
     {
-        if (Config.IsActive && BaseTutorialSave.IsTutorialComplete()) UpdateAttacks(timeProvider.Instant);
+        if (!IsActive) return;
+
+        var now = timeProvider.Instant;
+        ForgetWrongDates(now);
+        LandDueAttacks(now);
+        RemoveExpired(now);
+
+        var needsSchedule = Cache.UsersToRevengeSchedule.Count == 0 && Time.Real.Seconds >= _nextAttempt;
+        if (!_isRescheduling && (_hasChanged || needsSchedule)) RescheduleAttacks(_lifetime.Token).Forget();
     }
 
-    private void UpdateAttacks(DateTimeOffset now)
+    private void LandDueAttacks(DateTimeOffset now)
     {
-        ForgetWrongDates(now);
-
-        // Each attack leaves its list as it lands or expires.
-        var (schedule, revenges, hasChanged) = (Cache.UsersToRevengeSchedule, Cache.UsersToRevenge, false);
+        var (schedule, hasLanded) = (Cache.UsersToRevengeSchedule, false);
         for (var i = 0; i < schedule.Count; i++)
         {
             if (schedule[i].StartAttackTime > now) continue;
 
-            Land(schedule[i--]);
-            hasChanged = true;
+            // An old attack of the same player must not stand in the way of his next.
+            if (!hasLanded) RemoveExpired(now);
+            Land(schedule[i--], now);
+            hasLanded = true;
         }
 
+        if (!hasLanded) return;
+
+        _hasChanged = true;
+        signalBus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
+    }
+
+    private void RemoveExpired(DateTimeOffset now)
+    {
+        var revenges = Cache.UsersToRevenge;
         for (var i = revenges.Count - 1; i >= 0; i--)
         {
             if (revenges[i].EndAttackTime >= now && !WrongDate.Explains(revenges[i].StartAttackTime - now)) continue;
 
             Cache.RemoveRevenge(revenges[i]);
-            hasChanged = true;
+            _hasChanged = true;
         }
-
-        var needsSchedule = schedule.Count == 0 && Time.Real.Seconds >= _nextAttempt;
-        if (!_isRescheduling && (hasChanged || needsSchedule)) RescheduleAttacks(_lifetime.Token).Forget();
     }
 
     /// <summary>What was planned under a wrong date is planned anew.</summary>
@@ -156,24 +184,25 @@ public sealed class BaseDefenceRevengeHandler(
         if (WrongDate.Explains(endOfPlan - now, longestPlan)) Cache.ClearRevengeSchedule();
     }
 
-    private void Land(BaseDefenceData attack)
+    private void Land(BaseDefenceData attack, DateTimeOffset now)
     {
         Cache.RemoveScheduledRevenge(attack);
         if (IsRevengeRound(attack.BaseUserData)) return;
 
-        var scoring = BaseAttackScoring.CreateAttackScoreConfig(Score);
+        var (score, scoring) = (Score, BaseAttackScoring.CreateAttackScoreConfig(Score));
         attack.Stolen = attack.InvasionRating >= 1 ? scoring.Milestones[0] * attack.InvasionRating : -scoring.Price;
-        Cache.LastAttackedTime = attack.StartAttackTime;
-        Cache.AddRevenge(attack);
-        if (attack.InvasionRating < 1) return;
+        attack.Taken = attack.InvasionRating < 1 ? 0
+            : score - BaseSyncHandler.ScoreAfterLoss(score, attack.Stolen, PlayerData.GetLevel(BaseDefence.BaseStation));
+        if (attack.Loss > 0) PlayerData.RemoveScore((uint)attack.Loss);
 
-        var level = PlayerData.GetLevel(BaseDefence.BaseStation);
-        PlayerData.RemoveScore((uint)(Score - BaseSyncHandler.ScoreAfterLoss(Score, attack.Stolen, level)));
+        Cache.LastAttackedTime = attack.StartAttackTime;
+        if (attack.EndAttackTime >= now) Cache.AddRevenge(attack);
+        signalBus.Fire(new BaseSignals.BaseAttackLandedSignal(attack));
     }
 
     private async Task RescheduleAttacks(CancellationToken token)
     {
-        _isRescheduling = true;
+        (_isRescheduling, _hasChanged) = (true, false);
         try
         {
             await _syncHandler.ForceSync(token);

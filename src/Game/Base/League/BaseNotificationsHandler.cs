@@ -4,7 +4,10 @@ using R3;
 
 namespace Grimhold.Base;
 
-/// <summary>Plans the base's reminders: finished upgrades, new opponents and simulated attacks.</summary>
+/// <summary>
+/// Plans the base's reminders: finished upgrades, new opponents and simulated attacks. What an attack has really taken is
+/// known only when it lands, so that notice then takes the reminder's place.
+/// </summary>
 public sealed class BaseNotificationsHandler(
     DataManager dataManager, SignalBus signalBus, ITimeProvider timeProvider, INotificationHandler notifications)
     : IInitializableAfterAll, IDisposable
@@ -28,6 +31,8 @@ public sealed class BaseNotificationsHandler(
             signalBus.Subscribe<BaseSignals.BaseQueueChangeSignal>(change => RemindOfUpgrade(change.QueueId)));
         _subscriptions.Add(signalBus.Subscribe<BaseSignals.BaseUsersToAttackUpdatedSignal>(RemindOfOpponents));
         _subscriptions.Add(signalBus.Subscribe<BaseSignals.BaseUsersToRevengeUpdatedSignal>(RemindOfAttacks));
+        _subscriptions.Add(
+            signalBus.Subscribe<BaseSignals.BaseAttackLandedSignal>(landed => TellOfAttack(landed.Attack)));
     }
 
     public void Dispose() => _subscriptions.Dispose();
@@ -52,6 +57,8 @@ public sealed class BaseNotificationsHandler(
 
     private void RemindOfAttacks()
     {
+        // At the start, the reminders of the saved schedule are those of an earlier run.
+        _attackReminders = Math.Max(_attackReminders, Cache.UsersToRevengeSchedule.Count);
         while (_attackReminders > 0) notifications.AbortNotification(AttackId(--_attackReminders));
 
         foreach (var attack in Cache.UsersToRevengeSchedule)
@@ -62,11 +69,28 @@ public sealed class BaseNotificationsHandler(
         }
     }
 
+    private void TellOfAttack(BaseDefenceData attack)
+    {
+        var canAvenge = attack.EndAttackTime >= timeProvider.Instant;
+        if (attack.Loss == 0 && !canAvenge) return;
+
+        var key = attack.InvasionRating < 1 ? "notification_base_defence_won"
+            : attack.Loss == 0 ? "notification_base_defence_raided"
+            : "notification_base_defence_lost";
+        var body = LocaHelper.GetText(
+            canAvenge ? key + "_body" : "notification_base_defence_lost_late_body",
+            attack.BaseUserData.UserBase.PlayerBaseName, attack.Loss);
+        notifications.CreateNotification(
+            $"invasion_attack_landed_{attack.StartAttackTime.Ticks}", LocaHelper.GetText(key + "_title"), body,
+            TimeSpan.Zero);
+    }
+
     private void Remind(string id, string key, DateTimeOffset time, params object[] values)
     {
-        if (time <= timeProvider.Instant) return;
+        var delay = time - timeProvider.Instant;
+        if (delay <= TimeSpan.Zero) return;
 
         notifications.CreateNotification(
-            id, LocaHelper.GetText(key + "_title"), LocaHelper.GetText(key + "_body", values), time);
+            id, LocaHelper.GetText(key + "_title"), LocaHelper.GetText(key + "_body", values), delay);
     }
 }

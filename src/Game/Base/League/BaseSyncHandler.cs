@@ -149,10 +149,10 @@ public sealed class BaseSyncHandler(
         };
         LeaderboardPlayerData[] rows = [own, .. result.TopUsers, .. result.UsersAhead, .. result.UsersBehind];
 
-        _revengeHandler.SyncAttackers(result.Attackers);
         var cache = dataManager.Get<BaseAttackDefenceCacheData>();
         cache.SetLeaderboardUsers(rows.DistinctBy(row => row.UserId).OrderBy(row => row.Rank));
         cache.SetSeason(result.SeasonData!);
         signalBus.Fire<BaseSignals.BaseLeaderboardSyncedSignal>();
+        _revengeHandler.SyncAttackers(result.Attackers).Forget();
     }
 }

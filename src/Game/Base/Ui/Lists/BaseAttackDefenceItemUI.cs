@@ -80,7 +80,7 @@ public sealed class BaseDefenceItemUI : BaseAttackDefenceItemUI
     {
         ShowTarget(data.BaseUserData, BaseAttackScoring.GetRevengeRatingPrice(data));
         _rating.SetRating(data.InvasionRating);
-        _result.SetAmount(data.Stolen, data.InvasionRating);
+        _result.SetAmount(data.Loss, data.InvasionRating);
         _timer.SetCountdown(data.StartAttackTime, data.EndAttackTime, () => Object.SetActive(false));
     }
 }

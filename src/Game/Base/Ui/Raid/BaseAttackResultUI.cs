@@ -20,7 +20,7 @@ public sealed class BaseAttackResultUI : SceneComponent
         foreach (var view in _winViews) view.SetActive(rating > 0);
         foreach (var view in _lostViews) view.SetActive(rating < 1);
 
-        if (_isOpponent) _amountLabel.Text = value > 0 ? $"{BaseInfoUI.BrainOrbTag}{-value}" : "";
+        if (_isOpponent) _amountLabel.Text = rating > 0 ? $"{BaseInfoUI.BrainOrbTag}{-value}" : "";
         else ShowAmount(value);
     }
 
