@@ -19,10 +19,13 @@ public static class RaidPlay
     public static UserBaseRankedData Bot(int score, string name = "Bot") =>
         new UserBaseData { PlayerScore = score, PlayerBaseName = name, BaseLevel = 1 }.ToBot();
 
-    /// <summary>For the saved game: so much brain power, and as many orbs in the wallet.</summary>
+    /// <summary>
+    /// For the saved game of a player who has been at home: so much brain power, and as many orbs in the wallet.
+    /// </summary>
     public static void StartWith(DataManager data, int brainPower)
     {
         HubPlay.SkipTutorial(data);
+        League.CachedForDefenceApi = true;
         BaseDefence.Save.SetScore((uint)brainPower);
         HeroPlay.Wallets.AddLoot(LootType.BrainOrb, brainPower, HeroPlay.Gift);
     }

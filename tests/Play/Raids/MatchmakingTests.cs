@@ -1,3 +1,4 @@
+using Grimhold.Content;
 using Grimhold.Protocol;
 using NakamaHttp;
 using Zentar.Nakama.Server;
@@ -82,18 +83,46 @@ public sealed class MatchmakingTests : LeagueTest
     public void An_empty_answer_is_retried_in_a_pause_with_growing_waits_and_a_list_is_paid_for_only_when_it_comes()
     {
         StartAtHome();
-        Give(LootType.Gem_1, 25);
+        Give(LootType.Gem_1, 35);
+        League.RefreshUsersToAttack([Bot(0, "old")]);
+        League.NextRefreshTimeToAttack = Now.AddHours(1);
         Rig = _ => new WebAnswer(503, "{}");
         TimeManager.Pause(this);
 
-        Bus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: false));
+        Press();
         Stage.Run(12);
-        Assert.Equal((4, 25), (Sent(Endpoints.DefenseLeagueSync).Count, Owned(LootType.Gem_1)));
+        Assert.Equal((4, 35), (Sent(Endpoints.DefenseLeagueSync).Count, Owned(LootType.Gem_1)));
 
         Rig = null;
-        Stage.RunUntil(() => League.UsersToAttack.Count > 0);
-        Assert.Equal(15, Owned(LootType.Gem_1));
+        Stage.RunUntil(() => !Listed.Contains("old"));
+        Assert.Equal(25, Owned(LootType.Gem_1));
         Assert.InRange((League.NextRefreshTimeToAttack - Now).TotalHours, 23.9, 24);
+
+        // The second press of a double tap buys nothing, and a later one does.
+        Press();
+        Stage.Run(1);
+        Assert.Equal(25, Owned(LootType.Gem_1));
+        Press();
+        Stage.Run(0.5);
+        Assert.Equal(15, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
+    public void The_first_visit_finds_opponents_and_a_press_while_a_free_list_is_due_costs_nothing()
+    {
+        Start(brainPower: 500);
+        League.CachedForDefenceApi = false;
+        GoHome();
+        Stage.RunUntil(() => League.UsersToAttack.Count > 0);
+
+        Give(LootType.Gem_1, 25);
+        Stage.SkipHours(25);
+        LocalServer.Current.Latency = 2;
+        Bus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: true));
+        Stage.Run(1);
+        Press();
+        Stage.RunUntil(() => League.NextRefreshTimeToAttack > Now);
+        Assert.Equal(25, Owned(LootType.Gem_1));
     }
 
     [Fact]
@@ -139,6 +168,8 @@ public sealed class MatchmakingTests : LeagueTest
             new() { RatingDiffMin = 50, RatingDiffMax = 200, Amount = 1 },
         ];
     }
+
+    private static void Press() => Bus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: false));
 
     private void Refresh()
     {

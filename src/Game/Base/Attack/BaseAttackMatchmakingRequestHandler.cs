@@ -22,8 +22,12 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
     private const int LongestRetrySeconds = 60;
 
+    /// <summary>Real seconds after a list was bought in which a press is the second of a double tap.</summary>
+    private const double DoubleTapSeconds = 0.5;
+
     private CancellationTokenSource _cts = new();
     private IDisposable? _requests;
+    private double _boughtAt = double.NegativeInfinity;
 
     private static BaseDefenceConfigDeserialized Tables => BaseDefence.Tables;
 
@@ -31,8 +35,16 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
     private int Score => int.CreateSaturating(dataManager.Get<PlayerBaseDataContainer>().Score);
 
-    public void OnInitFinishedFor(DataManager source) =>
+    public void OnInitFinishedFor(DataManager source)
+    {
         _requests = signalBus.Subscribe<BaseSignals.BaseUsersToAttackRequestSignal>(HandleUsersToAttackRequest);
+        if (!BaseDefence.Config.IsEnabled || Cache.CachedForDefenceApi) return;
+
+        // The first visit to the base. The opponents are there before the player looks for them.
+        Cache.CachedForDefenceApi = true;
+        Cache.ResetRevenge();
+        signalBus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: true));
+    }
 
     public void Dispose()
     {
@@ -61,9 +73,13 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
     private void HandleUsersToAttackRequest(BaseSignals.BaseUsersToAttackRequestSignal request)
     {
+        // While a free list is due or on its way, nobody pays for another.
+        var isFree = request.IsFree || Cache.NextFreeList <= timeProvider.Instant;
+        if (!isFree && Time.Real.Seconds < _boughtAt + DoubleTapSeconds) return;
+
         _cts.Cancel();
         _cts = new CancellationTokenSource();
-        UpdateUsersToAttack(request.IsFree, _cts.Token).Forget();
+        UpdateUsersToAttack(isFree, _cts.Token).Forget();
     }
 
     private async Task UpdateUsersToAttack(bool isFree, CancellationToken token)
@@ -84,6 +100,8 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
             // A list that is paid for is stored, even if it was cancelled in the meantime.
             if (!(await spendHandler.RequestSpend(price, token)).Result) return;
+
+            _boughtAt = Time.Real.Seconds;
         }
 
         botReplacer.HandleUsersToAttack(resultUsers);

@@ -36,6 +36,9 @@ public sealed class BaseAttackDefenceCacheData : DataContainer
         set => Set(ref _nextRefreshTimeToAttack, value);
     }
 
+    /// <summary>The same, but a list that has never been filled is due at once.</summary>
+    public DateTimeOffset NextFreeList => _usersToAttack.Count > 0 ? _nextRefreshTimeToAttack : default;
+
     public DateTimeOffset LastAttackedTime { get => _lastAttackedTime; set => Set(ref _lastAttackedTime, value); }
 
     /// <summary>When the player was last told that his base is too weak.</summary>

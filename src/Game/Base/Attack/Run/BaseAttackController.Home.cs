@@ -27,15 +27,6 @@ public sealed partial class BaseAttackController
             static () => _lastCoffeeTime = Time.Device.GetUtcNow(), AdsPlacementType.CoffeeMenuAfterBaseAttack);
     }
 
-    private void AskForFirstOpponents()
-    {
-        if (!Config.IsEnabled || Cache.CachedForDefenceApi) return;
-
-        Cache.CachedForDefenceApi = true;
-        Cache.ResetRevenge();
-        _signalBus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(IsFree: true));
-    }
-
     private async Task GreetAtHome()
     {
         if (GameModeController.isInBaseMode && NeedsStrongerBase())

@@ -93,7 +93,6 @@ public sealed partial class BaseAttackController : SceneComponent
         _viewController.Reset();
         _subscriptions.Add(_signalBus.Subscribe<BaseSignals.InvadeBaseRequestSignal>(HandleInvasionRequest));
         _subscriptions.Add(_signalBus.Subscribe<BaseSignals.BaseWeaponUpgradeFinishedSignal>(HandleWeaponUpgrade));
-        AskForFirstOpponents();
 
         // The clock and the screens wait for the loading cover to go.
         var isRaid = IsInvasionState;

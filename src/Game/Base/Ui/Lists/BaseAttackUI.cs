@@ -20,21 +20,19 @@ public sealed class BaseAttackUI : BaseRowsUI<BaseAttackItemUI, BaseSignals.Base
         if (BaseTutorialSave.IsInGameTutorialComplete()) ShowRows(Cache.UsersToAttack, (row, user) => row.SetUp(user));
         else ShowTutorialRows();
 
-        // A list that has never been filled is due at once.
-        _refresh.UpdateTimer(Cache.UsersToAttack.Count > 0 ? NextFreeList() : default);
+        ForgetWrongDate();
+        _refresh.UpdateTimer(Cache.NextFreeList);
     }
 
     protected override void OnWake() =>
         _refresh.OnRefresh += isFree => SignalBus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(isFree));
 
-    private DateTimeOffset NextFreeList()
+    private void ForgetWrongDate()
     {
         var period = TimeSpan.FromMinutes(BaseDefence.Config.RefreshUsersToAttackCooldownMinutes);
         var now = _timeProvider.Instant;
         if (WrongDate.Explains(Cache.NextRefreshTimeToAttack - now, period))
             Cache.NextRefreshTimeToAttack = now + period;
-
-        return Cache.NextRefreshTimeToAttack;
     }
 
     private void ShowTutorialRows()
