@@ -50,7 +50,7 @@ public sealed class GridEditorTests : GridTest
         Yard.PointAt(3, 2);
         Assert.Equal([Green, Red], [OutlineAt(3, 2), OutlineAt(3, 3)]);
 
-        Stage.Press(Menu.turnButton);
+        Turn();
         Yard.PointAt(3, 2);
         Assert.Equal([Green, Green, Color.Clear], [OutlineAt(3, 2), OutlineAt(2, 2), OutlineAt(3, 3)]);
 

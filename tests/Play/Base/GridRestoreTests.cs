@@ -45,7 +45,7 @@ public sealed class GridRestoreTests : GridTest
         Yard.Build(1, 2);
         Yard.OpenEditor();
         Stage.Press(CardOf(Beam));
-        Stage.Press(Menu.turnButton);
+        Turn();
         Yard.Tap(4, 4);
         Stage.CloseWindow();
         Stage.Dispose();

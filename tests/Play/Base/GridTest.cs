@@ -65,6 +65,10 @@ public abstract class GridTest : IDisposable
 
     protected void AddYard(SceneObject piece) => Yard = new GridYard(Stage, piece);
 
+    /// <summary>Turns what the player holds to the right.</summary>
+    protected void Turn() => ((ObjectPlacementMode)Yard.Service<GridEditModeController>().ActiveMode!)
+        .RotateObject(Quaternion.Euler(0, 90, 0));
+
     protected void SetBaseLevel(uint level)
     {
         GridYard.Saved.SetUpgradeLevel(BaseDefence.BaseStation, level);

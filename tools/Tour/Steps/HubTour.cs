@@ -211,7 +211,6 @@ internal static class HubTour
         var grid = editor.FindBelow<GridMono>()!;
 
         tour.Press(GridYard.CardOf("StoneWall"));
-        tour.Press(menu.turnButton);
         tour.Stage.MoveTo(PixelOf(grid, 6, 9));
         tour.Stage.Run(0.6);
         tour.Picture("it fits");

@@ -39,7 +39,6 @@ internal static class GridScreens
         // Its lower rim lies beyond the edge of the window, or behind that of the banner.
         var sheet = screen.AddOverBanner().Put("Window", new Mask()).Stretch().AddPanel("Sheet")
             .AlongBottom(620, -60, sides: -10);
-        screen.turnButton = sheet.AddRoundButton("Turn", Icons.Restart).On(Anchor.TopRight, -270, 70);
         screen.removeButton = sheet.AddRoundButton("Remove", Icons.Bin, ButtonColor.Red).On(Anchor.TopRight, -110, 70);
 
         var tabs = sheet.AddRow("Categories", spacing: 4, Anchor.Left).AlongTop(112, 44, sides: 46);

@@ -9,9 +9,6 @@ namespace Grimhold.Content;
 /// <param name="Arm">Adds what only a raider meets: colliders, health and weapons.</param>
 public sealed record BaseUnit(string Id, Action<SceneObject> Dress, Action<SceneObject> Arm)
 {
-    /// <summary>It covers two by two tiles.</summary>
-    public bool IsWide { get; init; }
-
     public GridObjectAssetData Build()
     {
         var armed = SceneObject.Template(Id);
@@ -27,6 +24,6 @@ public sealed record BaseUnit(string Id, Action<SceneObject> Dress, Action<Scene
             Sound.Play(SoundKeys.BuildUp);
             SharedEffects.Play(EffectKeys.SpawnDust, placed.Transform.Position);
         });
-        return new GridObjectAssetData(Id, armed, preview, Icons.OfUnit(Id), HasThumbnail: true) { CanTurn = !IsWide };
+        return new GridObjectAssetData(Id, armed, preview, Icons.OfUnit(Id), HasThumbnail: true);
     }
 }

@@ -69,8 +69,7 @@ public static class BaseUnits
             turret.Add(new UnitHealthApplier());
             turret.Add(new TurretDamageApplier());
             turret.Add(new TurretClipApplier());
-        })
-    { IsWide = true };
+        });
 
     /// <summary>A pit that cannot be destroyed. At home one of its creatures stands guard on it.</summary>
     private static BaseUnit Spawner(string id, EnemieType creature, Color glow) => new(
@@ -91,6 +90,5 @@ public static class BaseUnits
 
             var rarity = (CardRarity)BaseDefence.Tables.GetRarityForShard(id);
             unit.Add(new BaseEnemyCardRarityHolder { cardRarity = rarity });
-        })
-    { IsWide = true };
+        });
 }

@@ -29,8 +29,7 @@ internal static class TrapUnits
             var trap = Arm(unit, id, UnitMeshes.TwoTiles, Effects.BulletHit);
             trap._anim = trap.Object.Add(new Animator { Machine = Thrust });
             trap.Object.Add(new CooldownApplier());
-        })
-    { IsWide = true };
+        });
 
     /// <summary>It hardly hurts, but holds the raider in the turrets' fire.</summary>
     public static BaseUnit Goo(string id) => new(
@@ -45,8 +44,7 @@ internal static class TrapUnits
             trap.Object.Add(new SpawnStickyGoo { _lineRenderer = trap.Require<Renderer>() });
             trap.Object.Add(new CooldownApplier());
             trap.Object.Add(new SlowEffectApplier());
-        })
-    { IsWide = true };
+        });
 
     /// <summary>It goes off once, and hard.</summary>
     public static BaseUnit Mine(string id) => new(

@@ -12,11 +12,6 @@ public sealed record GridObjectAssetData(
     Sprite? PreviewSprite = null,
     bool HasThumbnail = false) : IGridObjectAssetData, IPreviewObjectAssetData
 {
-    /// <summary>
-    /// The rotation is not sent to other players, so an object whose footprint would change cannot be turned.
-    /// </summary>
-    public bool CanTurn { get; init; } = true;
-
     public string Name => BaseUnitUtility.GetUnitIdLocalized(Identifier);
 
     public string CategoryName => BaseUnitUtility.GetUnitCategoryLocalized(Identifier);

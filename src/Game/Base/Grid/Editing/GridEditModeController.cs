@@ -18,12 +18,12 @@ public interface IGridEditModeHandle : IDisposable
 /// <summary>Keeps at most one edit mode alive.</summary>
 public sealed class GridEditModeController(Container container) : IDisposable
 {
-    private IGridEditMode? _activeMode;
-
     public event Action? OnActiveModeChanged;
 
     /// <summary>The active mode was ended by its handle. Not raised when a mode is replaced.</summary>
     public event Action? OnActiveModeDisposed;
+
+    internal IGridEditMode? ActiveMode { get; private set; }
 
     public bool ActiveEditMode<T>([NotNullWhen(true)] out IGridEditModeHandle? handle) where T : class, IGridEditMode
     {
@@ -31,7 +31,7 @@ public sealed class GridEditModeController(Container container) : IDisposable
         EndActiveMode();
 
         var mode = container.Create<T>();
-        _activeMode = mode;
+        ActiveMode = mode;
         if (!mode.Initialize())
         {
             EndActiveMode();
@@ -43,20 +43,20 @@ public sealed class GridEditModeController(Container container) : IDisposable
         return true;
     }
 
-    public bool IsModeActive<T>() where T : IGridEditMode => _activeMode is T;
+    public bool IsModeActive<T>() where T : IGridEditMode => ActiveMode is T;
 
     public void Dispose() => EndActiveMode();
 
     private void EndActiveMode()
     {
-        var mode = _activeMode;
-        _activeMode = null;
+        var mode = ActiveMode;
+        ActiveMode = null;
         mode?.Dispose();
     }
 
     private void Release(IGridEditMode mode)
     {
-        if (mode != _activeMode) return;
+        if (mode != ActiveMode) return;
 
         EndActiveMode();
         OnActiveModeDisposed?.Invoke();

@@ -33,7 +33,6 @@ public sealed class ObjectPlacementMode(
     {
         _selection.OnObjectSelected += Hold;
         _selection.OnObjectUnSelected += _ => Despawn(LetGo()).Forget();
-        _selection.OnTurnRequested += () => RotateObject(Quaternion.Euler(0, 90, 0));
         if (!_selection.Initialize()) return false;
 
         _input.Initialize(_ => FollowPointer(), ClearTint);
@@ -42,6 +41,7 @@ public sealed class ObjectPlacementMode(
         return true;
     }
 
+    /// <summary>Turns what the player holds. No button does, since rotations are not sent to raiders.</summary>
     public void RotateObject(Quaternion rotation)
     {
         if (_held is null) return;

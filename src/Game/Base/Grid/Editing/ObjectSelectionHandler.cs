@@ -17,8 +17,6 @@ public sealed class ObjectSelectionHandler(
 
     public event Action<string>? OnObjectUnSelected;
 
-    public event Action? OnTurnRequested;
-
     public string? SelectedId { get; private set; }
 
     public bool HasValidSelection => !string.IsNullOrWhiteSpace(SelectedId);
@@ -33,7 +31,6 @@ public sealed class ObjectSelectionHandler(
         if (!uiManager.TryOpen(properties, out _objectMenu)) return false;
 
         _objectMenu.OnSelectionChanged += OnSelectionChanged;
-        _objectMenu.OnTurnRequested += Turn;
         catalogue.OnAssetAdded += OnAssetAdded;
         _subscriptions.Add(signalBus.Subscribe<GridObjectPlacementResultSignal>(OnPlacementResult));
         _subscriptions.Add(signalBus.Subscribe<GridObjectSelectedSignal>(PickUp));
@@ -45,7 +42,6 @@ public sealed class ObjectSelectionHandler(
         if (_objectMenu is null) return;
 
         _objectMenu.OnSelectionChanged -= OnSelectionChanged;
-        _objectMenu.OnTurnRequested -= Turn;
         catalogue.OnAssetAdded -= OnAssetAdded;
         _subscriptions.Dispose();
         uiManager.TryClose<IObjectMenuScreen>();
@@ -83,6 +79,4 @@ public sealed class ObjectSelectionHandler(
     }
 
     private void OnAssetAdded(IPreviewObjectAssetData asset) => _objectMenu!.AddSelection(BundleOf(asset));
-
-    private void Turn() => OnTurnRequested?.Invoke();
 }

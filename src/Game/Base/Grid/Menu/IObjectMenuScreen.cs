@@ -15,8 +15,6 @@ public interface IObjectMenuScreen : IScreen
     /// <summary>Raised with the id of the chosen object, or with null when none is.</summary>
     event Action<string?>? OnSelectionChanged;
 
-    event Action? OnTurnRequested;
-
     /// <summary>The strip: one child for each category, with its cards below it.</summary>
     Rect ObjectLayout { get; }
 

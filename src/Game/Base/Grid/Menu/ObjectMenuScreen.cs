@@ -12,8 +12,8 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
     [Authored] public Rect categoryContainerPrefab = null!;
     [Authored] public ObjectPreviewView objectPreviewPrefab = null!;
 
-    /// <summary>These two show while an object is chosen.</summary>
-    [Authored] public Button removeButton = null!, turnButton = null!;
+    /// <summary>Shown while an object is chosen.</summary>
+    [Authored] public Button removeButton = null!;
 
     private readonly OrderedDictionary<string, ObjectPreviewView> _cards = [];
     private readonly List<Category> _categories = [];
@@ -23,8 +23,6 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
 
     public event Action<string?>? OnSelectionChanged;
 
-    public event Action? OnTurnRequested;
-
     public Rect ObjectLayout => objectLayout;
 
     public Rect CategoryLayout => categoryLayout;
@@ -33,7 +31,7 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
     {
         _selectedCard?.SetSelectionState(false);
         _selectedCard = id is null ? null : _cards.GetValueOrDefault(id);
-        ShowTools();
+        removeButton.Object.SetActive(_selectedCard is not null);
         if (_selectedCard is not null)
         {
             _selectedCard.SetSelectionState(true);
@@ -61,7 +59,6 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
     protected override void OnCreated()
     {
         removeButton.OnClick.Add(ResetSelection);
-        turnButton.OnClick.Add(() => OnTurnRequested?.Invoke());
         objectLayoutScrollRect.OnScrolled.Add(OnScrolled);
     }
 
@@ -73,7 +70,7 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
             return;
         }
 
-        ShowTools();
+        removeButton.Object.SetActive(false);
         foreach (var bundle in Properties.ObjectData) AddSelection(bundle);
         objectLayoutScrollRect.HorizontalPosition = 0;
     }
@@ -113,9 +110,6 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
     private T Create<T>(T template, Rect parent) where T : SceneComponent =>
         Properties.Container!.Copy(template, parent.Object, active: true);
 
-    private static bool CanTurn(string id) => Assets.Get<GridObjectResourcesContainer>(GridObjectResourcesContainer.Key)
-        .TryGetObjectAssetData(id, out var asset) && asset.CanTurn;
-
     private void OnCardTapped(ObjectPreviewView card) => SetSelection(card == _selectedCard ? null : card.ObjectId);
 
     private void OnScrolled(Vector2 position)
@@ -135,12 +129,6 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
         _activeCategory?.Button.SetSelectionState(false);
         _activeCategory = category;
         category.Button.SetSelectionState(true);
-    }
-
-    private void ShowTools()
-    {
-        removeButton.Object.SetActive(_selectedCard is not null);
-        turnButton.Object.SetActive(_selectedCard is not null && CanTurn(_selectedCard.ObjectId));
     }
 
     /// <summary>The scroll position of a card: evenly spaced from 0 for the first to 1 for the last.</summary>
