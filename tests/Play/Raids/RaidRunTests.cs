@@ -274,6 +274,8 @@ public sealed class RaidRunTests : LeagueTest
         Give(LootType.BrainOrb, 5);
         Assert.Equal($"{Orb}{target.UserBase.PlayerScore - 1} ", sign._brainPowerLabel.Text);
         Assert.Equal([true, false, false], panel._rating._milestoneIcons.Select(star => star.onEnabled[0].IsActive));
+        for (var i = 0; i < target.UserBase.PlayerScore; i++) Give(LootType.BrainOrb, 1);
+        Assert.Equal($"{Orb}0 ", sign._brainPowerLabel.Text);
 
         var walls = Scenes.Find<BaseDefenceLayout>()!.FindAllBelow<DestructibleProp>();
         walls.ForEach(wall => wall.OnHit(1_000_000));

@@ -31,7 +31,7 @@ internal static class TutorialPieces
                     _shopArea = depot.Object,
                     _workshopArea = workshop.Object,
                     _attackArea = warRoom.Object,
-                    _shopEnterArrow = AddArrow(root, "To the depot", depot.Object, Icons.Gift),
+                    _shopEnterArrow = AddArrow(root, "To the depot", depot.Object, Icons.LootBox(Palette.PaleWood)),
                     _defenceEnterArrow = AddArrow(root, "To the grid", gridPad, Icons.Of(LootType.Hammer_1)),
                     _attackEnterArrow = attackArrow,
                 }),

@@ -34,7 +34,7 @@ public sealed class BaseInvasionInfo : SceneComponent
     {
         if (lootType != LootType.BrainOrb) return;
 
-        _cachedVal--;
+        _cachedVal = Math.Max(_cachedVal - 1, 0);
         ShowBrainPower();
 
         _flash?.Stop();
