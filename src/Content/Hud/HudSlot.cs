@@ -44,7 +44,7 @@ public sealed record HudSlot(string Name, HudArea Area, int Order, HudModes Mode
 
     public static readonly HudSlot LuckyWheel = new(nameof(LuckyWheel), HudArea.RightColumn, 1, HudModes.StoryAndBase);
     public static readonly HudSlot PiggyRace = new(nameof(PiggyRace), HudArea.RightColumn, 2, HudModes.Story);
-    public static readonly HudSlot InfiniteOffer = new(nameof(InfiniteOffer), HudArea.RightColumn, 3, HudModes.Story);
+    public static readonly HudSlot InfiniteOffer = new(nameof(InfiniteOffer), HudArea.RightColumn, 3, HudModes.StoryAndBase);
     public static readonly HudSlot Drinks = new(nameof(Drinks), HudArea.RightColumn, 4, HudModes.Story);
 
     public static readonly HudSlot World = new(nameof(World), HudArea.Bar, 1, HudModes.Story);

@@ -7,7 +7,7 @@ namespace Grimhold.Content;
 public sealed class HudSlots : Element
 {
     /// <summary>Leaves space for the timer or multiplier that hangs below some buttons.</summary>
-    private const float ButtonGap = 26;
+    public const float ButtonGap = 26;
 
     private readonly Dictionary<HudArea, Element> _areas = [];
     private readonly Dictionary<SceneObject, int> _orders = [];

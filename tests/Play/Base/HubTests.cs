@@ -65,6 +65,21 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_choice_of_weapons_survives_a_change_of_language()
+    {
+        using var stage = EnterHub();
+        Assert.True(Ui.IsOpen<IBaseWeaponSelectPanel>());
+
+        CanvasLanguageSelection.Instance.OnLanguageButtonClicked("DE");
+        stage.Run(0.5);
+        stage.Press(ActionPopupController.instance.actionPopup.yesButton);
+        stage.RunIntoNextWorld();
+        stage.Run(1);
+
+        Assert.True(Ui.IsOpen<IBaseWeaponSelectPanel>());
+    }
+
+    [Fact]
     public void A_farm_fills_on_after_the_clock_was_set_back()
     {
         using var stage = EnterHub();

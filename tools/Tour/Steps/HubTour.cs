@@ -97,7 +97,7 @@ internal static class HubTour
     [Step]
     public static void Workshop(Tourist tour)
     {
-        EnterHub(tour, level: 6);
+        EnterHub(tour, level: 9);
         Give(LootType.BaseComponent1, 5000);
         Give(LootType.Gem_1, 100);
         DataManager.Instance.Get<ShardsData>().Add("TeslaTurret", 3, Gift);
@@ -136,6 +136,9 @@ internal static class HubTour
         tour.Press(weapons.WeaponSelectorBars[1]);
         tour.Picture("weapons");
         tour.ExpectEqual(BaseDefence.WeaponUpgrades[1], WeaponsController.instance.currWeaponType);
+
+        tour.Press(Scenes.Find<InfiniteOfferScreenWidget>()!.button);
+        tour.WaitFor<InfiniteOfferScreen>();
     }
 
     [Step(Profile.Shipped, Profile.Classic)]

@@ -75,6 +75,9 @@ internal static class RaidTour
         RunOutTheClock();
         tour.Stage.Run(2);
         tour.Picture("time out");
+
+        // The player may have been warned at his first arrival.
+        League.BaseOutOfRangeShownTime = default;
         tour.Press("Continue", within: tour.WaitFor<BaseInvasionResultScreen>());
         tour.WaitForRestart(dismiss: false);
 

@@ -46,12 +46,11 @@ internal static class BaseHud
         });
     }
 
-    /// <summary>Below the right column's only button in the base. The list unfolds to the left.</summary>
+    /// <summary>Below the two buttons that the right column can have in the base. The list unfolds to the left.</summary>
     public static void BuildWeaponPanel(BaseWeaponSelectPanel screen)
     {
-        const float top = HudLayout.ColumnTop + HudLayout.ButtonSize + 50;
+        const float top = HudLayout.ColumnTop + 2 * (HudLayout.ButtonSize + HudSlots.ButtonGap) + 40;
 
-        screen.Object.Add(new CloseScreenOnWorldRestart());
         var content = screen.Object.AddElement("Content").Stretch();
         var held = content.AddCard("Held").Sized(CardSide, CardSide + 10).At(Anchor.TopRight, -HudLayout.Edge, -top);
         held.Pressable().OnClick.Wire(screen, it => it.SwitchOpen());

@@ -31,19 +31,19 @@ public sealed class BaseUpgradeScreen : UIScreen, IBaseUpgradeScreen
 
     public void ShowBase()
     {
-        SetSection(_baseButton, BaseDefence.DefenceUpgradesQueue);
+        SetSection(_baseButton);
         _upgradeBase.Show();
     }
 
     public void ShowUnits()
     {
-        SetSection(_unitsButton, BaseDefence.DefenceUpgradesQueue);
+        SetSection(_unitsButton);
         _upgradeUnits.Show();
     }
 
     public void ShowPlayer()
     {
-        SetSection(_playerButton, BaseDefence.PlayerUpgradesQueue);
+        SetSection(_playerButton);
         _upgradePlayer.Show();
     }
 
@@ -52,15 +52,15 @@ public sealed class BaseUpgradeScreen : UIScreen, IBaseUpgradeScreen
         _upgradeBase.Init();
         _upgradeUnits.Init();
         _upgradePlayer.Init();
+        _topPanel.Init(BaseDefence.DefenceUpgradesQueue);
         ShowBase();
     }
 
-    private void SetSection(Button chosen, string queueId)
+    private void SetSection(Button chosen)
     {
         foreach (var tab in new[] { _baseButton, _unitsButton, _playerButton }) tab.Interactable = tab != chosen;
         _upgradeBase.Object.SetActive(false);
         _upgradeUnits.Object.SetActive(false);
         _upgradePlayer.Object.SetActive(false);
-        _topPanel.Init(queueId);
     }
 }
