@@ -12,7 +12,7 @@ public sealed class GridRuleTests : GridTest
     public void The_last_way_to_the_middle_takes_no_wall_but_something_breakable()
     {
         AddYard(Layout(7, first: 2, last: 4));
-        var goals = Yard.Service<PathBlockingPlacementRule>().GetEndPoints(Yard.Grid, []);
+        var goals = FindGoals();
         Assert.Equal((12, new GridCoordinate(1, 2), new GridCoordinate(5, 4)), (goals.Count, goals[0], goals[^1]));
         var last = new GridCoordinate(1, 3);
         var wallOnLast = new GridObjectPlacementRequestData(Wall, Yard.Grid, last, [last], Quaternion.Identity);
@@ -30,11 +30,26 @@ public sealed class GridRuleTests : GridTest
     }
 
     [Fact]
+    public void A_gap_with_something_breakable_is_a_way_so_that_a_wall_can_be_put_back()
+    {
+        AddYard(Layout(3));
+        foreach (var column in new[] { 0, 1 }) Assert.Null(Yard.Build(1, column));
+        Assert.Null(Yard.Build(1, 2, Crate));
+
+        Yard.Placement.PlacedObjects[0].Dispose();
+        Assert.Null(Yard.Build(1, 0));
+        Assert.Null(Yard.Build(0, 0));
+
+        Yard.Placement.PlacedObjects.Single(placed => placed.ObjectId == Crate).Dispose();
+        Assert.Equal(PathBlocked, Yard.Build(1, 2));
+    }
+
+    [Fact]
     public void A_block_that_reaches_row_1_still_has_tiles_around_it()
     {
         AddYard(Layout(7, first: 1, last: 4));
 
-        Assert.Equal(16, Yard.Service<PathBlockingPlacementRule>().GetEndPoints(Yard.Grid, []).Count);
+        Assert.Equal(16, FindGoals().Count);
         Assert.Null(Yard.Build(6, 6));
     }
 
@@ -121,5 +136,11 @@ public sealed class GridRuleTests : GridTest
         ((IAreaClaimHandle)first.AreaClaimInfo).Dispose();
         Assert.Equal(48, Yard.Service<GridTileAvailabilityManager>().GetAvailableCoordinateCount(Yard.Grid));
         Assert.Equal(["Crate 0_A 1,1"], Records);
+    }
+
+    private List<GridCoordinate> FindGoals()
+    {
+        var rule = Yard.Service<PathBlockingPlacementRule>();
+        return rule.GetEndPoints(Yard.Grid, rule.GetOpenTiles(Yard.Grid));
     }
 }
