@@ -59,6 +59,26 @@ internal static class ObjectPieces
         return prop;
     }
 
+    /// <summary>Has an object wobble when its breakable part is hit, and leave a wreck and loot when that breaks.</summary>
+    public static Barricade AsBarricade(
+        this SceneObject root, DestructibleProp prop, SceneObject whole, SceneObject wreck)
+    {
+        var splinters = root.AddEffect("Splinters", Effects.Splinters).Running();
+        splinters.Object.SetActive(false);
+        wreck.SetActive(false);
+        root.Add(new GenericLootDropper { lootDropTransform = prop.Transform });
+        var barricade = root.Add(new Barricade
+        {
+            _regularState = whole,
+            _deadState = wreck,
+            _hitCollider = prop.Require<Collider>(),
+            _destructionParticle = splinters,
+        });
+        prop._onHit.Wire(barricade, it => it.OnHit());
+        prop._onDestruction.Wire(barricade, it => it.OnDeath());
+        return barricade;
+    }
+
     /// <summary>A quest of the object's own, by which it remembers that it has been used. It reports "done".</summary>
     public static Quest AddMemory(this ObjectSite site)
     {

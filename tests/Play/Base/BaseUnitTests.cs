@@ -78,6 +78,23 @@ public sealed class BaseUnitTests : IDisposable
     }
 
     [Fact]
+    public void A_barricade_leaves_a_wreck_and_a_defenders_loot()
+    {
+        Raid(BaseDefence.StarterUnit);
+        var drops = LootDropController.instance.BaseInvasionLoots;
+        var before = drops.Select(row => Owned(row.lootType)).ToList();
+        var barricade = Place(BaseDefence.StarterUnit, Ahead);
+        _stage.Step(2);
+
+        barricade.FindBelow<DestructibleProp>()!.OnHit(1_000_000);
+        _stage.Run(0.5);
+        Assert.True(barricade.FindChild("Wreck")!.IsActive);
+        _stage.StandAt(Ahead, seconds: 4);
+
+        Assert.Contains(drops.Zip(before), drop => Owned(drop.First.lootType) > drop.Second);
+    }
+
+    [Fact]
     public void A_spawner_keeps_up_the_number_of_its_level()
     {
         Raid("WalkerSpawner");

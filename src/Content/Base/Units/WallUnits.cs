@@ -18,7 +18,7 @@ public static class WallUnits
     public static BaseUnit StoneWall(string id) => new(
         id, unit => unit.AddModel("Model", MeshBuilder.Build(UnitMeshes.StoneWall)), unit => unit.Obstructing(Block));
 
-    /// <summary>It draws the raider's fire and costs him time.</summary>
+    /// <summary>It draws the raider's fire and costs him time, but leaves him something.</summary>
     public static BaseUnit Barricade(string id) => new(
         id,
         Dress: unit => unit.AddModel("Model", MeshBuilder.Build(UnitMeshes.Barricade)),
@@ -27,7 +27,9 @@ public static class WallUnits
             var prop = unit.AddBreakable(Block, health: 200, barHeight: 1.6f);
             prop.Object.Add(new GeneralUpgradePropertiesApplier { _targetId = id });
             prop.Object.Add(new DestructiblePropHealthApplier());
-            prop._onDestruction.Wire(unit.FindChild("Model")!, model => model.SetActive(false));
-            prop._onDestruction.Wire(unit.AddEffect("Splinters", Effects.Splinters), splinters => splinters.Play());
+
+            var wreck = unit.AddModel("Wreck", StoreMeshes.Wreck);
+            wreck.Transform.LocalScale = new Vector3(0.55f);
+            unit.AsBarricade(prop, unit.FindChild("Model")!, wreck);
         });
 }

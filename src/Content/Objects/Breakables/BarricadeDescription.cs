@@ -24,22 +24,12 @@ public sealed class BarricadeDescription : BreakableDescription
             !Nest || (site.RoomPlan.Description.Enemies.Count > 0 && !Hidden), "enemies in the room of its nest");
 
         var prop = AddTarget(site, barHeight: 2);
-        var splinters = site.Root.AddEffect("Splinters", Effects.Splinters).Running();
-        splinters.Object.SetActive(false);
-        site.Root.Add(new GenericLootDropper { lootDropTransform = prop.Transform });
-        var barricade = site.Root.Add(new Barricade
-        {
-            _regularState = site.Root.Adopt(Models.Create("Whole", StoreMeshes.Barricade, shade: 1)),
-            _deadState = site.Root.AddModel("Wreck", StoreMeshes.Wreck),
-            _hitCollider = prop.Require<Collider>(),
-            _destructionParticle = splinters,
-            _hitDropSetting = ObjectPieces.Scatter(1.4f, 2.2f),
-            _hitDropLootData = new() { amountRange = new(0, 2) },
-            _deathDropSetting = ObjectPieces.Scatter(0.8f, 2.2f),
-            _deathDropLootData = new() { amountRange = new(Coins, Coins + 1) },
-        });
-        prop._onHit.Wire(barricade, it => it.OnHit());
-        prop._onDestruction.Wire(barricade, it => it.OnDeath());
+        var whole = site.Root.Adopt(Models.Create("Whole", StoreMeshes.Barricade, shade: 1));
+        var barricade = site.Root.AsBarricade(prop, whole, site.Root.AddModel("Wreck", StoreMeshes.Wreck));
+        barricade._hitDropSetting = ObjectPieces.Scatter(1.4f, 2.2f);
+        barricade._hitDropLootData = new() { amountRange = new(0, 2) };
+        barricade._deathDropSetting = ObjectPieces.Scatter(0.8f, 2.2f);
+        barricade._deathDropLootData = new() { amountRange = new(Coins, Coins + 1) };
         if (!Nest) return;
 
         barricade._enemySpawner = EnemyPieces.AddSpawnPoint(site.Root, NestPlace);
