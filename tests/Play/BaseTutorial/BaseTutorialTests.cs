@@ -166,6 +166,23 @@ public sealed class BaseTutorialTests
         Assert.Equal(first, new Pupil(stage).Next().Name);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(3)]
+    public void Nothing_opens_by_itself_while_the_camera_is_on_its_way_to_the_brain(int index)
+    {
+        using var stage = EnterHub(index);
+        BaseDefence.Save.BaseName = "Fort";
+        var view = Scenes.Find<TutorialStep1>()!._tutorialFocuser.focusVirtualCam;
+
+        stage.RunUntil(() => view.IsActive);
+        Assert.True(ScreenOwner.IsScreenTaken);
+
+        new Pupil(stage).Next().Do();
+        stage.Run(1);
+        Assert.False(ScreenOwner.IsScreenTaken);
+    }
+
     [Fact]
     public void An_index_beyond_the_last_step_completes_the_tutorial()
     {

@@ -13,6 +13,7 @@ public sealed class TutorialStep1 : TutorialStepBase
         await WhenScreenIsFree();
         await Wait.RealSeconds(1, Token);
         await WhenScreenIsFree();
+        var owner = TakeScreen();
         PlayerController.instance.Toggle(false);
         if (IsGenerated(BaseDefence.Save.BaseName)) await Explain<IT1BaseNamePanel>();
 
@@ -20,6 +21,7 @@ public sealed class TutorialStep1 : TutorialStepBase
         await Wait.RealSeconds(_showBrainPowerDelay, Token);
         await Explain<IT1BrainActivationPanel>();
         _tutorialFocuser.StopFocus();
+        Object.Remove(owner);
         PlayerController.instance.Toggle(true);
         CompleteTutorial();
     }

@@ -72,12 +72,14 @@ public sealed class TutorialStep3 : TutorialStepBase
 
     private async Task OpenLootBox()
     {
+        var owner = TakeScreen();
         PlayerController.instance.Toggle(false);
         await Wait.RealSeconds(1, Token);
         _tutorialFocuser.BeginFocus();
         await Wait.RealSeconds(2, Token);
         await Explain<IT3BaseUpgradePanel>();
         _tutorialFocuser.StopFocus();
+        Object.Remove(owner);
         PlayerController.instance.Toggle(true);
 
         _shopEnterArrow.SetActive(true);

@@ -33,6 +33,9 @@ public abstract class TutorialStepBase : SceneComponent
         foreach (var panel in _panels) _uiManager.TryClose(panel);
     }
 
+    /// <summary>Keeps away what opens by itself, until it is removed or the scene ends.</summary>
+    protected ScreenOwner TakeScreen() => Object.Add<ScreenOwner>();
+
     protected TPanel Open<TPanel>() where TPanel : class, IScreen
     {
         _panels.Add(typeof(TPanel));
