@@ -149,6 +149,24 @@ public sealed class RevengeTests : LeagueTest
     }
 
     [Fact]
+    public void When_the_last_revenge_runs_out_its_list_says_that_all_is_quiet_and_the_dot_goes_out()
+    {
+        Start(brainPower: 0);
+        var attack = Attack("late", rating: 1, minutes: -719);
+        League.AddRevenge(attack);
+        var screen = (BaseAttackScreen)TestGame.Service<UIManager>().Open<IBaseAttackScreen>()!;
+        screen.ShowDefence();
+        Stage.Run(1);
+        var dot = screen._defenceButton.FindBelow<BaseDefenceNotification>()!._view;
+        Assert.Equal((1, false, true), (ShownRows(), screen._defence._emptyView.IsActive, dot.IsActive));
+
+        Stage.SkipHours(1 / 30.0);
+        Assert.Equal((0, true, false), (ShownRows(), screen._defence._emptyView.IsActive, dot.IsActive));
+
+        int ShownRows() => screen._defence.Items.Count(row => row.Object.IsActive);
+    }
+
+    [Fact]
     public void The_warning_leads_to_the_attackers_and_the_next_opening_to_the_opponents_again()
     {
         Start(brainPower: 0);
@@ -175,8 +193,8 @@ public sealed class RevengeTests : LeagueTest
 
     private void Reschedule()
     {
-        var updated = Bus.Next<BaseSignals.BaseUsersToRevengeUpdatedSignal>(CancellationToken.None);
+        // What has changed already is told within the call, and the new schedule after it.
         Bus.Fire<BaseSignals.BaseUsersToRevengeRequestSignal>();
-        Stage.Await(updated);
+        Stage.Await(Bus.Next<BaseSignals.BaseUsersToRevengeUpdatedSignal>(CancellationToken.None));
     }
 }

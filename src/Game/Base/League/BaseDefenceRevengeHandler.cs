@@ -5,8 +5,8 @@ namespace Grimhold.Base;
 
 /// <summary>
 /// Keeps the list of attacks that the player can avenge. Some are real and come from the server; the others are
-/// simulated on a random schedule, so that his base is attacked even while nobody plays against it. Those land when they
-/// are due.
+/// simulated on a random schedule, so that his base is attacked even while nobody plays against it. Attacks land, and the
+/// time to avenge them ends, at the very moment that the screens name.
 /// </summary>
 public sealed class BaseDefenceRevengeHandler(
     DataManager dataManager,
@@ -47,7 +47,7 @@ public sealed class BaseDefenceRevengeHandler(
 
     public void Tick()
     {
-        if (IsActive) LandDueAttacks(timeProvider.Instant);
+        if (IsActive) UpdateAttacks(timeProvider.Instant);
     }
 
     /// <summary>
@@ -136,42 +136,43 @@ public sealed class BaseDefenceRevengeHandler(
 
         var now = timeProvider.Instant;
         ForgetWrongDates(now);
-        LandDueAttacks(now);
-        RemoveExpired(now);
+        UpdateAttacks(now);
 
         var needsSchedule = Cache.UsersToRevengeSchedule.Count == 0 && Time.Real.Seconds >= _nextAttempt;
         if (!_isRescheduling && (_hasChanged || needsSchedule)) RescheduleAttacks(_lifetime.Token).Forget();
     }
 
-    private void LandDueAttacks(DateTimeOffset now)
+    private void UpdateAttacks(DateTimeOffset now)
     {
+        // An old attack must not stand in the way of the same player's next.
+        var hasExpired = RemoveExpired(now);
         var (schedule, hasLanded) = (Cache.UsersToRevengeSchedule, false);
         for (var i = 0; i < schedule.Count; i++)
         {
             if (schedule[i].StartAttackTime > now) continue;
 
-            // An old attack of the same player must not stand in the way of his next.
-            if (!hasLanded) RemoveExpired(now);
             Land(schedule[i--], now);
             hasLanded = true;
         }
 
-        if (!hasLanded) return;
+        if (!hasExpired && !hasLanded) return;
 
         _hasChanged = true;
         signalBus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
     }
 
-    private void RemoveExpired(DateTimeOffset now)
+    private bool RemoveExpired(DateTimeOffset now)
     {
-        var revenges = Cache.UsersToRevenge;
+        var (revenges, hasExpired) = (Cache.UsersToRevenge, false);
         for (var i = revenges.Count - 1; i >= 0; i--)
         {
-            if (revenges[i].EndAttackTime >= now && !WrongDate.Explains(revenges[i].StartAttackTime - now)) continue;
+            if (revenges[i].EndAttackTime > now && !WrongDate.Explains(revenges[i].StartAttackTime - now)) continue;
 
             Cache.RemoveRevenge(revenges[i]);
-            _hasChanged = true;
+            hasExpired = true;
         }
+
+        return hasExpired;
     }
 
     /// <summary>What was planned under a wrong date is planned anew.</summary>
@@ -196,7 +197,7 @@ public sealed class BaseDefenceRevengeHandler(
         if (attack.Loss > 0) PlayerData.RemoveScore((uint)attack.Loss);
 
         Cache.LastAttackedTime = attack.StartAttackTime;
-        if (attack.EndAttackTime >= now) Cache.AddRevenge(attack);
+        if (attack.EndAttackTime > now) Cache.AddRevenge(attack);
         signalBus.Fire(new BaseSignals.BaseAttackLandedSignal(attack));
     }
 

@@ -71,7 +71,7 @@ public sealed class BaseNotificationsHandler(
 
     private void TellOfAttack(BaseDefenceData attack)
     {
-        var canAvenge = attack.EndAttackTime >= timeProvider.Instant;
+        var canAvenge = attack.EndAttackTime > timeProvider.Instant;
         if (attack.Loss == 0 && !canAvenge) return;
 
         var key = attack.InvasionRating < 1 ? "notification_base_defence_won"
