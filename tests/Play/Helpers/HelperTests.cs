@@ -81,7 +81,7 @@ public sealed class HelperTests : IDisposable
     }
 
     [Fact]
-    public void A_helper_follows_rests_beside_the_hero_and_catches_up_when_he_is_far()
+    public void A_helper_runs_after_the_hero_rests_beside_him_and_pops_up_only_where_no_way_leads()
     {
         Fox.OnTake(isFull: true);
         var follower = Fox.Require<HelperPlayerFollower>();
@@ -93,8 +93,15 @@ public sealed class HelperTests : IDisposable
         Assert.InRange(DistanceToHero(), 1, 2);
 
         Hero.Position = new Vector3(-18, 0, 0);
-        Stage.Step(2);
-        Assert.InRange(DistanceToHero(), 0, 2.5);
+        Stage.Run(1.5);
+        Assert.InRange(DistanceToHero(), 10, 24);
+        Stage.RunUntil(() => follower.isNearPlayer, limit: 4);
+
+        var island = new SceneObject("Island") { Layer = Layers.Floor };
+        island.Transform.Position = new Vector3(60, -0.5f, 0);
+        island.Add(new BoxCollider { Size = new(12, 1, 12) });
+        Hero.Position = new Vector3(60, 0, 0);
+        Stage.RunUntil(() => DistanceToHero() < 2.5, limit: 2);
 
         follower.SetActiveFollow(false);
         Hero.Position += Vector3.Right * 5;

@@ -11,8 +11,11 @@ public sealed class HelperPlayerFollower : SceneComponent
 
     private const float Stalled = 0.3f;
 
-    /// <summary>Beyond so many metres, as after a respawn, it pops up beside him instead of walking.</summary>
+    /// <summary>Beyond so many metres it pops up beside him, if no way has led there for a while.</summary>
     private const float LostDistance = 16;
+
+    /// <summary>Seconds in which a way that exists is found.</summary>
+    private const float SearchTime = 1;
 
     [Authored] public bool isActiveFollow = true;
 
@@ -21,6 +24,7 @@ public sealed class HelperPlayerFollower : SceneComponent
     private Vector3 lastPos;
     private Vector3? _fetching;
     private float _stoppingDistance;
+    private float _secondsCutOff;
 
     public bool isNearPlayer { get; private set; }
 
@@ -51,7 +55,8 @@ public sealed class HelperPlayerFollower : SceneComponent
     {
         _fetching = null;
         var distance = Vector3.Distance(Transform.Position, HeroExposure.Position);
-        if (distance > LostDistance && HeroExposure.CanBeHurt) helper.PlaceNearPlayer();
+        _secondsCutOff = navMeshAgent.IsSeeking ? _secondsCutOff + Time.Delta : 0;
+        if (distance > LostDistance && _secondsCutOff > SearchTime && HeroExposure.CanBeHurt) helper.PlaceNearPlayer();
         if (isNearPlayer && distance - FollowGap <= Slack * _stoppingDistance) return;
 
         // Chasing reuses the path that the enemies have found already.
