@@ -8,13 +8,15 @@ internal static class RecruitMenu
     public static void AddTo(Scene scene, HelpersCollectUI view)
     {
         view.uIMenu = scene.AddMenu(
-            "CanvasHelperCollect", "helper_recruit", (_, popup) => Fill(popup.Body, view), height: 1260,
+            "CanvasHelperCollect", "helper_recruit", (_, popup) => Fill(popup, view), height: 1260,
             closable: false);
         scene.Find<UI.Legacy.UIManager>()!._helperCollect = view.uIMenu.Object.Add(new CanvasHelperCollect());
     }
 
-    private static void Fill(Rect body, HelpersCollectUI view)
+    private static void Fill(PopupFrame popup, HelpersCollectUI view)
     {
+        var body = popup.Body;
+        view.titleText = popup.Title;
         var stage = body.AddImage("Stage", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(720, sides: 4);
         view.result = AddResult(stage, view);
         view.suspense = stage.AddLabel("Suspense", "helper_who", TextStyles.Title)
@@ -36,9 +38,8 @@ internal static class RecruitMenu
         var result = stage.Rect.AddElement("Result").Stretch();
         result.Add(new PopIn());
         result.AddRays(460).On(Anchor.Top, 0, -220);
-        view.titleText = result.AddLabel("Name", "", TextStyles.Title).AlongTop(90, 410);
-        view.descriptionText = result.AddLabel("Effect", "", TextStyles.Amount).AlongTop(60, 506, sides: 30);
-        view.fullTimeText = result.AddLabel("Time", "", TextStyles.Banner).AlongTop(130, 566);
+        view.descriptionText = result.AddLabel("Effect", "", TextStyles.Title).AlongTop(90, 430, sides: 30);
+        view.fullTimeText = result.AddLabel("Time", "", TextStyles.Banner).AlongTop(130, 540);
 
         var medals = result.AddImage("Medals", Skin.Pill).Sized(200, 84).At(Anchor.TopRight, -20, -20);
         view.medalsText = medals.AddLabel("Amount", "", TextStyles.Amount).Stretch(20, 6, 20, 10);

@@ -16,13 +16,15 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
     [Authored] public UIMenu uIMenu = null!;
     [Authored] public HelperReel reel = null!;
 
-    /// <summary>The texts and the medals, which are hidden until the reel has stopped.</summary>
+    /// <summary>What the helper does, how long, and the medals: hidden until the reel has stopped.</summary>
     [Authored] public SceneObject result = null!;
 
     /// <summary>Shown in its place until then.</summary>
     [Authored] public SceneObject suspense = null!;
 
+    /// <summary>Heads the menu with what the helper brings, once the reel has stopped.</summary>
     [Authored] public Label titleText = null!;
+
     [Authored] public Label descriptionText = null!;
     [Authored] public Label fullTimeText = null!;
     [Authored] public Label medalsText = null!;
@@ -78,7 +80,6 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
 
     private void FillTexts(HelperData data)
     {
-        titleText.Text = LocaHelper.GetText($"{data.localizedDescriptionKey}_name");
         descriptionText.Text = $"{data.GetLocalizedDescription()} {LocaHelper.GetText("l_for").ToUpperInvariant()}";
         fullTimeText.Text = TimeText(data.duration);
         medalsText.Text = $"+{MedalsPerRecruit}<sprite=0>";
@@ -101,6 +102,7 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
 
     private void ShowResult(bool value)
     {
+        titleText.Text = value ? targetHelper!.helperData.GetLocalizedDescription() : LocaHelper.GetText("helper_recruit");
         result.SetActive(value);
         suspense.SetActive(!value);
     }
