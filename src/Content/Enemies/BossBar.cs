@@ -87,7 +87,7 @@ public sealed class BossBar : SceneService<BossBar>
     {
         Bar.Object.SetActive(isFighting);
         Replaces?.SetActive(!isFighting);
-        UIIndicatorsController.instance?.IsBossFightOn = isFighting;
+        EnemiesController.instance.IsBossFightOn = isFighting;
         if (isFighting) Music.Play(SoundKeys.MusicBoss);
         else AudioSettingsController.instance.PlayWorldMusic();
     }

@@ -20,28 +20,28 @@ internal static class EdgeArrows
         ring.indicators =
         [
             Add(ring, IndicatorType.Generic, gold, Icons.Star),
-            Add(ring, IndicatorType.Chest, gold, Icons.Chest),
-            Add(ring, IndicatorType.WeaponUpgrade, green, Icons.Upgrade),
-            Add(ring, IndicatorType.HatsUpgrade, green, Icons.Hat),
-            Add(ring, IndicatorType.HelpersUpgrade, green, Icons.Helper),
-            Add(ring, IndicatorType.AdsHelper, Pin(Palette.Violet), Icons.Helper),
+            Add(ring, IndicatorType.Chest, gold, Icons.Chest, reach: 30),
+            Add(ring, IndicatorType.WeaponUpgrade, green, Icons.Upgrade, reach: 45),
+            Add(ring, IndicatorType.HatsUpgrade, green, Icons.Hat, reach: 30),
+            Add(ring, IndicatorType.HelpersUpgrade, green, Icons.Helper, reach: 30),
+            Add(ring, IndicatorType.AdsHelper, Pin(Palette.Violet), Icons.Helper, reach: 45),
             Add(ring, IndicatorType.DeathLootDrop, Pin(Palette.Sky), Icons.Backpack),
             GraveContent.WithFreeMark(Add(ring, IndicatorType.ReviveLoot, Pin(Palette.Teal), Icons.Grave)),
-            Add(ring, IndicatorType.PowerUpDrink, Pin(Palette.Orange), Icons.Of(PowerUpDrinkType.Fire)),
+            Add(ring, IndicatorType.PowerUpDrink, Pin(Palette.Orange), Icons.Of(PowerUpDrinkType.Fire), reach: 20),
             Add(ring, IndicatorType.BossAttack, red, Icons.Boss),
             Add(ring, IndicatorType.FlyingBox, red, Icons.Gift),
         ];
-
-        // A machine never runs out, so it calls only from nearby.
-        ring.GetIndicatorByType(IndicatorType.PowerUpDrink)!.maxShowDistance = 20;
     }
 
-    private static UIIndicator Add(UIIndicatorsController ring, IndicatorType type, Sprite pin, Sprite icon)
+    /// <param name="reach">Metres from which it calls. What a world has several of, or always, calls only nearby.</param>
+    private static UIIndicator Add(
+        UIIndicatorsController ring, IndicatorType type, Sprite pin, Sprite icon, float reach = 150)
     {
         var body = ring.AddImage(type.ToString(), pin).Sized(Size).On(Anchor.Center).Hidden();
         return body.Object.Add(new UIIndicator
         {
             indicatorType = type,
+            maxShowDistance = reach,
             spacing = 130,
             Icon = body.AddIcon("Icon", icon, 74).On(Anchor.Center),
 

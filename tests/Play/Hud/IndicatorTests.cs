@@ -31,7 +31,7 @@ public sealed class IndicatorTests : IDisposable
     public void An_icon_points_the_right_way_from_inside_the_free_screen_also_behind_the_camera(int width, int height)
     {
         var target = Scenes.Active.Add("Target").Transform;
-        var icon = Ring.CreateNewIndicator(IndicatorType.Chest, target);
+        var icon = Ring.CreateNewIndicator(IndicatorType.DeathLootDrop, target);
         Screen.Resize(width, height);
 
         Vector2[] ways = [new(30, 0), new(-30, 0), new(0, 30), new(0, -20), new(0, -120), new(25, 25)];
@@ -51,12 +51,11 @@ public sealed class IndicatorTests : IDisposable
     }
 
     [Fact]
-    public void An_icon_steps_aside_for_a_sign_and_goes_when_its_target_is_in_the_picture()
+    public void An_icon_steps_aside_for_a_sign_and_fades_as_the_hero_comes_near()
     {
         var target = Scenes.Active.Add("Target").Transform;
         target.Position = Hero.Position + new Vector3(30, 0, 0);
-        var icon = Ring.CreateNewIndicator(IndicatorType.Chest, target);
-        icon.fadeDistanceRange = new(0, 0.1f);
+        var icon = Ring.CreateNewIndicator(IndicatorType.DeathLootDrop, target);
         _arena.Stage.Run(2);
         var usual = icon.Rect.ScreenBox.Center;
 
@@ -72,26 +71,25 @@ public sealed class IndicatorTests : IDisposable
         _arena.Stage.Step(2);
         Assert.InRange(Vector2.Distance(usual, icon.Rect.ScreenBox.Center), 0, 2);
 
-        target.Position = Camera.Main.View.Focus + Vector3.UnitX * 2;
+        target.Position = Hero.Position + Vector3.UnitX * icon.fadeDistanceRange.minVal;
         _arena.Stage.Step(2);
         Assert.Equal(0, icon.alpha);
     }
 
     [Fact]
-    public void Of_several_chests_only_the_nearest_has_an_icon()
+    public void Each_chest_within_reach_has_an_icon_of_its_own_also_during_a_boss_fight()
     {
-        var icons = Array.ConvertAll([40, 25, -30], x =>
+        EnemiesController.instance.IsBossFightOn = true;
+        var reach = Ring.GetIndicatorByType(IndicatorType.Chest)!.maxShowDistance;
+        var icons = Array.ConvertAll([reach - 1, 12, -12, reach + 1], x =>
         {
             var chest = Scenes.Active.Add("Chest").Transform;
             chest.Position = Hero.Position + Vector3.UnitX * x;
             return Ring.CreateNewIndicator(IndicatorType.Chest, chest);
         });
         _arena.Stage.Step(2);
-        Assert.Equal([0, 1, 0], icons.Select(icon => icon.alpha));
 
-        icons[1].SetActive(false);
-        _arena.Stage.Step(2);
-        Assert.Equal((0, 1), (icons[0].alpha, icons[2].alpha));
+        Assert.Equal([1, 1, 1, 0], icons.Select(icon => icon.alpha));
     }
 
     [Fact]

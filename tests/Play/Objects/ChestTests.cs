@@ -132,11 +132,11 @@ public sealed class ChestTests
     public void A_chest_opens_only_after_the_fight_with_a_boss()
     {
         using var stage = EnterLawn();
-        UIIndicatorsController.instance.IsBossFightOn = true;
+        EnemiesController.instance.IsBossFightOn = true;
         Open(stage, coins: 1);
         Assert.False(Menu.menu.isActive);
 
-        UIIndicatorsController.instance.IsBossFightOn = false;
+        EnemiesController.instance.IsBossFightOn = false;
         stage.Run(2);
         Assert.True(Menu.menu.isActive);
     }

@@ -10,6 +10,9 @@ public sealed class EnemiesController : SceneService<EnemiesController>
     /// <summary>Raised when the corpse has gone.</summary>
     public event Action<Enemie>? onEnemyKilled;
 
+    /// <summary>A boss fights the hero, who should not be called away.</summary>
+    public bool IsBossFightOn { get; set; }
+
     /// <summary>The template of a type. It stays loaded as long as the scene.</summary>
     public Enemie GetEnemieByType(EnemieType enemieType) =>
         _enemyPrefabProvider.GetPrefab(this, enemieType.ToString())

@@ -30,9 +30,6 @@ public sealed class UIIndicator : Element
     /// <summary>Degrees by which the other way around an obstacle must be shorter before it changes sides.</summary>
     private const int Loyalty = 16;
 
-    /// <summary>Canvas units before the ring over which it fades out, as its target comes on screen.</summary>
-    private const float ArrivalFade = 70;
-
     /// <summary>
     /// The share of the screen's height by which an icon leads beyond its middle, even if the doorway lies before it.
     /// </summary>
@@ -60,24 +57,15 @@ public sealed class UIIndicator : Element
     /// <summary>Where its tip points on the screen.</summary>
     private Vector2 _direction;
 
-    /// <summary>As of its last update.</summary>
-    private float _distance = float.MaxValue;
-
     /// <summary>
     /// The direction along the ring by which it last stepped aside: 1 counter-clockwise, -1 clockwise.
     /// </summary>
     private int _side = 1;
 
-    /// <summary>1 while its target is on screen and no wall lies between it and the hero.</summary>
-    private float _targetShown;
-
     public float alpha => canvasGroup.Alpha;
 
-    /// <summary>Keeps it transparent, because another icon leads to a nearer thing of the same kind.</summary>
-    internal bool GivesWay { get; set; }
-
     /// <summary>In metres, through the doors if the target lies in another room.</summary>
-    internal float DistanceToHero =>
+    private float DistanceToHero =>
         Walk is { First: not null } walk ? walk.Metres : Vector3.Distance(Hero, targetTransform!.Position);
 
     private static Vector3 Hero => PlayerController.instance.Transform.Position;
@@ -87,9 +75,6 @@ public sealed class UIIndicator : Element
     private Group canvasGroup => field ??= Object.GetOrAdd<Group>();
 
     private bool HasTarget => targetTransform?.Object.IsAlive() is true;
-
-    private bool IsErrand =>
-        indicatorType is not (IndicatorType.Generic or IndicatorType.BossAttack or IndicatorType.FlyingBox);
 
     public void SetActive(bool state)
     {
@@ -121,37 +106,16 @@ public sealed class UIIndicator : Element
         if (!WorldsController.IsInitialized || WorldsController.instance.currentWorld is null || !HasTarget) return;
 
         Place();
-        _distance = DistanceToHero;
-        var isHidden = GivesWay || (indicatorType == IndicatorType.Chest && HasNearerTwin())
-            || (IsErrand && UIIndicatorsController.instance is { IsBossFightOn: true });
-        var opacity = OpacityAt(_distance, Screen.Height / (float)Screen.Width, dot);
-        SetPropertyValue(isHidden ? 0 : opacity * (1 - _targetShown));
-    }
-
-    /// <summary>Chests that the player leaves unopened would otherwise fill the ring.</summary>
-    private bool HasNearerTwin()
-    {
-        var siblings = Object.Parent!.Children;
-        for (var i = 0; i < siblings.Count; i++)
-        {
-            if (siblings[i].IsActiveSelf && siblings[i].Get<UIIndicator>() is { HasTarget: true } other
-                && other.indicatorType == indicatorType && other._distance < _distance) return true;
-        }
-
-        return false;
+        SetPropertyValue(OpacityAt(DistanceToHero, Screen.Height / (float)Screen.Width, dot));
     }
 
     private void Place()
     {
         if (Camera.Main is not { } camera || UIIndicatorsController.instance is not { } controller) return;
 
-        var (passage, target) = (Walk?.First, camera.WorldToScreen(targetTransform!.Position));
-        _targetShown = passage is null && target.Z > 0
-            ? Mathf.Clamp01(1 + controller.DepthInPicture(target.AsVector2()) / ArrivalFade)
-            : 0;
-        _direction = passage is not null
+        _direction = Walk?.First is { } passage
             ? WayThrough(passage, controller, camera)
-            : DirectionOf(target, from: Screen.Size / 2);
+            : DirectionOf(camera.WorldToScreen(targetTransform!.Position), from: Screen.Size / 2);
         dot = MathF.Abs(_direction.Y);
         Rect.Position = FreePlace(controller, camera);
 
@@ -165,7 +129,7 @@ public sealed class UIIndicator : Element
     {
         var place = passage.AimFrom(Hero);
         var aim = camera.WorldToScreen(place);
-        if (aim.Z > 0 && controller.DepthInPicture(aim.AsVector2()) > 0)
+        if (aim.Z > 0 && controller.IsInPicture(aim.AsVector2()))
         {
             var onwards = DirectionOf(camera.WorldToScreen(place + passage.Onwards), from: aim.AsVector2());
             var offset = aim.AsVector2() - Screen.Size / 2;

@@ -34,9 +34,6 @@ public sealed class UIIndicatorsController : Element
     public static UIIndicatorsController instance =>
         (_instance = _instance.IfAlive() ?? Scenes.Find<UIIndicatorsController>())!;
 
-    /// <summary>During a boss fight, icons that only point to side tasks are hidden.</summary>
-    public bool IsBossFightOn { get; set; }
-
     /// <summary>The hero's routes through the rooms. Without them icons point straight at their targets.</summary>
     internal RoomRoutes? Routes { get; set; }
 
@@ -122,7 +119,6 @@ public sealed class UIIndicatorsController : Element
         foreach (var entries in _activeIndicators.Values)
         {
             foreach (var entry in entries) entry.Refresh();
-            FavourNearest(entries);
         }
     }
 
@@ -164,13 +160,8 @@ public sealed class UIIndicatorsController : Element
         return (free.ExitFrom(inside, direction) - Screen.Size / 2 / Canvas.Scale).Normalized();
     }
 
-    /// <summary>Canvas units by which a pixel lies inside the free part of the screen; negative outside it.</summary>
-    internal float DepthInPicture(Vector2 pixel)
-    {
-        var free = FreePart;
-        var toEdges = Vector2.Min(pixel / Canvas.Scale - free.Min, free.Max - pixel / Canvas.Scale);
-        return MathF.Min(toEdges.X, toEdges.Y);
-    }
+    /// <summary>Whether a pixel lies in the free part of the screen.</summary>
+    internal bool IsInPicture(Vector2 pixel) => FreePart.Contains(pixel / Canvas.Scale);
 
     protected override void OnWake()
     {
@@ -188,19 +179,6 @@ public sealed class UIIndicatorsController : Element
     private void OnLootChanged(LootContainerData data)
     {
         if (data.lootType == LootType.Coin_1) AskForRefresh(instant: false);
-    }
-
-    /// <summary>The arrows of one id offer the same thing, and a ring full of equal icons would say nothing.</summary>
-    private static void FavourNearest(List<IndicatorData> entries)
-    {
-        UIIndicator? nearest = null;
-        foreach (var (_, icon) in entries)
-        {
-            if (icon.Object.IsActiveSelf && (nearest is null || icon.DistanceToHero < nearest.DistanceToHero))
-                nearest = icon;
-        }
-
-        foreach (var (_, icon) in entries) icon.GivesWay = icon != nearest;
     }
 
     private void RetryInASecond()

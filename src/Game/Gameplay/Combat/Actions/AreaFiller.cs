@@ -19,7 +19,7 @@ public sealed class AreaFiller : SceneComponent
     {
         // In the frame in which a screen opens the clock has already moved, and the area's own screen would land on it.
         if (Filling.Fill >= 1 || Time.IsPaused) return;
-        if (WaitsForBoss && UIIndicatorsController.instance is { IsBossFightOn: true }) return;
+        if (WaitsForBoss && EnemiesController.instance is { IsBossFightOn: true }) return;
 
         Filling.Fill = Seconds > 0 ? MathF.Min(Filling.Fill + Time.Delta / Seconds, 1) : 1;
         if (Filling.Fill >= 1) OnFull.Invoke();
