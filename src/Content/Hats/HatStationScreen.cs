@@ -11,7 +11,7 @@ internal static class HatStationScreen
 
     public static void Build(HatsNewUpgradePopup screen)
     {
-        var popup = screen.AsBench("hats_station", UpgradeUIType.Hats, ShowcaseHeight + WardrobeHeight, rows: 1);
+        var popup = screen.AsBench("hats_station", ShowcaseHeight + WardrobeHeight, rows: 1);
         var view = screen.UpgradeGroupView;
         var lining = view.UpgradeElements[0];
         lining.MoreLaterKey = "hats_more_later";

@@ -47,20 +47,15 @@ public sealed class HatTable
         };
 
         NewUpgradeConfig Upgrade(
-            string name, NewUpgradeEnum stat, NewUpgradeController.UpgradeType type, double valuePerLevel)
-        {
-            var config = new UpgradeRow
+            string name, NewUpgradeEnum stat, NewUpgradeController.UpgradeType type, double valuePerLevel) =>
+            new UpgradeRow
             {
                 name = name,
                 stat = stat,
                 type = type,
-                station = UpgradeUIType.Hats,
                 values = Array.ConvertAll(levels, level => level * valuePerLevel),
                 prices = { [LootType.Coin_1] = prices },
             }.ToConfig();
-            config.IgnoreForParentUpgrade = false;
-            return config;
-        }
     }
 }
 

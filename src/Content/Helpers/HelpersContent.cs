@@ -14,7 +14,7 @@ public sealed class HelpersContent : IFeatureContent
     {
         Assets.Register(HelperTable.Read);
         ScreenCatalog.Add<HelpersNewUpgradePopup>(UiLayers.Popups, screen => screen.AsBench(
-            "helpers_station", UpgradeUIType.Helpers, headHeight: 0, Assets.Get<HelperTable>().upgrades.Length));
+            "helpers_station", headHeight: 0, Assets.Get<HelperTable>().upgrades.Length));
     }
 
     public void Connect(Scene scene)

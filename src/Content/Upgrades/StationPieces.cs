@@ -7,21 +7,17 @@ public static class StationPieces
     private const float PadDistance = 1.6f;
     private const float SecondsToOpen = 0.4f;
 
-    /// <summary>Without the upgrade system it has nothing to sell: health then comes from hats.</summary>
-    public static SceneObject UpgradeBench() =>
-        Station("upgrade-bench", UpgradeUIType.Hero, Icons.Heart, Palette.Teal).Add<OnlyInUpgradeSystem>().Object;
-
     public static SceneObject WeaponBench() =>
         Station("weapon-bench", UpgradeUIType.Weapons, Icons.Of(WeaponType.Gun), Palette.Orange);
 
-    /// <summary>The arrows of a world's stations of some kinds, also of those in rooms that are closed.</summary>
-    public static HelpArrows GatherArrows(SceneObject world, params UpgradeUIType[] kinds) => world.Add(new HelpArrows
+    /// <summary>The arrows of a world's stations of one kind, also of those in rooms that are closed.</summary>
+    public static HelpArrows GatherArrows(SceneObject world, UpgradeUIType kind) => world.Add(new HelpArrows
     {
         customData = true,
         helpArrows =
         [
             .. world.FindAllBelow<UpgradeUIInstance>(includeInactive: true)
-                .Where(station => kinds.Contains(station.upgradeUIType))
+                .Where(station => station.upgradeUIType == kind)
                 .Select(station => station.FindBelow<HelpArrow>(includeInactive: true)!),
         ],
     });

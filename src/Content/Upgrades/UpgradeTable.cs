@@ -53,8 +53,8 @@ public sealed class UpgradeRow
     [JsonProperty] public NewUpgradeEnum stat;
     [JsonProperty] public NewUpgradeController.UpgradeType type;
 
-    /// <summary>Where it is sold. The next weapon waits only for what the weapon bench sells.</summary>
-    [JsonProperty] public UpgradeUIType station;
+    /// <summary>The next weapon does not wait for it.</summary>
+    [JsonProperty] public bool optional;
 
     /// <summary>Its highest level at each bench level; -1 is locked.</summary>
     [JsonProperty] public int[] limits = [];
@@ -80,8 +80,7 @@ public sealed class UpgradeRow
         LocDesc = $"upgrade_{name}_desc",
         UpgradeEnum = stat,
         UpgradeType = type,
-        Station = station,
-        IgnoreForParentUpgrade = station != UpgradeUIType.Weapons,
+        IgnoreForParentUpgrade = optional,
         ShowInitialLevelInStats = values[0] != 0,
         StatsArray = new(values),
         Prices = [.. prices.Select(line => new UpgradeCostConfig(line.Key, new(line.Value)))],

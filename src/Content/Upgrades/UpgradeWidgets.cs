@@ -2,7 +2,7 @@ using static Grimhold.Progression.GenericStatesHandler;
 
 namespace Grimhold.Content;
 
-/// <summary>What the screens of both benches are made of.</summary>
+/// <summary>What the screens of the stations are made of.</summary>
 internal static class UpgradeWidgets
 {
     public const float RowHeight = 190;
@@ -19,29 +19,28 @@ internal static class UpgradeWidgets
     private const float TextLeft = 186;
     private const float EndWidth = 250;
 
-    public static PopupFrame AsBench(
-        this BenchScreen screen, string title, UpgradeUIType station, float headHeight, int rows)
+    public static PopupFrame AsBench(this BenchScreen screen, string title, float headHeight, float rows)
     {
-        (var popup, screen.UpgradeGroupView) = screen.AsUpgradeSheet(title, station, headHeight, rows);
+        (var popup, screen.UpgradeGroupView) = screen.AsUpgradeSheet(title, headHeight, rows);
         return popup;
     }
 
-    /// <summary>
-    /// A sheet with the player's money below it, and a list of this many upgrades along its lower end.
-    /// </summary>
+    /// <summary>A sheet with the player's money below it, and a list of upgrades along its lower end.</summary>
     /// <param name="headHeight">Units left free above that list.</param>
+    /// <param name="rows">How many fit. With half a row, which shows that there are more, the list scrolls.</param>
     public static (PopupFrame Popup, NewUpgradeGroupView View) AsUpgradeSheet(
-        this UIScreenBase screen, string title, UpgradeUIType station, float headHeight, int rows)
+        this UIScreenBase screen, string title, float headHeight, float rows)
     {
         var listHeight = rows * (RowHeight + RowGap);
         var popup = screen.AsPopup(title, headHeight + listHeight + 190);
         screen.Object.Add(new CloseScreenOnWorldRestart());
 
         var counter = popup.AddWallet();
-        var list = popup.Body.AddColumn("Upgrades", RowGap).AlongBottom(listHeight - RowGap);
+        SceneComponent list = float.IsInteger(rows)
+            ? popup.Body.AddColumn("Upgrades", RowGap).AlongBottom(listHeight - RowGap)
+            : popup.Body.AddList("Upgrades").AlongBottom(listHeight - RowGap).Content;
         return (popup, screen.Object.Add(new NewUpgradeGroupView
         {
-            Station = station,
             UpgradeElements = [AddUpgradeRow(list)],
             CurrencyCounters = [counter],
         }));
@@ -91,7 +90,7 @@ internal static class UpgradeWidgets
     public static SingleStateObjects Shows(this State state, params SceneComponent[] parts) =>
         new() { State = state, EnabledObjects = Array.ConvertAll(parts, part => part.Object) };
 
-    private static NewUpgradeElement AddUpgradeRow(Column list)
+    private static NewUpgradeElement AddUpgradeRow(SceneComponent list)
     {
         const float textRight = EndWidth + 2 * Widgets.Gap;
 

@@ -7,7 +7,6 @@ public sealed class UpgradesContent : IFeatureContent
     {
         Assets.Register(UpgradeTable.Read);
         ScreenCatalog.Add<WeaponNewUpgradePopup>(UiLayers.Popups, WeaponBenchScreen.Build);
-        ScreenCatalog.Add<HeroNewUpgradePopup>(UiLayers.Popups, HeroBenchScreen.Build);
 
         ScreenCatalog.Add<NewUpgradeStatsPopup>(UiLayers.Popups, StatsScreen.Build);
         foreach (var stat in Enum.GetValues<NewUpgradeEnum>())

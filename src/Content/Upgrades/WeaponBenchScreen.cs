@@ -7,6 +7,7 @@ internal static class WeaponBenchScreen
 {
     private const float ShowcaseHeight = 620;
     private const float PortraitWidth = 370;
+    private const float VisibleRows = 4.5f;
     private const int CelebratedStats = 3;
 
     private static readonly TextStyle Trait = TextStyles.Note with { Color = Palette.Cream };
@@ -14,8 +15,7 @@ internal static class WeaponBenchScreen
 
     public static void Build(WeaponNewUpgradePopup screen)
     {
-        var rows = Assets.Get<UpgradeTable>().subs.Count(row => row.station == UpgradeUIType.Weapons);
-        var popup = screen.AsBench("bench_weapons", UpgradeUIType.Weapons, ShowcaseHeight + 10, rows);
+        var popup = screen.AsBench("bench_weapons", ShowcaseHeight + 10, VisibleRows);
         var view = screen.UpgradeGroupView;
 
         var showcase = popup.Body.AddImage("Showcase", Skin.Plate, UpgradeWidgets.Velvet)

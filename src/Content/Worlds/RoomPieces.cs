@@ -128,7 +128,6 @@ internal sealed class RoomPieces(RoomPlan plan, WorldWiring wiring)
     private SceneObject Create(Fixture fixture) => fixture switch
     {
         Fixture.Respawn => HeroPieces.RespawnPoint(_room),
-        Fixture.UpgradeBench => StationPieces.UpgradeBench(),
         Fixture.WeaponBench => StationPieces.WeaponBench(),
         Fixture.Exit => FlowPieces.Exit(_site.Plan.Description.Exit),
         _ => throw new ArgumentOutOfRangeException(nameof(fixture)),

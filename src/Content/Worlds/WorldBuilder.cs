@@ -27,7 +27,7 @@ public static class WorldBuilder
         world.Add(new WorldObjectives { objectives = [.. toOpen.Select(room => new WorldObjective(room, null))] });
         world.Add(new RespawnPointsController());
         var root = world.Require<World>();
-        root.weaponsUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Weapons, UpgradeUIType.Hero);
+        root.weaponsUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Weapons);
         root.hatsUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Hats);
         root.helpersUpgradeArrows = StationPieces.GatherArrows(world, UpgradeUIType.Helpers);
         world.Adopt(new Surroundings(plan, rooms, seed: index).Build());

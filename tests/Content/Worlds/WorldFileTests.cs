@@ -134,7 +134,7 @@ public sealed class WorldFileTests
     {
         var world = WorldPlan.Read(file);
         var rooms = world.Rooms.ConvertAll(room => room.Description);
-        var benches = rooms.Index().Where(room => room.Item.Fixtures.ContainsKey(Fixture.UpgradeBench)).ToList();
+        var benches = rooms.Index().Where(room => room.Item.Fixtures.ContainsKey(Fixture.WeaponBench)).ToList();
 
         Assert.True(benches.Count >= 2 && benches[0].Index <= 2);
         Assert.True(rooms.Exists(room => room.Boss is not null) || world.Objects.OfType<BossDescription>().Any());

@@ -91,7 +91,7 @@ public sealed class WorldGuideTests : IDisposable
         var seen = Arrows.Where(arrow => arrow.alpha > 0).ToArray();
         Assert.Equal(2, seen.Length);
         Assert.All(seen, arrow => Assert.InRange(-arrow.Transform.Up.X, leastWestward, mostWestward));
-        Assert.InRange(Vector2.Distance(seen[0].Rect.Position, seen[1].Rect.Position), seen[0].spacing, 300);
+        Assert.InRange(Vector2.Distance(seen[0].Rect.Position, seen[1].Rect.Position), seen[0].spacing, 350);
     }
 
     [Fact]

@@ -30,10 +30,8 @@ public sealed class CrawlTests
             Assert.Contains(crawler.GetTouchReport(), path => path.Contains(screen));
     }
 
-    [Theory]
-    [InlineData(typeof(IWeaponNewUpgradePopup))]
-    [InlineData(typeof(IHeroNewUpgradePopup))]
-    public void A_rich_player_can_press_everything_at_a_bench(Type bench)
+    [Fact]
+    public void A_rich_player_can_press_everything_at_the_bench()
     {
         const int coins = 1_000_000;
         using var stage = Enter();
@@ -45,7 +43,7 @@ public sealed class CrawlTests
         crawler.StartCrawl();
         for (var second = 0; second < 40; second++)
         {
-            TestGame.Service<UIManager>().TryOpen(bench, out _);
+            TestGame.Service<UIManager>().TryOpen(typeof(IWeaponNewUpgradePopup), out _);
             stage.Run(1);
         }
 

@@ -5,12 +5,15 @@ namespace Grimhold.Tests;
 
 public sealed class StationTests : IDisposable
 {
-    private readonly EnemyArena _arena = new(room =>
-        (room.Fixtures[Fixture.WeaponBench], room.Fixtures[Fixture.UpgradeBench]) = ([new(5, 5)], [new(-5, 5)]));
+    private readonly EnemyArena _arena = new(room => room.Fixtures[Fixture.WeaponBench] = [new(5, 5)]);
 
     private Stage Stage => _arena.Stage;
 
     private static BenchScreen? Screen => Scenes.Find<BenchScreen>();
+
+    private static UpgradeUIInstance Station => Scenes.Find<UpgradeUIInstance>()!;
+
+    private static Vector3 Pad => Station.FindBelow<ActionArea>()!.Transform.Position;
 
     private static NewUpgradeGroupView View => Screen!.UpgradeGroupView;
 
@@ -21,12 +24,12 @@ public sealed class StationTests : IDisposable
     [Fact]
     public void Passing_by_opens_nothing_staying_opens_the_screen_and_leaving_closes_it()
     {
-        StandAt(UpgradeUIType.Hero, seconds: 0.2);
+        StandAtBench(seconds: 0.2);
         Leave();
         Assert.Null(Screen);
 
-        StandAt(UpgradeUIType.Hero);
-        Assert.IsType<HeroNewUpgradePopup>(Screen);
+        StandAtBench();
+        Assert.IsType<WeaponNewUpgradePopup>(Screen);
         Assert.True(PlayerHealth.instance.IsReviveProtectionActive);
 
         Leave();
@@ -40,7 +43,7 @@ public sealed class StationTests : IDisposable
         var perks = Scenes.Active.Add("Perks");
         perks.Add(new ScreenOwner());
 
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Assert.Null(Screen);
 
         perks.Destroy();
@@ -51,23 +54,23 @@ public sealed class StationTests : IDisposable
     [Fact]
     public void A_screen_closed_by_hand_stays_closed_and_shelters_him_no_longer()
     {
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Stage.Press(Key.Escape);
         Stage.Run(2);
         Assert.Null(Screen);
         Assert.False(PlayerHealth.instance.IsReviveProtectionActive);
 
         Leave();
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Assert.IsType<WeaponNewUpgradePopup>(Screen);
     }
 
     [Fact]
     public void A_step_off_the_pad_and_straight_back_shelters_him_behind_the_new_screen()
     {
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Leave(seconds: 0.05);
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
 
         Assert.NotNull(Screen);
         Assert.True(PlayerHealth.instance.IsReviveProtectionActive);
@@ -77,7 +80,7 @@ public sealed class StationTests : IDisposable
     public void A_death_on_the_pad_leaves_it_at_once_and_the_bench_works_again()
     {
         var station = UpgradeUIController.instance;
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Stage.Press(Key.Escape);
         Stage.Run(1);
 
@@ -85,14 +88,14 @@ public sealed class StationTests : IDisposable
         Assert.False(station.isActive);
 
         Stage.RunUntil(() => !PlayerHealth.instance.isDead);
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Assert.NotNull(Screen);
     }
 
     [Fact]
     public void Buying_all_that_is_asked_unlocks_the_next_weapon_which_is_as_strong_as_promised()
     {
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         var (main, damage) = (View.MainUpgradeElement!, View.UpgradeElements[0]);
         Buy(damage);
         Assert.Equal((0, State.Locked), (damage.Config!.CurrentLevel, main.State));
@@ -100,7 +103,8 @@ public sealed class StationTests : IDisposable
 
         Give(LootType.Coin_1, 1_000_000);
         Stage.Step();
-        while (View.UpgradeElements.Find(element => element.State == State.Available) is { } element)
+        while (View.UpgradeElements.Find(element =>
+            element is { State: State.Available, Config.IgnoreForParentUpgrade: false }) is { } element)
         {
             Assert.Equal(State.Locked, main.State);
             Assert.True(Buy(element));
@@ -122,7 +126,7 @@ public sealed class StationTests : IDisposable
     public void Health_is_felt_at_once_and_a_locked_upgrade_names_its_level_and_cannot_be_bought()
     {
         Give(LootType.Coin_1, 1_000_000);
-        StandAt(UpgradeUIType.Hero);
+        StandAtBench();
         var health = View.UpgradeElements.Single(element => element.Config!.UpgradeEnum == NewUpgradeEnum.Health);
         var promised = health.StatsUpgraded!.Text;
         Buy(health);
@@ -138,32 +142,30 @@ public sealed class StationTests : IDisposable
     public void An_arrow_hops_over_a_bench_only_while_something_there_can_be_paid_for()
     {
         Stage.Run(3);
-        Assert.Equal((false, false), Arrows());
+        Assert.False(HasArrow());
 
         Give(LootType.Coin_1, 1_000_000);
         Stage.Run(3);
-        Assert.Equal((true, true), Arrows());
+        Assert.True(HasArrow());
 
-        StandAt(UpgradeUIType.Hero);
-        while (View.UpgradeElements.Find(element => element.State == State.Available) is { } element)
-            Assert.True(Buy(element));
-        Assert.Equal((true, false), Arrows());
+        NewUpgradeController.SpendCurrency(LootType.Coin_1, 1_000_000, new(Placement.debug));
+        Stage.Run(3);
+        Assert.False(HasArrow());
 
-        static (bool, bool) Arrows() => (HasArrow(UpgradeUIType.Weapons), HasArrow(UpgradeUIType.Hero));
-        static bool HasArrow(UpgradeUIType kind) => Station(kind).FindBelow<HelpArrow>() is not null;
+        static bool HasArrow() => Station.FindBelow<HelpArrow>() is not null;
     }
 
     [Fact]
     public void A_restart_closes_the_screen_and_the_bench_works_again()
     {
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Leave(seconds: 0);
         Stage.RestartWorld();
         Stage.Run(1);
         Assert.Null(Screen);
 
         Give(LootType.Coin_1, 1_000_000);
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Assert.True(Buy(View.UpgradeElements[0]));
         Assert.Equal(1, Bench.Progress().Done);
     }
@@ -171,34 +173,32 @@ public sealed class StationTests : IDisposable
     [Fact]
     public void A_hero_whom_a_new_scene_puts_onto_the_pad_has_to_come_back_to_it()
     {
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         PlayerSaveLoadPosition.instance.SavePosition();
         Stage.RestartWorld();
         Stage.Run(2);
-        Assert.True(Vector3.Distance(Hero.Position, Pad(UpgradeUIType.Weapons)) < 0.5f);
+        Assert.True(Vector3.Distance(Hero.Position, Pad) < 0.5f);
         Assert.Null(Screen);
 
         Leave();
-        StandAt(UpgradeUIType.Weapons);
+        StandAtBench();
         Assert.NotNull(Screen);
     }
-
-    private static Vector3 Pad(UpgradeUIType kind) => Station(kind).FindBelow<ActionArea>()!.Transform.Position;
-
-    private static UpgradeUIInstance Station(UpgradeUIType kind) =>
-        Scenes.FindAll<UpgradeUIInstance>().Single(station => station.upgradeUIType == kind);
 
     private bool Buy(NewUpgradeElement element)
     {
         var level = element.Config!.CurrentLevel;
+        var rows = View.UpgradeElements;
+        element.FindAbove<ScrollView>()?.VerticalPosition = 1 - rows.IndexOf(element) / (rows.Count - 1f);
+        Stage.Step(2);
         Stage.Press(element.NewUpgradeCostsLayout!);
         Stage.Run(0.3);
         return element.Config.CurrentLevel > level;
     }
 
-    private void StandAt(UpgradeUIType kind, double seconds = 1)
+    private void StandAtBench(double seconds = 1)
     {
-        Hero.Position = Pad(kind);
+        Hero.Position = Pad;
         Stage.Run(seconds);
     }
 

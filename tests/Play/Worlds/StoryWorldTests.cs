@@ -52,7 +52,7 @@ public sealed class StoryWorldTests
             foreach (var spawn in plan.Description.Spawns) AssertWay(plan.Center + spawn.Position, plan.Name);
             foreach (var (fixture, spots) in plan.Description.Fixtures)
             {
-                var distance = fixture is Fixture.UpgradeBench or Fixture.WeaponBench ? 1.8f : 0;
+                var distance = fixture == Fixture.WeaponBench ? 1.8f : 0;
                 foreach (var spot in spots)
                 {
                     var inFront = Quaternion.Euler(0, spot.Turn, 0).Rotate(Vector3.Forward * -distance);

@@ -6,9 +6,6 @@ internal static class BenchTour
     public static void UpgradeWeapon(Tourist tour) => Buy<WeaponNewUpgradePopup>(tour, UpgradeUIType.Weapons);
 
     [Step]
-    public static void UpgradeHero(Tourist tour) => Buy<HeroNewUpgradePopup>(tour, UpgradeUIType.Hero);
-
-    [Step]
     public static void SeeWhatFollowsTheLateShotgun(Tourist tour)
     {
         tour.Start(level: 5);

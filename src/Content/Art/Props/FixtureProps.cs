@@ -9,7 +9,6 @@ internal static class FixtureProps
 
     public static Prop[] All =>
     [
-        new("upgrade-bench", UpgradeBench),
         new("weapon-bench", WeaponBench),
         new("hat-station", HatStation),
         new("helper-station", HelperMeshes.Station),
@@ -25,19 +24,6 @@ internal static class FixtureProps
         new("floor-arrow", FloorArrow),
         new("pointer", Pointer) { IsPassable = true },
     ];
-
-    private static void UpgradeBench(MeshBuilder mesh)
-    {
-        AddCounter(mesh, Palette.Green);
-        mesh.Ornament(Color.White, glow: 0.6f).At(0, 1.5f, -0.26f, pitch: -25).Arrow(0.62f);
-
-        // A dumbbell, a first-aid box and a tonic.
-        mesh.Ornament(Iron, gloss: 0.6f).At(-0.95f, 1.02f, 0.16f, roll: -90).Rod(0.04f, 0.6f)
-            .Cylinder(0.14f, 0.14f, 0.04f, 0.17f).Cylinder(0.14f, 0.14f, 0.43f, 0.56f);
-        mesh.Ornament(Color.White).At(0.15f, 0.98f, 0.18f).Box(0.44f, 0.2f, 0.34f);
-        mesh.Ornament(Palette.Red).Box(0.26f, 0.21f, 0.08f, 0).Box(0.08f, 0.21f, 0.26f, 0);
-        mesh.AddFlask(Glow, 0.74f, 0.88f, 0.18f);
-    }
 
     private static void WeaponBench(MeshBuilder mesh)
     {

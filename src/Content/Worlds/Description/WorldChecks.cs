@@ -141,7 +141,7 @@ internal static class WorldChecks
     {
         Fixture.Respawn => Bounds.Around(default, 1.1f),
         Fixture.Exit => ExitDescription.Space,
-        Fixture.UpgradeBench or Fixture.WeaponBench => new Bounds(new(-1.3f, 0, -2.8f), new(1.3f, 0, 0.5f)),
+        Fixture.WeaponBench => new Bounds(new(-1.3f, 0, -2.8f), new(1.3f, 0, 0.5f)),
         _ => throw new ArgumentOutOfRangeException(nameof(fixture)),
     };
 

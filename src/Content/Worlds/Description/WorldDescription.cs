@@ -120,7 +120,6 @@ public enum Fixture
 {
     /// <summary>Where the hero returns after a death. The first one of a world is also where he arrives.</summary>
     Respawn,
-    UpgradeBench,
     WeaponBench,
     Exit,
 }

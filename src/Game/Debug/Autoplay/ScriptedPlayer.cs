@@ -104,11 +104,29 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
         var buttons = ButtonsInReach;
         var plain = buttons.FindAll(static button => !button.TryGet<PurchaseButton>(out _));
         var choice = buttons.Find(Shopper.Tempts) ?? buttons.Where(IsFree).MinBy(PerkLevel);
-        if (choice is null && buttons.Count > 1 && IsFreeOptionComing()) return;
+        if (choice is null && (ScrollToOffer() || (buttons.Count > 1 && IsFreeOptionComing()))) return;
 
         choice ??= plain is [var only] ? only : null;
         if (choice is not null) _thumb.Tap(ButtonReach.PointOn(choice)!.Value);
         else if (buttons.Count > 1) Thumb.PressEscape();
+    }
+
+    /// <summary>Pulls at a list that has something for him beyond its window.</summary>
+    private bool ScrollToOffer()
+    {
+        foreach (var button in Scenes.FindAll<Button>().Where(Shopper.Tempts))
+        {
+            if (button.FindAbove<ScrollView>() is not { } list) continue;
+
+            var window = list.Viewport.ScreenBox;
+            if (Pointers.HitsAt(window.Center) is not [var top, ..] || !top.Object.IsWithin(list.Object)) continue;
+
+            var way = window.Center.Y - button.Rect.ScreenBox.Center.Y;
+            _thumb.Pull(window.Center, Vector2.UnitY * Math.Clamp(way, -window.Height / 2, window.Height / 2));
+            return true;
+        }
+
+        return false;
     }
 
     /// <summary>Chests and helpers show their free option last.</summary>

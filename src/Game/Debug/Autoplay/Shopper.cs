@@ -59,13 +59,13 @@ internal sealed class Shopper(KnownWorld scene, Temperament temperament)
 
         return card.FindAbove<CanvasHelpersUpgrades>() is not null
             ? HasOlderOffer(UpgradeUIType.Helpers)
-            : WeaponUpgradesController.instance.Find(card.weaponType) is { canBuy: true, IsStronger: true };
+            : WeaponUpgradesController.instance.Find(card.weaponType) is { canBuy: true, IsOnSale: true };
     }
 
     // A screen that he has closed stays closed until he has left its pad.
     private static bool HasOffer(UpgradeUIInstance station) => station.Object.IsActive
         && (HeroStats.UsesUpgrades
-            ? GroupOf(station).HasAnyUpgradeAvailable(ignoreGems: true, station.upgradeUIType)
+            ? GroupOf(station).HasAnyUpgradeAvailable(ignoreGems: true)
             : HasOlderOffer(station.upgradeUIType))
         && !(UpgradeUIController.instance.isActive && DistanceTo(PadOf(station)) < OnPad);
 

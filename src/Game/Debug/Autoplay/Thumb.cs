@@ -44,6 +44,16 @@ internal sealed class Thumb
         Lift();
     }
 
+    /// <summary>Pulls something along, as a list.</summary>
+    public void Pull(Vector2 from, Vector2 way)
+    {
+        Lift();
+        Down(from);
+        MoveTo(from + way / 2);
+        MoveTo(from + way);
+        Lift();
+    }
+
     public static void PressEscape()
     {
         Input.Inject(InputEvent.KeyDown(Key.Escape));

@@ -21,9 +21,6 @@ public sealed class NewUpgradeConfig(string name) : DataAsset
     /// <summary>A list of the hero's stats names it even at level 0.</summary>
     public bool ShowInitialLevelInStats;
 
-    /// <summary>Where it is sold.</summary>
-    public UpgradeUIType Station;
-
     public NewUpgradeEnum UpgradeEnum;
     public UpgradeType UpgradeType;
     public CurvedDoubleArray StatsArray = new();

@@ -49,9 +49,8 @@ public sealed partial class NewUpgradeController
     {
         foreach (var arrow in arrows?.helpArrows ?? [])
         {
-            var station = arrow.FindAbove<UpgradeUIInstance>(includeInactive: true)?.upgradeUIType;
             UIIndicatorsController.instance?.RegisterIndicator(
-                group.Name, arrow, type, () => group.HasAnyUpgradeAvailable(ignoreGems: true, station));
+                group.Name, arrow, type, () => group.HasAnyUpgradeAvailable(ignoreGems: true));
         }
     }
 }

@@ -43,20 +43,17 @@ public sealed class NewUpgradeGroupConfig(string name) : DataAsset
     public int SubUnlockLevel(NewUpgradeConfig config) =>
         LevelConfigs.FindIndex(level => level.SubConfigs.Any(sub => sub.Config == config && !sub.IsLocked));
 
-    /// <param name="station">Counts only what is sold there.</param>
-    public bool HasAnyUpgradeAvailable(bool ignoreGems, UpgradeUIType? station = null)
+    public bool HasAnyUpgradeAvailable(bool ignoreGems)
     {
-        if (AllSubMaxed() && MainLevel < OfferedMainLevel && CanBuy(MainConfig!)) return true;
+        if (AllSubMaxed() && MainLevel < OfferedMainLevel && MainConfig!.CanUpgrade(out _)) return true;
 
         foreach (var sub in SubsAt(MainLevel))
         {
-            if (!sub.IsMaxed && !(ignoreGems && sub.Config.UpgradeContainsGems()) && CanBuy(sub.Config)) return true;
+            if (sub.IsMaxed || (ignoreGems && sub.Config.UpgradeContainsGems())) continue;
+            if (sub.Config.CanUpgrade(out _)) return true;
         }
 
         return false;
-
-        bool CanBuy(NewUpgradeConfig config) =>
-            config.Station == (station ?? config.Station) && config.CanUpgrade(out _);
     }
 
     /// <summary>The steps bought and asked for between the last main level and the next.</summary>

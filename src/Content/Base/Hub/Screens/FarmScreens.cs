@@ -8,7 +8,7 @@ internal static class FarmScreens
 
     public static void BuildFarm(FarmNewUpgradePopup screen)
     {
-        var (popup, view) = screen.AsUpgradeSheet("farm_title", default, HarvestHeight + 10, rows: 2);
+        var (popup, view) = screen.AsUpgradeSheet("farm_title", HarvestHeight + 10, rows: 2);
         (screen.Menu, screen.UpgradeGroupView) = (popup.Object, view);
 
         var plate = popup.Body.AddImage("Harvest", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(HarvestHeight, sides: 4);

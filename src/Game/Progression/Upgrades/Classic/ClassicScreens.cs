@@ -20,7 +20,7 @@ public sealed class CanvasWeaponsUpgrades : UIScreen, IWeaponUpgradePanel
         Refresh();
 
         var best = WeaponUpgradesController.instance.upgrades.Where(upgrade => upgrade.IsOnSale)
-            .MaxBy(upgrade => (upgrade.canBuy && upgrade.IsStronger, upgrade.NextLevel.GetDPS()));
+            .MaxBy(upgrade => (upgrade.canBuy, upgrade.NextLevel.GetDPS()));
         list.ShowCard(upgradeButtons, button => button.weaponType == best?.weaponType);
     }
 

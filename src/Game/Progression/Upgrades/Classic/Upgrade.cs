@@ -48,8 +48,6 @@ public sealed class Upgrade : SceneComponent
     /// <summary>What the next purchase leads to.</summary>
     public WeaponLevelData NextLevel => Data!.DataOf(level + 1);
 
-    public bool IsStronger => NextLevel.GetDPS() > WeaponsController.instance.currentWeapon?.weaponLevelData.GetDPS();
-
     /// <summary>A payment is under way, perhaps while the player is getting more coins.</summary>
     public bool IsBuying { get; private set; }
 

@@ -8,8 +8,8 @@ public sealed class WeaponUpgradesController : SceneService<WeaponUpgradesContro
     /// <summary>Raised when a level, or what the player can pay for, may have changed.</summary>
     public event Action? OnUpgradeDataUpdated;
 
-    /// <summary>Whether the player can pay for something better than what he holds.</summary>
-    public bool HasOffer => Array.Exists(upgrades, static it => it.IsOnSale && it.canBuy && it.IsStronger);
+    /// <summary>Whether the player can pay for any weapon on sale.</summary>
+    public bool HasOffer => Array.Exists(upgrades, static it => it.IsOnSale && it.canBuy);
 
     /// <summary>Runs when the catalogue is loaded, before a weapon is chosen from it.</summary>
     public void Init()

@@ -3,9 +3,6 @@ namespace Grimhold.Progression;
 /// <summary>The screen of the weapon bench.</summary>
 public interface IWeaponNewUpgradePopup : IScreen;
 
-/// <summary>The screen of the bench that trains the hero.</summary>
-public interface IHeroNewUpgradePopup : IScreen;
-
 /// <summary>A screen that sells the upgrades of one group.</summary>
 public abstract class BenchScreen : UIScreen
 {
@@ -42,10 +39,7 @@ public abstract class BenchScreen : UIScreen
     protected virtual void OnGroupRefreshed() => HeldWeapon.ForEach(portrait => portrait.ShowHeld());
 }
 
-/// <summary>Sells health, speed and similar stats.</summary>
-public sealed class HeroNewUpgradePopup : BenchScreen, IHeroNewUpgradePopup;
-
-/// <summary>Sells the upgrades of the weapon, and then the next weapon.</summary>
+/// <summary>Sells the upgrades of weapon and hero, and then the next weapon.</summary>
 public sealed class WeaponNewUpgradePopup : BenchScreen, IWeaponNewUpgradePopup
 {
     [Authored] public WeaponPortrait NextWeapon = null!;

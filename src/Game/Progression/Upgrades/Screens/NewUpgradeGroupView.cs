@@ -1,11 +1,8 @@
 namespace Grimhold.Progression;
 
-/// <summary>What one station sells of an upgrade group, with the progress to the group's next main level.</summary>
+/// <summary>The upgrades of a group, with the progress to its next main level.</summary>
 public sealed class NewUpgradeGroupView : SceneComponent
 {
-    /// <summary>It lists the upgrades that are sold there.</summary>
-    [Authored] public UpgradeUIType Station;
-
     [Authored] public NewUpgradeElement? MainUpgradeElement;
     [Authored] public Label? UpgradeValue;
     [Authored] public Label? ProgressText;
@@ -33,7 +30,7 @@ public sealed class NewUpgradeGroupView : SceneComponent
         if (UpgradeGroupConfig is not { } group) return;
 
         ShowMain(group);
-        var subs = Array.FindAll(group.SubsAt(group.MainLevel), sub => sub.Config.Station == Station);
+        var subs = group.SubsAt(group.MainLevel);
         UpgradeElements.Fill(subs, (element, sub) =>
             element.Refresh(sub.Config, sub.MaxLevel, sub.IsLocked, group.SubUnlockLevel(sub.Config), Refresh));
 

@@ -26,7 +26,6 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
     {
         _ when !HeroStats.UsesUpgrades => OlderScreenOf(kind),
         UpgradeUIType.Weapons => typeof(IWeaponNewUpgradePopup),
-        UpgradeUIType.Hero => typeof(IHeroNewUpgradePopup),
         UpgradeUIType.Hats => typeof(IHatsNewUpgradePopup),
         UpgradeUIType.Helpers => typeof(IHelpersNewUpgradePopup),
         _ => null,
