@@ -46,21 +46,25 @@ public sealed class ExchangerTests
     }
 
     [Fact]
-    public void A_batch_that_was_cut_short_takes_only_its_rest_when_he_comes_back()
+    public void After_a_batch_that_was_cut_short_the_next_visit_begins_a_full_one_and_both_count()
     {
         using var stage = EnterLawn();
+        (Press.preferDropAmount, Press.dropDelay) = (3, 1);
         Give(Brick_1, 10);
-        stage.StandAt(Thing<ActionArea>("press"), seconds: 0.3);
-        var rest = Owned(Brick_1);
+        Press.OnPlayerEnter();
+        stage.RunUntil(() => Owned(Brick_1) == 7);
         Carried.RemoveLoot(Brick_1);
-        stage.StandAt(Vector3.Zero, seconds: 2);
-        Assert.False(Press.IsBusy);
+        Press.OnPlayerExit();
+        stage.Run(2);
 
-        Give(Brick_1, rest);
-        stage.StandAt(Thing<ActionArea>("press"), seconds: 3);
+        Give(Brick_1, 9);
+        Press.OnPlayerEnter();
+        stage.Run(2);
+        Assert.Equal((9, false), (Owned(Brick_1), Press.IsBusy));
 
-        Assert.InRange(rest, 1, 9);
-        Assert.Equal((0, 2), (Owned(Brick_1), Owned(Plank_1)));
+        Give(Brick_1, 1);
+        stage.RunUntil(() => Owned(Plank_1) == 2);
+        Assert.Equal(1, Owned(Brick_1));
     }
 
     [Fact]

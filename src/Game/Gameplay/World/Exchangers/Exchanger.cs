@@ -76,9 +76,9 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     /// <summary>The batches taken so far, if it has a limit.</summary>
     public int limitedAmount { get; private set; }
 
-    /// <summary>It has a batch to pay for, or has begun one whose rest the player carries.</summary>
-    public bool IsBusy =>
-        dropedAmount >= souceValuel || (dropedAmount > 0 && Carried.EnoughtLoot(sourceLootType, neededAmount));
+    /// <summary>It has a batch to pay for, or is taking one.</summary>
+    public bool IsBusy => dropedAmount >= souceValuel
+        || (isDroping && neededAmount < souceValuel && Carried.EnoughtLoot(sourceLootType, neededAmount));
 
     private static LootContainer Carried => PlayerLootCollector.instance.lootContainer;
 
@@ -105,8 +105,8 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         hasPlayer = true;
         if (isOnLimit || isDroping) return;
 
-        // A batch may have been cut short, because the player spent its rest elsewhere.
-        (isDroping, neededAmount) = (true, souceValuel - dropedAmount % souceValuel);
+        // What came of a batch that was cut short stays in the machine, and counts towards the next exchange.
+        (isDroping, neededAmount) = (true, souceValuel);
         var multiplier = MathF.Max(1, BaseMultiplierUtil.GetBaseCurrentMultiplier());
         _interval = MathF.Max(dropDelay / multiplier, ShortestInterval);
     }
@@ -200,8 +200,14 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
         Consume(souceValuel);
         Carried.AddLoot(resultLootType, resultValuel, LootContainer.WorldPlacement);
 
+        if (!hasLimit) return;
+
         // Saved with the result, so that a game that ends while the batch is in the air does not use up the limit.
-        if (hasLimit) SaveLimit(SavedCount + 1);
+        SaveLimit(SavedCount + 1);
+
+        // Batches that were cut short can add up to one that nobody has counted.
+        limitedAmount = Math.Max(limitedAmount, SavedCount);
+        CheckLimit();
     }
 
     private void Consume(int amount)
