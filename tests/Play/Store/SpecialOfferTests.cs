@@ -117,6 +117,35 @@ public sealed class SpecialOfferTests
         Assert.Equal((false, false), (AdsController.instance.isAdsEnabled, Menu.isActive));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_skin_that_was_shown_is_sold_although_its_turn_has_ended_meanwhile(bool isCutShort)
+    {
+        using var folder = new ScratchFolder();
+        string shown, next;
+        using (var stage = Start(userFolder: folder.Path))
+        {
+            (TestStore.Instance.Answer, TestStore.Instance.Delay) = (StoreAnswer.Buy, 2);
+            var purchase =
+                Service<IapPurchaseManager>().PurchaseAsync(SpecialOfferController.PlainProductId, default, false);
+            stage.Run(1);
+            shown = Offer.targetShopSkin!.key;
+            Offer.OnLifetimeTimerComplete();
+            next = Offer.targetShopSkin.key;
+            if (!isCutShort)
+            {
+                stage.Await(purchase);
+                Assert.Equal((shown, next), (Skins.currShopSkin!.key, Offer.targetShopSkin.key));
+                return;
+            }
+        }
+
+        using var later = Start(userFolder: folder.Path);
+        later.RunUntil(() => !TestStore.Instance.HasPendingPurchases);
+        Assert.Equal((shown, next), (Skins.currShopSkin!.key, Offer.targetShopSkin!.key));
+    }
+
     [Fact]
     public void With_every_ordinary_skin_owned_it_holds_none()
     {
@@ -196,12 +225,13 @@ public sealed class SpecialOfferTests
     private static void OfferSkins() => Setting<OfferSkinsConfig>().IsEnabled = true;
 
     /// <summary>The bundle holds the ranger, who costs 500 gems, and the knight.</summary>
-    private static Stage Start(Action? arrange = null, bool isBundleSold = true) => Enter(
+    private static Stage Start(Action? arrange = null, bool isBundleSold = true, string? userFolder = null) => Enter(
         _ =>
         {
             Assets.Replace(() => SkinTests.Catalogue);
             arrange?.Invoke();
         },
+        userFolder,
         save: _ =>
         {
             var products = ConfigManager.Instance.Get<PurchaseConfiguration>().GetDeserialized();

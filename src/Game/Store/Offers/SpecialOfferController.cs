@@ -9,6 +9,10 @@ public sealed partial class SpecialOfferController : SceneService<SpecialOfferCo
     public const string PlainProductId = "spec_offer_gems_and_gold";
 
     private const string TargetSkinKey = "SpecialOfferTargetSkinKey";
+
+    /// <summary>The skin that was shown when the last purchase of the offer began.</summary>
+    private const string SoldSkinKey = "SpecialOfferSoldSkinKey";
+
     private const int CoinPacks = 2;
 
     /// <summary>The timer counts whole seconds, so a turn of one would be over as soon as it began.</summary>
@@ -95,6 +99,7 @@ public sealed partial class SpecialOfferController : SceneService<SpecialOfferCo
     protected override void OnStarted()
     {
         _payout = _payer.Register(Pay);
+        _iapPurchaseManager.OnPurchaseBegin += RememberSkin;
         _iapPurchaseManager.OnRestored += IAP_OnRestored;
         _ads.onAdsDisabled += OnAdsDisabled;
         Skins.onShopSkinPurchased += OnSkinPurchased;
@@ -107,6 +112,7 @@ public sealed partial class SpecialOfferController : SceneService<SpecialOfferCo
     protected override void OnGone()
     {
         _payout?.Dispose();
+        _iapPurchaseManager.OnPurchaseBegin -= RememberSkin;
         _iapPurchaseManager.OnRestored -= IAP_OnRestored;
         _ads.onAdsDisabled -= OnAdsDisabled;
         base.OnGone();
@@ -130,6 +136,15 @@ public sealed partial class SpecialOfferController : SceneService<SpecialOfferCo
         UpdateMenu();
     }
 
+    // The turn can end while the store still asks, or before a purchase that was cut short is paid at the next start.
+    private void RememberSkin(string bundleId)
+    {
+        if (bundleId is not (NoAdsProducts.SpecialOffer or PlainProductId)) return;
+
+        Prefs.SetString(SoldSkinKey, targetShopSkin?.key ?? "");
+        Prefs.Flush();
+    }
+
     // By the product and not by the variant on offer: this very purchase may have ended the ads already.
     private void Pay(string bundleId)
     {
@@ -148,7 +163,11 @@ public sealed partial class SpecialOfferController : SceneService<SpecialOfferCo
         if (variant == dataWithNoAds) SkinsOfferHandler.Data.HasDeliveredNoAdsOffer = true;
 
         ApplyOfferDatas(variant.offerDatas, variant.productID, isRestoration);
-        if (targetShopSkin is { } skin) Skins.PurchaseSkin(skin, select: true);
-        Finish();
+        var sold = Prefs.GetString(SoldSkinKey) is { Length: > 0 } key ? Skins.GetShopSkinByKey(key) : null;
+        var skin = sold is { isPurchased: false } ? sold : targetShopSkin;
+        var isOnOffer = skin == targetShopSkin;
+        Prefs.Delete(SoldSkinKey);
+        if (skin is not null) Skins.PurchaseSkin(skin, select: true);
+        if (isOnOffer) Finish();
     }
 }
