@@ -165,7 +165,7 @@ public sealed class PurchaseButtonTests : Counter
         button.Object.Destroy();
         Stage.AnswerStore();
 
-        Assert.Equal((1, 5, 0), (Goods, Currencies.GetAmount(KeyBasic), Events.Count));
+        Assert.Equal((1, 5, "complete with 1"), (Goods, Currencies.GetAmount(KeyBasic), Assert.Single(Events)));
     }
 
     [Fact]

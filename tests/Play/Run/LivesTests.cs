@@ -70,6 +70,22 @@ public sealed class LivesTests : RunTest
     }
 
     [Fact]
+    public void A_video_pays_its_life_although_time_brings_one_back_meanwhile()
+    {
+        Start(UseLives, save: _ => Save(lives: 1, windowEnd: 600));
+        Stage.DropSkipIts();
+        Fall();
+        Stage.Press(WaitFor<OutOfLivesScreen>().rewardedPurchaseOneButton);
+        Stage.RunUntil(() => Scenes.Find<AdOverlay>() is not null);
+        Stage.SkipHours(0.2);
+        Stage.RunUntil(() => !IsShown<OutOfLivesScreen>());
+        Stage.WatchAd();
+
+        Assert.Equal(1 + (uint)LimitedLivesSystemController.Config.RvLifeReward, LivesLeft);
+        Assert.True(LimitedLivesSystemController.Data.TryGetRvCooldown(GameMode.Story, out _));
+    }
+
+    [Fact]
     public void A_full_mode_leaves_the_reminder_of_another_alone()
     {
         Start(() =>

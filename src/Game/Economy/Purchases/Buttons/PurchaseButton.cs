@@ -161,7 +161,9 @@ public abstract class PurchaseButton : Element
     {
         Log.GuardEach(OnPurchaseStarted, this);
         var isPaid = IsEnabled && await PayAndGrant();
-        if (IsGone) return;
+
+        // A payment is announced also when the button has gone: its owner may have more to give, or to write down.
+        if (IsGone && !isPaid) return;
 
         Log.GuardEach(isPaid ? OnPurchaseComplete : OnPurchaseFailed, this);
         if (!isPaid) return;

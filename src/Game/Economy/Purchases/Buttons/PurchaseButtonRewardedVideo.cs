@@ -86,7 +86,8 @@ public sealed class PurchaseButtonRewardedVideo : PurchaseButton
             return true;
         }
 
-        var video = await _zkAdsManager.ShowRewardedAsync(adsPlacementType, token);
+        // Without the token: a video that has begun pays, even if the button has gone when it ends.
+        var video = await _zkAdsManager.ShowRewardedAsync(adsPlacementType, CancellationToken.None);
         if (video.Result != AdResult.Completed) return false;
 
         LastPurchaseType =
