@@ -84,7 +84,7 @@ public sealed class LevelPackTests
     public void With_the_upgrade_system_it_holds_the_next_benchs_weapon_and_restoring_climbs_no_further()
     {
         using var stage = Start(hasUpgradeSystem: true, Pack(1));
-        var (next, _) = Packs.currentOffer!.WeaponOnOffer();
+        var next = Packs.currentOffer!.WeaponOnOffer()?.Weapon;
         ConfigManager.Instance.Get<PurchaseConfiguration>().GetDeserialized().NonConsumables.Add(Product);
 
         stage.Buy(Product);
@@ -97,6 +97,55 @@ public sealed class LevelPackTests
         Assert.Equal((1, restored, coins), (LevelOf(WeaponType.Laser_Gold), Bench(), Owned(LootType.Coin_1)));
 
         static int Bench() => NewUpgradeController.Instance.BenchUpgrades.MainLevel;
+    }
+
+    [Fact]
+    public void A_pack_whose_weapon_is_owned_shows_and_gives_gems_in_its_place()
+    {
+        using var stage = Start(hasUpgradeSystem: true, Pack(1));
+        var (weapon, level) = Packs.currentOffer!.WeaponOnOffer()!.Value;
+        weapon.weaponLevel = level;
+        stage.OpenShop();
+        Assert.Equal("500 Gems", Carousel.shopSpecialOfferLevelPack!.weaponName.Text);
+
+        stage.Buy(Product);
+        Assert.Equal(500, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
+    public void A_pack_that_is_sold_once_is_paid_again_in_the_next_round_but_not_by_a_restore()
+    {
+        using var stage = Start(hasUpgradeSystem: false, Pack(1));
+        ConfigManager.Instance.Get<PurchaseConfiguration>().GetDeserialized().NonConsumables.Add(Product);
+        stage.Buy(Product);
+        stage.BeginNextRound();
+        var (coins, gems, first) = (Coins, Owned(LootType.Gem_1), Owned(LootType.Coin_1));
+
+        stage.Await(Service<IapPurchaseManager>().RestorePurchasesAsync());
+        Assert.Equal((first, gems), (Owned(LootType.Coin_1), Owned(LootType.Gem_1)));
+        for (var press = 0; press < 2; press++) stage.Buy(Product);
+
+        Assert.Equal((first + coins, gems + 500), (Owned(LootType.Coin_1), Owned(LootType.Gem_1)));
+        Assert.True(Packs.currentOffer!.HasBeenPurchased);
+    }
+
+    [Fact]
+    public void Its_state_is_part_of_the_saved_game_also_when_an_earlier_version_kept_it_in_the_preferences()
+    {
+        var (pack, key) = (Pack(1), $"IAPOfferLevelPackData_{Product}_1");
+        using var stage = Enter(_ =>
+        {
+            Setting<UpgradeSystemConfig>().enabled = false;
+            Assets.Replace(() => new LevelPackTable { packs = [pack] });
+            Prefs.SetString(key + "_ProductId", Product);
+            foreach (var field in new[] { "_Generated", "_PrestigePurchaseLevel", "_LootCount" })
+                Prefs.SetInt(key + field, 1);
+            Prefs.SetInt(key + "_Loot_1_LootType", (int)LootType.Coin_1);
+            Prefs.SetInt(key + "_Loot_1_LootAmount", 77);
+        });
+
+        Assert.Equal((77, true, false), (Coins, pack.HasBeenPurchased, Packs.isLevelOfferAvailable));
+        Assert.DoesNotContain(Prefs.Keys, each => each.StartsWith(key));
     }
 
     [Theory]

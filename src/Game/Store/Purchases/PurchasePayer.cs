@@ -18,7 +18,7 @@ public sealed class PurchasePayer
     [Inject] private readonly RewardManager _rewardManager = null!;
     [Inject] private readonly ITimeProvider _timeProvider = null!;
 
-    private Action<string>? _payouts;
+    private Action<string>? _payouts, _repeatPayouts;
 
     private PurchaseConfiguration Config => _configManager.Get<PurchaseConfiguration>();
 
@@ -40,6 +40,16 @@ public sealed class PurchasePayer
         return Disposable.Create(() => _payouts -= payout);
     }
 
+    /// <summary>
+    /// Adds a payout for purchases that the store answers with what the player has bought before. It is called with the
+    /// product's id each time that he buys, but not by a restore of all purchases.
+    /// </summary>
+    public IDisposable RegisterRepeat(Action<string> payout)
+    {
+        _repeatPayouts += payout;
+        return Disposable.Create(() => _repeatPayouts -= payout);
+    }
+
     internal bool IsPaid(PurchaseResultData result) => Records.HasPurchaseWithTransactionId(result.TransactionId);
 
     /// <summary>Grants within the call, and completes when the cards have been claimed.</summary>
@@ -49,6 +59,7 @@ public sealed class PurchasePayer
         var cards = Task.CompletedTask;
         var isSaved = await _dataManager.SaveTogether(() =>
         {
+            if (result.IsRestoration) Log.GuardEach(_repeatPayouts, result.BundleId);
             if (IsPaid(result)) return;
 
             cards = result.IsRestoration ? GrantRestored(result, showRewardCards) : Grant(result, showRewardCards);

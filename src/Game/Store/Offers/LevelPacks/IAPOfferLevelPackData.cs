@@ -7,7 +7,7 @@ public readonly record struct PackLootData(LootType lootType, BigInteger lootAmo
 
 /// <summary>
 /// The pack of one world: a weapon, and loot that is rolled from the world's shelves when the player first gets there.
-/// Its state lives in the preferences.
+/// Its state is part of the saved game.
 /// </summary>
 [Shared]
 public sealed class IAPOfferLevelPackData
@@ -16,6 +16,11 @@ public sealed class IAPOfferLevelPackData
     private const int ShelfPlace = 2;
 
     private const double ShelfFactor = 1.5;
+
+    /// <summary>The pack holds these in place of a weapon that the player owns.</summary>
+    public const int GemsForOwnedWeapon = 500;
+
+    private const string PurchaseMark = "_PrestigePurchaseLevel";
 
     /// <summary>The number of its world.</summary>
     [JsonProperty] public int level;
@@ -45,31 +50,31 @@ public sealed class IAPOfferLevelPackData
     {
         get
         {
-            var id = Prefs.GetString(PPPrefix + "_ProductId");
+            var id = Saved.GetStringValue(PPPrefix + "_ProductId") ?? "";
             return IsOwn(id) ? ProductId : id;
         }
-        set => Prefs.SetString(PPPrefix + "_ProductId", value);
+        set => Saved.SetStringValue(PPPrefix + "_ProductId", value);
     }
 
     public string productId => AssociatedProductId;
 
     public bool HasBeenGenerated
     {
-        get => Prefs.GetInt(PPPrefix + "_Generated") == 1;
-        set => Prefs.SetInt(PPPrefix + "_Generated", value ? 1 : 0);
+        get => Saved.GetBoolValue(PPPrefix + "_Generated");
+        set => Saved.SetBoolValue(PPPrefix + "_Generated", value);
     }
 
     /// <summary>As versions without prestige recorded it.</summary>
     public bool HasBeenPurchasedOld => Prefs.GetInt(PPPrefix + "_Purchased") == 1;
 
-    /// <summary>Above 0 once it has been bought in this round.</summary>
-    public int PrestigePurchaseLevel
+    /// <summary>In this round.</summary>
+    public bool HasBeenPurchased
     {
-        get => Prefs.GetInt(PPPrefix + "_PrestigePurchaseLevel");
-        set => Prefs.SetInt(PPPrefix + "_PrestigePurchaseLevel", value);
+        get => Saved.GetBoolValue(PPPrefix + PurchaseMark);
+        set => Saved.SetBoolValue(PPPrefix + PurchaseMark, value);
     }
 
-    public bool HasBeenPurchased { get => PrestigePurchaseLevel > 0; set => PrestigePurchaseLevel = value ? 1 : 0; }
+    private static GenericDataContainer Saved => DataManager.Instance.Get<GenericDataContainer>();
 
     public bool IsValid => HasBeenGenerated && loots.Count > 0 && WeaponLevel > 0;
 
@@ -90,27 +95,55 @@ public sealed class IAPOfferLevelPackData
         HasBeenGenerated = true;
     }
 
-    public void SaveLoot()
+    public void SaveLoot() => Saved.SetStringValue(PPPrefix + "_Loot", string.Join(
+        ' ', loots.Select(loot => $"{loot.lootType}:{int.CreateSaturating(loot.lootAmount)}")));
+
+    public void LoadLoot()
     {
-        Prefs.SetInt(PPPrefix + "_LootCount", loots.Count);
-        foreach (var (index, loot) in loots.Index())
+        loots = [];
+        foreach (var pile in (Saved.GetStringValue(PPPrefix + "_Loot") ?? "").Split(' '))
         {
-            Prefs.SetInt(LootKey(index, "LootType"), (int)loot.lootType);
-            Prefs.SetInt(LootKey(index, "LootAmount"), int.CreateSaturating(loot.lootAmount));
+            if (pile.Split(':') is [var type, var amount] && Enum.TryParse(type, out LootType loot)
+                && int.TryParse(amount, out var count))
+                loots.Add(new(loot, count));
         }
     }
 
-    public void LoadLoot() => loots =
-    [
-        .. Enumerable.Range(0, Math.Max(0, Prefs.GetInt(PPPrefix + "_LootCount"))).Select(index => new PackLootData(
-            (LootType)Prefs.GetInt(LootKey(index, "LootType")), Prefs.GetInt(LootKey(index, "LootAmount")))),
-    ];
+    /// <summary>Earlier versions kept a pack's state in the preferences, where a sign-out deletes it.</summary>
+    public void TakeOldState()
+    {
+        if (!PlayerPrefsHelper.TryMigratePrefsBoolOut(PPPrefix + "_Generated", out var wasGenerated)) return;
 
-    /// <summary>With the upgrade system it is the premium weapon of the next bench level, if that has one.</summary>
-    public (WeaponData? Weapon, int Level) WeaponOnOffer() =>
-        HeroStats.UsesUpgrades && NewUpgradeController.Instance.NextWeapon(out var nextLevel) is { } next
-            ? (next, nextLevel)
-            : (WeaponsController.instance.GetWeaponDataByType(WeaponType), WeaponLevel);
+        HasBeenGenerated = wasGenerated;
+        HasBeenPurchased = Take(PurchaseMark) > 0;
+        AssociatedProductId = Prefs.GetString(PPPrefix + "_ProductId");
+        Prefs.Delete(PPPrefix + "_ProductId");
+        loots =
+        [
+            .. Enumerable.Range(1, Math.Max(0, Take("_LootCount"))).Select(place =>
+                new PackLootData((LootType)Take($"_Loot_{place}_LootType"), Take($"_Loot_{place}_LootAmount"))),
+        ];
+        SaveLoot();
+
+        int Take(string field)
+        {
+            PlayerPrefsHelper.TryMigratePrefsIntOut(PPPrefix + field, out var value);
+            return value;
+        }
+    }
+
+    /// <summary>
+    /// With the upgrade system it is the premium weapon of the next bench level, if that has one. Null if the player
+    /// owns it already.
+    /// </summary>
+    public (WeaponData Weapon, int Level)? WeaponOnOffer()
+    {
+        var (weapon, level) =
+            HeroStats.UsesUpgrades && NewUpgradeController.Instance.NextWeapon(out var nextLevel) is { } next
+                ? (next, nextLevel)
+                : (WeaponsController.instance.GetWeaponDataByType(WeaponType), WeaponLevel);
+        return weapon is not null && weapon.weaponLevel < level ? (weapon, level) : null;
+    }
 
     public override string ToString() =>
         $"IAPOfferLevelPackData: '{AssociatedProductId}' - Level {level} - Generated: {HasBeenGenerated} - "
@@ -120,6 +153,4 @@ public sealed class IAPOfferLevelPackData
 
     private bool IsOwn(string id) =>
         id != "" && (id == _legacyProductId || id == _newProductId || id == _nonConsumableProductId);
-
-    private string LootKey(int index, string field) => $"{PPPrefix}_Loot_{index + 1}_{field}";
 }

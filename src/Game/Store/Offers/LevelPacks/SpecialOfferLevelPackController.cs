@@ -1,3 +1,5 @@
+using R3;
+
 namespace Grimhold.Store;
 
 /// <summary>Rolls the level pack of the current world, offers it after loading, and pays the packs.</summary>
@@ -14,8 +16,7 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
     [Inject] private readonly IapPurchaseManager _iapPurchaseManager = null!;
     [Inject] private readonly PurchasePayer _payer = null!;
 
-    private IAPOfferLevelPackData? _currentPurchaseWeaponOfferData;
-    private IDisposable? _payout;
+    private IDisposable? _payouts;
 
     public event Action? OnLevelPackPurchased;
 
@@ -37,10 +38,7 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
 
     public void PurchaseProduct(IAPOfferLevelPackData pack)
     {
-        if (_iapPurchaseManager.WaitingForPurchase) return;
-
-        _currentPurchaseWeaponOfferData = pack;
-        _iapPurchaseManager.Purchase(pack.AssociatedProductId);
+        if (!_iapPurchaseManager.WaitingForPurchase) _iapPurchaseManager.Purchase(pack.AssociatedProductId);
     }
 
     /// <summary>For a new round: every pack is rolled again when its world is reached.</summary>
@@ -51,24 +49,21 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
 
     protected override void OnStarted()
     {
-        _payout = _payer.Register(Pay);
+        rawOffers.ForEach(pack => pack.TakeOldState());
+        _payouts = Disposable.Combine(_payer.Register(Pay), _payer.RegisterRepeat(PayAgain));
         _iapPurchaseManager.OnRestored += IAP_OnRestore;
-        _iapPurchaseManager.OnPurchaseFailed += IAP_OnPurchasedFailed;
         Run(Begin());
     }
 
     protected override void OnGone()
     {
-        _payout?.Dispose();
+        _payouts?.Dispose();
         _iapPurchaseManager.OnRestored -= IAP_OnRestore;
-        _iapPurchaseManager.OnPurchaseFailed -= IAP_OnPurchasedFailed;
         base.OnGone();
     }
 
-    private static void CollectWeapon(WeaponData? weapon, int level)
+    private static void CollectWeapon(WeaponData weapon, int level)
     {
-        if (weapon is null || weapon.weaponLevel >= level) return;
-
         if (HeroStats.UsesUpgrades) WeaponsController.instance.OnWeaponPurchased(weapon.weaponType, level);
         else WeaponsController.instance.OnWeaponUpgraded(weapon.weaponType, level);
     }
@@ -88,40 +83,50 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
         if (isLevelOfferAvailable) SpecialOfferLevelPackMenuController.instance.OpenMenu();
     }
 
-    // By the product and not by the pending pack: the purchase may have begun in an earlier run.
+    // By the product and not by the pressed pack: the purchase may have begun in an earlier run.
+    private IAPOfferLevelPackData? Find(string bundleId) =>
+        validOffers.Concat(rawOffers).FirstOrDefault(pack => pack.IsSoldAs(bundleId));
+
     private void Pay(string bundleId)
     {
-        var bought = validOffers.Concat(rawOffers).FirstOrDefault(pack => pack.IsSoldAs(bundleId));
-        if (bought is null) return;
-
-        var placement = PurchasePayer.PlacementOf(bundleId);
-        if (bought.loots is []) bought.LoadLoot();
-        foreach (var (type, amount) in bought.loots) FlyingLoot.Grant(type, amount, placement);
-        SaveRewards(bought);
+        if (Find(bundleId) is { } bought) Pay(bought, PurchasePayer.PlacementOf(bundleId));
     }
 
-    /// <summary>Gives the weapon and no loot. The purchase of a pack that is owned also ends here.</summary>
-    private void IAP_OnRestore(string bundleId)
+    /// <summary>
+    /// In a later round the store hands a pack back that can be bought only once. Its card is paid all the same.
+    /// </summary>
+    private void PayAgain(string bundleId)
     {
-        if (validOffers.Find(pack => pack.AssociatedProductId == bundleId) is not { } owned) return;
-
-        // A plain restore gives the pack's own weapon: the next bench's would be a new one at every press.
-        if (owned == _currentPurchaseWeaponOfferData) SaveRewards(owned);
-        else CollectWeapon(WeaponsController.instance.GetWeaponDataByType(owned.WeaponType), owned.WeaponLevel);
+        if (Find(bundleId) is { HasBeenGenerated: true, HasBeenPurchased: false } owned)
+            Pay(owned, PurchasePayer.PlacementOf(bundleId));
     }
 
-    private void IAP_OnPurchasedFailed(string bundleId)
+    /// <summary>Gives what the card shows.</summary>
+    private void Pay(IAPOfferLevelPackData pack, AnalyticsPlacement placement)
     {
-        if (_currentPurchaseWeaponOfferData?.AssociatedProductId == bundleId) _currentPurchaseWeaponOfferData = null;
-    }
+        if (pack.loots is []) pack.LoadLoot();
+        foreach (var (type, amount) in pack.loots) FlyingLoot.Grant(type, amount, placement);
 
-    private void SaveRewards(IAPOfferLevelPackData pack)
-    {
-        var (weapon, level) = pack.WeaponOnOffer();
-        (pack.HasBeenPurchased, _currentPurchaseWeaponOfferData) = (true, null);
-        CollectWeapon(weapon, level);
+        if (pack.WeaponOnOffer() is (var weapon, var level)) CollectWeapon(weapon, level);
+        else FlyingLoot.Grant(LootType.Gem_1, IAPOfferLevelPackData.GemsForOwnedWeapon, placement);
+
+        pack.HasBeenPurchased = true;
         ShopSpecialOfferLevelController.instance.OfferBought(pack);
         SpecialOfferLevelPackMenuController.instance.CloseMenu();
         Log.GuardEach(OnLevelPackPurchased);
+    }
+
+    /// <summary>
+    /// Gives the pack's own weapon if it is missing, and no loot. The next bench's would be a new one at every restore.
+    /// </summary>
+    private void IAP_OnRestore(string bundleId)
+    {
+        // The answer to a purchase has been paid.
+        if (_iapPurchaseManager.WaitingForPurchase) return;
+
+        if (validOffers.Find(pack => pack.AssociatedProductId == bundleId) is { } owned
+            && WeaponsController.instance.GetWeaponDataByType(owned.WeaponType) is { } weapon
+            && weapon.weaponLevel < owned.WeaponLevel)
+            CollectWeapon(weapon, owned.WeaponLevel);
     }
 }

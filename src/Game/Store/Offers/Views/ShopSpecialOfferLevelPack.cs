@@ -45,14 +45,18 @@ public sealed class ShopSpecialOfferLevelPack : SceneComponent
 
     private void ShowWeapon(IAPOfferLevelPackData pack)
     {
-        var (weapon, level) = pack.WeaponOnOffer();
-        var data = weapon?.weaponLevelDatas.ElementAtOrDefault(level - 1);
-        var power = data?.damage.Value.MulByDouble(1 / data.shootDelay * data.shotsCount);
+        if (pack.WeaponOnOffer() is not (var weapon, var level))
+        {
+            weaponImage.Sprite = LootController.instance.GetLootDataByType(LootType.Gem_1)?.LootSprite;
+            weaponName.Text = $"{IAPOfferLevelPackData.GemsForOwnedWeapon} {LocaHelper.GetText("l_gems")}";
+            weaponDPSText.Text = "";
+            return;
+        }
 
-        weaponImage.Object.SetActive(data is not null);
-        weaponImage.Sprite = data?.specialSprite;
-        weaponName.Text = data is null ? "" : WeaponNames.Title(weapon!.weaponType, level);
-        weaponDPSText.Text =
-            power is null ? "" : LocaHelper.GetText("offer_weapon_power", StringFormats.FormatBigInt(power.Value));
+        var data = weapon.DataOf(level);
+        var power = data.damage.Value.MulByDouble(1 / data.shootDelay * data.shotsCount);
+        weaponImage.Sprite = data.specialSprite;
+        weaponName.Text = WeaponNames.Title(weapon.weaponType, level);
+        weaponDPSText.Text = LocaHelper.GetText("offer_weapon_power", StringFormats.FormatBigInt(power));
     }
 }
