@@ -11,7 +11,7 @@ public sealed class LootYard : IDisposable
         var world = new WorldDescription
         {
             Theme = "school",
-            Loot = [Coin_1, Gem_1, Brick_1, Plank_1, Tube_1, Tube_2],
+            Loot = [Coin_1, Gem_1, Brick_1, Plank_1, Tube_1, Tube_2, Izo_1, Izo_2, Battery_1],
             Rooms = [Room("yard"), Room("hall", "yard", Plank_1, 2), Room("vault", "hall", Brick_1, 10)],
         };
         world.Rooms[0].Fixtures[Fixture.Respawn] = [new(0, 0)];

@@ -26,11 +26,18 @@ public sealed class LootBarTests : IDisposable
     }
 
     [Fact]
-    public void A_sixth_kind_takes_the_bar_that_changed_least_recently()
+    public void Eight_kinds_fit_side_by_side_and_a_ninth_takes_the_bar_that_changed_least_recently()
     {
-        foreach (var type in new[] { Brick_1, Tube_1, Coin_1, Gem_1, Plank_1, Brick_1, Tube_2 }) Give(type, 3);
+        LootType[] kinds = [Brick_1, Tube_1, Izo_1, Izo_2, Coin_1, Gem_1, Plank_1, Tube_2];
+        foreach (var type in kinds) Give(type, 3);
+        Stage.Step(2);
+        Assert.Equal(kinds.Order(), Shown.Order());
+        var places = LootBarsController.instance!.FindAllBelow<LootBar>().ConvertAll(bar => bar.Rect.ScreenBox);
+        places.Add(Scenes.FindAll<Button>().Single(button => button.Object.Name == "Settings").Rect.ScreenBox);
+        Assert.All(places.Zip(places.Skip(1)), pair => Assert.True(pair.First.Max.X < pair.Second.Min.X));
 
-        Assert.Equal([Coin_1, Gem_1, Plank_1, Tube_2, Brick_1], Shown);
+        foreach (var type in new[] { Brick_1, Battery_1 }) Give(type, 3);
+        Assert.Equal([Coin_1, Gem_1, Plank_1, Izo_2, Tube_2, Izo_1, Battery_1, Brick_1], Shown);
     }
 
     [Fact]
