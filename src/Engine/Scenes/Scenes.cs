@@ -65,6 +65,12 @@ public static class Scenes
         foreach (var scene in LoadedScenes.FindAll(scene => scene.Name == name)) Leave(scene);
     });
 
+    /// <summary>Others of that name stay. One that has gone already is no error.</summary>
+    public static Task Unload(Scene scene) => Enqueue(null, () =>
+    {
+        if (LoadedScenes.Contains(scene)) Leave(scene);
+    });
+
     /// <summary>The first of a kind in all loaded scenes, then among the kept objects.</summary>
     public static T? Find<T>(bool includeInactive = false) where T : class
     {

@@ -128,13 +128,17 @@ public sealed class AssetLoadingTests : IDisposable
     [Fact]
     public void The_scene_button_takes_its_requests_in_turn_and_recovers_from_a_failed_load()
     {
-        _stage.ExpectError("There is no scene 'Map'");
+        for (var i = 0; i < 2; i++) _stage.ExpectError("There is no scene 'Map'");
         var button = new SceneObject("Button").Add(new AddressableSceneButton { sceneToLoad = "Map" });
         var told = new List<string>();
         button.onSceneLoaded.Add(() => told.Add("loaded"));
         button.onSceneUnloaded.Add(() => told.Add("unloaded"));
         _stage.Await(button.LoadSceneAsync());
+        _stage.Await(Task.WhenAll(button.LoadSceneAsync(), button.UnloadSceneAsync()));
+        Assert.Empty(told);
+
         Scenes.Register("Map", _ => { });
+        _stage.Await(Scenes.Load("Map", LoadMode.Additive));
 
         _stage.Await(Task.WhenAll(button.LoadSceneAsync(), button.UnloadSceneAsync()));
         button.LoadScene();
@@ -143,7 +147,7 @@ public sealed class AssetLoadingTests : IDisposable
 
         button.Object.Destroy();
         _stage.Step(2);
-        Assert.Single(Scenes.Loaded);
+        Assert.Single(Scenes.Loaded, scene => scene.Name == "Map");
     }
 
     [Fact]

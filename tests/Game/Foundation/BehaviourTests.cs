@@ -197,7 +197,7 @@ public sealed class BehaviourTests : IDisposable
         Screen.Resize(1000, 500);
         _stage.Step(2);
 
-        Assert.Equal([new(0.5f, 2)], ratios);
+        Assert.Equal([new(0.5f, 2), new(4, 0.25f)], ratios);
         Assert.Equal((1, true), (turns, ScreenUtilities.Instance.IsLandscape));
     }
 

@@ -146,6 +146,20 @@ public sealed class QueueTests : IDisposable
         Assert.True(menu.isActive);
     }
 
+    [Fact]
+    public void A_menu_that_is_closed_in_the_frame_in_which_it_appears_can_be_opened_again()
+    {
+        var menu = Menu(closingSeconds: 0.2f);
+        menu.anims = menu.Get<Animator>();
+        menu.Open(over: true);
+        menu.Close();
+        Stage.Run(0.5);
+        Assert.False(menu.isActive);
+
+        menu.Open(over: true);
+        Assert.True(menu.isActive);
+    }
+
     private static UIMenu Menu(float closingSeconds = 0)
     {
         var panel = new SceneObject("Menu", active: false);

@@ -23,11 +23,11 @@ public sealed class LoadingTests
     [InlineData(false, false, false)]
     [InlineData(false, true, true)]
     [InlineData(true, false, true)]
-    public void The_remote_switch_silences_the_log_of_a_release_only(bool isDevelopment, bool isOn, bool isPrinted)
+    public void The_remote_switch_turns_the_log_on_but_never_off(bool isPrintedBefore, bool isOn, bool isPrinted)
     {
         using var stage = TestGame.Launch(_ =>
         {
-            App.IsDevelopment = isDevelopment;
+            LogOutput.IsEnabled = isPrintedBefore;
             TestGame.Setting<CustomKillSwitches>().ExceptionLoggingEnabled = isOn;
         });
 

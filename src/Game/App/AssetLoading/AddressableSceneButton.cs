@@ -67,8 +67,15 @@ public sealed class AddressableSceneButton : SceneComponent
     {
         _isUnloading = true;
         await before;
+        if (_scene is not { IsRunning: true } opened)
+        {
+            // The load that it has waited for failed.
+            _isUnloading = false;
+            return;
+        }
+
         onSceneUnloadStart.Invoke();
-        await Scenes.Unload(sceneToLoad);
+        await Scenes.Unload(opened);
         _isUnloading = false;
         onSceneUnloaded.Invoke();
     }

@@ -32,7 +32,9 @@ public sealed class LoadingController : SceneComponent,
     public void OnInitFinishedFor(ConfigManager source)
     {
         LoadingLog.AppendStep("Config manager initialized");
-        if (!App.IsDevelopment) LogOutput.IsEnabled = source.Get<CustomKillSwitches>().ExceptionLoggingEnabled;
+
+        // The switch never silences a log.
+        if (source.Get<CustomKillSwitches>().ExceptionLoggingEnabled) LogOutput.IsEnabled = true;
     }
 
     public void OnAllInitFinished()

@@ -12,9 +12,7 @@ public sealed class ScreenUtilities
     /// <summary>Raised while <see cref="ScreenResolution"/> is still the old one.</summary>
     public event Action? OnScreenResolutionChanged;
 
-    /// <summary>
-    /// Raised instead of the resolution event when the window changes between portrait and landscape.
-    /// </summary>
+    /// <summary>Raised after the resolution event when the window has turned between upright and wide.</summary>
     public event Action? OnOrientationChanged;
 
     public static ScreenUtilities Instance => _instance ??= new ScreenUtilities();
@@ -34,15 +32,10 @@ public sealed class ScreenUtilities
         var size = new Vector2<int>(Screen.Width, Screen.Height);
         if (size == ScreenResolution) return;
 
-        if (size.x > size.y != IsLandscape)
-        {
-            ScreenResolution = size;
-            Log.GuardEach(OnOrientationChanged);
-            return;
-        }
-
+        var hasTurned = size.x > size.y != IsLandscape;
         ScreenRatios = Screen.Size / new Vector2(ScreenResolution.x, ScreenResolution.y);
         Log.GuardEach(OnScreenResolutionChanged);
         ScreenResolution = size;
+        if (hasTurned) Log.GuardEach(OnOrientationChanged);
     }
 }

@@ -82,11 +82,7 @@ public sealed class UIMenu : SceneComponent
         Tween.Delay(InputDelay, () => group.Interactable = true).InRealTime().EndWith(group);
     }
 
-    protected override void OnStarted()
-    {
-        anims ??= Get<Animator>();
-        state = State.Open;
-    }
+    protected override void OnStarted() => anims ??= Get<Animator>();
 
     protected override void OnDisabled()
     {
