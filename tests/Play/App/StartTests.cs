@@ -92,6 +92,7 @@ public sealed class StartTests
     [InlineData("fr", """["IT", "fr"]""", "DE", "RU", "RU")]
     [InlineData("ja", """["JA"]""", null, null, "JA")]
     [InlineData("ko", """["JA"]""", "JA", null, "JA")]
+    [InlineData("pt", """["IT", "fr"]""", "ES", null, "ES")]
     public void The_language_is_that_of_the_command_line_else_the_players_choice_else_the_devices_if_allowed(
         string device, string allowed, string? chosen, string? forced, string expected)
     {
@@ -105,6 +106,7 @@ public sealed class StartTests
 
         Assert.Equal(expected, Localization.LanguageCode);
         Assert.Equal(expected == "JA", Fonts.Language == "ja");
+        Assert.Equal(expected is "EN" or "JA" ? "1.5" : "1,5", 1.5.OnScreen());
     }
 
     [Fact]

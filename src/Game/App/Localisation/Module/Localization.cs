@@ -3,9 +3,6 @@ namespace Zentar.Distribution;
 /// <summary>The translation tables and the current language. They load on first use and outlive a reload.</summary>
 public static class Localization
 {
-    /// <summary>When set, it wins over every language that is chosen later.</summary>
-    public static string? forcedLanguage;
-
     private static string _languageCode = LocalizationLanguageCode.English;
     private static string[] _languageCodes = [];
     private static string[] _translationKeys = [];
@@ -23,6 +20,17 @@ public static class Localization
     }
 
     public static event Action? languageChanged;
+
+    /// <summary>When set, it wins over every language that is chosen later.</summary>
+    public static string? forcedLanguage
+    {
+        get;
+        set
+        {
+            field = value;
+            SetMarks();
+        }
+    }
 
     public static string LanguageCode => string.IsNullOrEmpty(forcedLanguage) ? _languageCode : forcedLanguage;
 
@@ -66,9 +74,7 @@ public static class Localization
     /// <summary>Every <see cref="Translator"/> listens to the event, so raising it translates them all.</summary>
     public static void TranslateAll()
     {
-        ScreenNumbers.Marks = LocalizationLanguageCode.UsesDecimalComma(LanguageCode)
-            ? ScreenNumbers.WithComma
-            : ScreenNumbers.WithPoint;
+        SetMarks();
         languageChanged?.Invoke();
     }
 
@@ -106,4 +112,8 @@ public static class Localization
         _set?.Dispose();
         (_set, _languageCodes, _translationKeys, _isMounted) = (null, [], [], false);
     }
+
+    private static void SetMarks() => ScreenNumbers.Marks = LocalizationLanguageCode.UsesDecimalComma(LanguageCode)
+        ? ScreenNumbers.WithComma
+        : ScreenNumbers.WithPoint;
 }
