@@ -41,7 +41,7 @@ public sealed class ConfigManagerTests : IDisposable
     }
 
     [Fact]
-    public void The_users_settings_win_over_the_shipped_ones_and_a_bad_item_changes_nothing()
+    public void A_developers_settings_win_over_the_shipped_ones_and_a_bad_item_changes_nothing()
     {
         Settings("""
             "CustomKillSwitches": { "LoginActive": true }, "ShopFreeGemsConfig": { "gemFreeQuantities": [1, 2] },
@@ -53,6 +53,15 @@ public sealed class ConfigManagerTests : IDisposable
         Assert.Equal((true, false, true), (switches.LoginActive, switches.ForcedUpdateCheck, switches.SrDebugEnabled));
         var gems = RemoteConfigLoader.ShopFreeGemsConfig;
         Assert.Equal((1ul, 2ul), (gems.GetFreeGems(-1), gems.GetFreeGems(10)));
+        Assert.Equal(180, RemoteConfigLoader.AdsConfig.fsDelay);
+    }
+
+    [Fact]
+    public void A_players_own_settings_are_not_read()
+    {
+        Settings(""" "AdsConfig": { "fsDelay": 1 } """);
+        App.IsDevelopment = false;
+
         Assert.Equal(180, RemoteConfigLoader.AdsConfig.fsDelay);
     }
 
@@ -157,7 +166,11 @@ public sealed class ConfigManagerTests : IDisposable
         }
     }
 
-    private static void Settings(string items) => Files.Write(ZentarDialManager.SettingsFile, $"{{{items}}}");
+    private static void Settings(string items)
+    {
+        App.IsDevelopment = true;
+        Files.Write(ZentarDialManager.SettingsFile, $"{{{items}}}");
+    }
 
     private void StartWithCdn(string fileName, WebAnswer? answer, string folder = "prod", string scheme = "https")
     {

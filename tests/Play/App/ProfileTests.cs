@@ -3,11 +3,15 @@ namespace Grimhold.Tests;
 public sealed class ProfileTests
 {
     [Fact]
-    public void A_profile_is_laid_over_the_shipped_settings_and_the_users_file_over_both()
+    public void A_profile_is_laid_over_the_shipped_settings_and_a_developers_file_over_both()
     {
         using var stage = Launch(
-            _ => Files.Write(
-                ZentarDialManager.SettingsFile, """{ "LevelsLimitConfig": { "levelsAvailableCount": 2 } }"""),
+            _ =>
+            {
+                App.IsDevelopment = true;
+                Files.Write(
+                    ZentarDialManager.SettingsFile, """{ "LevelsLimitConfig": { "levelsAvailableCount": 2 } }""");
+            },
             profile: Profile.Classic);
 
         Assert.True(Setting<MusicSettingsConfig>().enabled);

@@ -7,7 +7,8 @@ using Settings = Dictionary<string, JObject?>;
 
 /// <summary>
 /// The SDK's remote configuration, read from files. An item has its code defaults, over them the values of the shipped
-/// settings file and of the chosen profile, and over those the values of a file of the same name in the user's folder.
+/// settings file and of the chosen profile, and for developers over those the values of a file of the same name in the
+/// user's folder. Players could set prices and rewards there.
 /// </summary>
 public static class ZentarDialManager
 {
@@ -62,8 +63,9 @@ public static class ZentarDialManager
         (_layers, _readShipped) = (null, readShipped);
     }
 
-    private static (string, Settings)[] ReadLayers() =>
-        [.. _readShipped(), (SettingsFile, Files.ReadJson<Settings>(SettingsFile).Value ?? [])];
+    private static (string, Settings)[] ReadLayers() => App.IsDevelopment
+        ? [.. _readShipped(), (SettingsFile, Files.ReadJson<Settings>(SettingsFile).Value ?? [])]
+        : _readShipped();
 
     private static (string, Settings) ReadData(string file)
     {
