@@ -22,6 +22,7 @@ internal static partial class NativeGl
     public const int CompareFunction = 0x884D;
     public const int LessOrEqual = 0x0203;
     public const int PolygonOffsetFill = 0x8037;
+    public const int RendererName = 0x1F01;
 
     // Types of the numbers in a vertex.
     public const int SignedByte = 0x1400;
@@ -56,6 +57,9 @@ internal static partial class NativeGl
 
     [LibraryImport(Library, EntryPoint = "glReadBuffer")]
     public static partial void SetReadBuffer(int buffer);
+
+    [LibraryImport(Library, EntryPoint = "glGetString")]
+    public static partial nint GetText(int name);
 
     /// <summary>The address of a function of the driver.</summary>
     public static nint Find(string function)

@@ -14,7 +14,7 @@ internal sealed class Painter
 
     private readonly Display _display;
     private readonly ModelBuffer _meshes = new();
-    private readonly SceneLight _light = new();
+    private readonly SceneLight _light;
     private readonly FloorPass _floors = new();
     private readonly QuadPass _quads = new();
     private readonly Lazy<OffscreenTarget> _smooth = new(() => new(samples: 4));
@@ -25,6 +25,8 @@ internal sealed class Painter
     public Painter(Display display)
     {
         _display = display;
+        var gpu = Marshal.PtrToStringUTF8(NativeGl.GetText(NativeGl.RendererName)) ?? "";
+        _light = new SceneLight(hasGpu: !gpu.Contains("llvmpipe") && !gpu.Contains("Software"));
         _models = new ModelPass(_meshes, _light);
     }
 

@@ -12,12 +12,16 @@ internal sealed class ShadowPass
 
     private readonly Shader _shader = new("shadow.vert", "shadow.frag");
     private readonly uint _target = Rlgl.LoadFramebuffer();
-    private readonly uint _map = Rlgl.LoadTextureDepth(ShadowBox.MapSize, ShadowBox.MapSize, false);
+    private readonly uint _map;
+    private readonly int _mapSize;
 
     private Matrix4x4 _projection;
 
-    public ShadowPass()
+    /// <param name="mapSize">Pixels along each side. A smaller map gives softer shadows.</param>
+    public ShadowPass(int mapSize)
     {
+        _mapSize = mapSize;
+        _map = Rlgl.LoadTextureDepth(mapSize, mapSize, false);
         Rlgl.FramebufferAttach(_target, _map, FramebufferAttachType.Depth, FramebufferAttachTextureType.Texture2D, 0);
 
         // A framebuffer without a colour attachment is incomplete until its colour buffers are turned off.
@@ -44,10 +48,10 @@ internal sealed class ShadowPass
 
     public void Draw(Frame frame, ModelBuffer models)
     {
-        _projection = ShadowBox.Around(frame.View, frame.Lighting.ToSun.Normalized());
+        _projection = ShadowBox.Around(frame.View, frame.Lighting.ToSun.Normalized(), _mapSize);
 
         Rlgl.EnableFramebuffer(_target);
-        Rlgl.Viewport(0, 0, ShadowBox.MapSize, ShadowBox.MapSize);
+        Rlgl.Viewport(0, 0, _mapSize, _mapSize);
         Rlgl.ClearScreenBuffers();
 
         // The shaders of this quality read the map in any case; an empty one shades nothing.
@@ -72,6 +76,6 @@ internal sealed class ShadowPass
 
         shader.Set("sunProjection", _projection);
         shader.Set("shadowMap", MapSlot);
-        shader.Set("shadowBlur", Blur / ShadowBox.MapSize);
+        shader.Set("shadowBlur", Blur / _mapSize);
     }
 }

@@ -82,7 +82,7 @@ public sealed class CameraTests : IDisposable
     public void The_shadow_map_covers_the_ground_in_view_anywhere(float place, float distance, float pitch)
     {
         _camera.LookDownAt(new Vector3(place, 0, place), pitch, distance);
-        var toMap = ShadowBox.Around(_camera.View, Lighting.Default.ToSun.Normalized());
+        var toMap = ShadowBox.Around(_camera.View, Lighting.Default.ToSun.Normalized(), mapSize: 768);
 
         foreach (var pixel in new[] { Vector2.Zero, Screen.Size, new(0, Screen.Height), new(Screen.Width, 0) })
         {

@@ -3,9 +3,6 @@ namespace Grimhold.Engine;
 /// <summary>The box of space in which the sun casts shadows: just what the camera sees of the ground.</summary>
 public static class ShadowBox
 {
-    /// <summary>Pixels along each side of the shadow map. A smaller one gives softer shadows.</summary>
-    public const int MapSize = 768;
-
     /// <summary>
     /// The box grows in steps of this many metres, so that a camera that merely moves keeps its size.
     /// </summary>
@@ -14,7 +11,8 @@ public static class ShadowBox
     private const float Depth = 80;
 
     /// <summary>The projection that leads from the world into the shadow map.</summary>
-    public static Matrix4x4 Around(in View view, Vector3 toSun)
+    /// <param name="mapSize">Pixels along each side of the map.</param>
+    public static Matrix4x4 Around(in View view, Vector3 toSun, int mapSize)
     {
         var sunView = Matrix4x4.CreateLookToLeftHanded(Vector3.Zero, -toSun, Vector3.UnitZ);
         var seen = Bounds.Around(Vector3.Transform(view.Focus, sunView), 0);
@@ -30,8 +28,8 @@ public static class ShadowBox
 
         // The box moves in whole pixels of the map: otherwise the shadows' edges crawl.
         var centre = seen.Center;
-        centre.X = SnapTo(width / MapSize, centre.X);
-        centre.Y = SnapTo(height / MapSize, centre.Y);
+        centre.X = SnapTo(width / mapSize, centre.X);
+        centre.Y = SnapTo(height / mapSize, centre.Y);
 
         return sunView
             * Matrix4x4.CreateTranslation(-centre)
