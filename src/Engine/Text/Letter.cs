@@ -29,7 +29,8 @@ internal struct Letter
     /// <summary>Chinese and Japanese have no spaces: a line may end at any of their characters.</summary>
     public readonly bool IsIdeograph => Character is >= '\u2E80' and <= '\u9FFF' or >= '\uFF00' and <= '\uFFEF';
 
-    public readonly bool MayBeginLine => !"、。，．！？：；）」』ー々ゃゅょっャュョッ,.!?)".Contains(Character);
+    public readonly bool MayBeginLine =>
+        !"、。，．・！？：；）」』ー々ぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ,.!?)".Contains(Character);
 
     public readonly bool IsHiragana => Character is >= '\u3040' and <= '\u309F';
 

@@ -53,6 +53,10 @@ public sealed class LabelTests : CanvasTest
         string text, string widest, string lines) => Assert.Equal(lines, Lines(text, WidthOf(widest)));
 
     [Fact]
+    public void No_Japanese_line_begins_with_a_small_letter() =>
+        Assert.Equal("ゲーム|ウォッチ", Lines("ゲームウォッチ", WidthOf("ゲームウ")));
+
+    [Fact]
     public void From_the_right_a_number_keeps_its_own_direction() =>
         Assert.Equal("ג 120 בא", Lines("אב 120 ג", 900, rightToLeft: true));
 
