@@ -31,6 +31,7 @@ internal static class WeaponChoice
             arrowObj = bar.AddIcon("Stronger", Icons.Upgrade, 64).On(Anchor.TopRight, -14, -14).Object,
         });
         bar.Pressable().OnClick.Wire(selector, it => it.SwitchWeapon());
+        bar.Object.Add<UIAdjustByBottomSafeArea>();
         return selector;
     }
 
