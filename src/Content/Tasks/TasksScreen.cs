@@ -18,7 +18,7 @@ internal static class TasksScreen
         screen.DailyRewardsScreen = LoginPage.Fill(AddPage("login", new() { showDailyReward = true }));
         screen.AchievementScreen = AchievementPage.Fill(AddPage("achievements", new() { showAchievement = true }));
         MissionPage.AddFlights(body);
-        screen.ChestPreview = AddPreview(screen);
+        screen.ChestPreview = AddPreview(screen, body);
         screen.RewardPopup = AddRewardPopup(screen);
 
         // Returns the space below the page's line of explanation.
@@ -48,13 +48,14 @@ internal static class TasksScreen
         return tab;
     }
 
-    private static MissionAchievementChestPreview AddPreview(UIScreenBase screen)
+    private static MissionAchievementChestPreview AddPreview(UIScreenBase screen, Rect sheet)
     {
         var cover = screen.Put("Chest preview", new Image { Color = Color.Clear }).Stretch().Hidden();
         var chest = cover.Rect.AddElement("Chest").Sized(0);
-        chest.AddImage("Pointer", null, Palette.Navy).Sized(40).On(Anchor.Center, 0, 66)
-            .Transform.Rotate(new Vector3(0, 0, 45));
-        var bubble = chest.AddImage("Bubble", Skin.Plate, Palette.Navy).At(Anchor.Bottom, 0, 62);
+        var pointer = chest.AddImage("Pointer", null, Palette.Navy).Sized(40).On(Anchor.Center);
+        pointer.Transform.Rotate(new Vector3(0, 0, 45));
+        var bubble = chest.AddImage("Bubble", Skin.Plate, Palette.Navy).On(Anchor.Center);
+        bubble.Object.Add(new BubblePlace { Pointer = pointer.Rect, Sheet = sheet });
         var row = bubble.Object.Add(new Row { Spacing = 8, Padding = 12, Align = Anchor.Center });
         bubble.Object.Add<FitSize>();
         bubble.Object.Add(new PopIn());
@@ -86,6 +87,26 @@ internal static class TasksScreen
     {
         var slot = row.AddSlot("Reward", null).Sized(size);
         return slot.Object.Add(new MissionAchievementRewardPopupIcon { icon = slot.Icon, quantityText = slot.Amount });
+    }
+
+    /// <summary>Keeps a bubble on its sheet: below what lies high up, above the rest, and inside both edges.</summary>
+    private sealed class BubblePlace : Element
+    {
+        private const float Distance = 62;
+
+        [Authored] public Rect Pointer = null!;
+        [Authored] public Rect Sheet = null!;
+
+        protected override void OnLateUpdate()
+        {
+            var (sheet, target) = (Sheet.ScreenBox, Rect.ParentRect!.ScreenBox.Center);
+            var (half, side) = (Rect.Size / 2, target.Y > sheet.Center.Y ? -1 : 1);
+            var left = (sheet.Min.X - target.X) / Canvas.Scale + half.X;
+            var right = (sheet.Max.X - target.X) / Canvas.Scale - half.X;
+
+            Pointer.Position = new Vector2(0, (Distance + 4) * side);
+            Rect.Position = new Vector2(MathF.Max(left, MathF.Min(0, right)), (Distance + half.Y) * side);
+        }
     }
 
     /// <summary>Tells a copy of the screen which page its tab shows.</summary>

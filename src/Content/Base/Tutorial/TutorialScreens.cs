@@ -62,7 +62,10 @@ internal static class TutorialScreens
 
     public static void BuildBrainPower(T1BrainPowerPanel panel)
     {
-        var body = AddSheet(panel, "base_brain_power", height: 1060).Body;
+        var popup = AddSheet(panel, "base_brain_power", height: 1060);
+        popup.Sheet.At(Anchor.Bottom, 0, 60);
+
+        var body = popup.Body;
         var plate = body.AddImage("Card", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(340, sides: 4);
         var stage = plate.Rect.AddElement("Station").Sized(260).At(Anchor.TopLeft, 20, -14);
         stage.AddRays(280);

@@ -77,9 +77,20 @@ internal static class BaseUpgradeScreens
         return tab;
     }
 
-    private static (BaseUpgradeButton, BaseSkipUpgradeTimeButton) AddButtons(Rect page, bool obeysTutorial) => (
-        page.AddElement("Buy").Sized(400, 160).At(Anchor.Bottom).AsUpgradeButton(obeysTutorial: obeysTutorial),
-        page.AddElement("Hour").Sized(200, 140).At(Anchor.BottomLeft, 6, 10).AsSkipButton());
+    private static (BaseUpgradeButton, BaseSkipUpgradeTimeButton) AddButtons(Rect page, bool obeysTutorial)
+    {
+        var row = page.AddRow("Buttons", spacing: 0).AlongBottom(160);
+
+        // The place of a hidden button shrinks to nothing, so that the other one stands in the middle.
+        var hour = row.Rect.AddElement("Hour").Sized(210, 140);
+        var skip = hour.AsSkipButton();
+        skip._button.On(Anchor.Center).Sized(210, 140);
+        hour.Add<Row>();
+        hour.Add(new FitSize { FitsHeight = false });
+
+        var buy = row.Rect.AddElement("Buy").Sized(400, 160).AsUpgradeButton(obeysTutorial: obeysTutorial);
+        return (buy, skip);
+    }
 
     private static UpgradeBaseUI AddBasePage(Rect pages)
     {

@@ -69,7 +69,11 @@ public sealed class TutorialHandButton : SceneComponent
 
     private void Follow()
     {
-        if (_target.IfAlive()?.ScreenBox is not { } box) return;
+        if (_target.IfAlive() is not { ScreenBox: var box } target) return;
+
+        // The countdown of a running upgrade stands on its button's upper edge.
+        if (target.Object.FindBelow<ProgressTimerView>() is { } timer)
+            box = box.Encapsulating(timer.Require<Rect>().ScreenBox.Max);
 
         var size = _offset == Vector2.Zero ? box.Size / Canvas.Scale : Vector2.Zero;
         var margin = new Vector2(SmallestSide / 2 * Canvas.Scale);
