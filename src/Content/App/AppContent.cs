@@ -13,11 +13,11 @@ public sealed class AppContent : IFeatureContent
     {
         var template = SceneObject.Template("PlaneModeController");
         var canvas = template.AddCanvas("Canvas", CanvasOrders.Offline);
-        var popup = canvas.AddPopup("offline_title", 720, closable: false);
-        popup.Body.AddIcon("Icon", Icons.Info, 170).At(Anchor.Top).Color = Palette.Sky;
-        popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).AlongTop(130, 170, 20);
+        var popup = canvas.AddPopup("offline_title", 800, closable: false);
+        popup.Body.AddIcon("Icon", Icons.Offline, 210).At(Anchor.Top, 0, 10);
+        popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).AlongTop(130, 206, 20);
         var notice = popup.Body.AddLabel("NoShop", "offline_no_ads_unavailable", TextStyles.Note)
-            .AlongBottom(50, 166);
+            .AlongBottom(50, 196);
 
         // The row places the slot, so that the button inside it is free to shake.
         var buttons = popup.Body.AddRow("Buttons", align: Anchor.Center).AlongBottom(150);

@@ -144,7 +144,7 @@ internal static class InfiniteOfferScreens
 
     private static InfiniteOfferScreenWidget WidgetTemplate(OfferLook look)
     {
-        const float captionHeight = 26;
+        const float captionHeight = 32;
 
         var entry = SceneObject.Template("Offer").Rect.Sized(HudLayout.ButtonSize, HudLayout.ButtonSize + captionHeight)
             .AddHudButton(look.Picture, look.Button);
@@ -154,8 +154,8 @@ internal static class InfiniteOfferScreens
             button = entry.Button,
             countdownView = entry.Countdown,
             badge = entry.Badge,
-            timerPreText = entry.Button.AddLabel("Caption", "", TextStyles.Caption with { Size = 21, Outline = 4 })
-                .Sized(124, captionHeight + 6).On(Anchor.Bottom, 0, 14),
+            timerPreText = entry.Button.AddLabel("Caption", "", TextStyles.Caption with { Size = 29 })
+                .Sized(132, captionHeight + 6).On(Anchor.Bottom, 0, 16),
         });
     }
 }

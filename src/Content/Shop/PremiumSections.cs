@@ -66,10 +66,9 @@ internal static class PremiumSections
 
     private static SceneObject AddPermanent(Column section, string name, AdsType type)
     {
-        var isVip = type == AdsType.All;
-        var card = AddOffer(section, name, isVip, BonusOf(type));
-        var face = AddFace(card, isVip ? "vip_title" : "product_no_ads");
-        if (!isVip)
+        var card = AddOffer(section, name, type, BonusOf(type));
+        var face = AddFace(card, LookOf(type).Title);
+        if (type == AdsType.Forced)
         {
             face.titleNoAds = card.Object.Children.First(child => child.Name == "Title");
             face.titleNoBreaks = AddTitle(card, "Title without ads", "shop_no_breaks").Hidden().Object;
@@ -82,7 +81,7 @@ internal static class PremiumSections
 
     private static SceneObject AddSubscription(Column section, string name, string productId)
     {
-        var card = AddOffer(section, name, isVip: true, bonus: "");
+        var card = AddOffer(section, name, AdsType.All, bonus: "");
         var videos = card.Object.Children.First(child => child.Name == "Bonus").Require<Label>();
         card.Object.Add(new SkipRewardedAmountLabel { skipRewardedAmountText = videos, isVIP = true });
 
@@ -94,7 +93,7 @@ internal static class PremiumSections
 
     private static SceneObject AddRenewable(Column section)
     {
-        var card = AddOffer(section, "Renewable", isVip: true, BonusOf(AdsType.All));
+        var card = AddOffer(section, "Renewable", AdsType.All, BonusOf(AdsType.All));
         AddTitle(card, "Title", "vip_title");
 
         var available = card.Rect.AddElement("Available").AlongRight(TextRight - 20, 10);
@@ -126,12 +125,22 @@ internal static class PremiumSections
         };
     }
 
-    private static Image AddOffer(Column section, string name, bool isVip, string bonus)
+    private static (string Title, Sprite Icon, Color Color) LookOf(AdsType type) => type switch
     {
+        AdsType.All => ("vip_title", Icons.Crown, Palette.Gold),
+        AdsType.GemsVip => ("shop_gem_bundle", Icons.Gem, Palette.Violet),
+        AdsType.SkipItsVip => ("shop_skip_it_bundle", Icons.SkipIts, Palette.Teal),
+        _ => ("product_no_ads", Icons.NoAds, Palette.Sky),
+    };
+
+    private static Image AddOffer(Column section, string name, AdsType type, string bonus)
+    {
+        var isVip = type == AdsType.All;
+        var (_, icon, color) = LookOf(type);
         var card = section.AddCard(name).Sized(ShopSection.Width, OfferHeight).Hidden();
-        var ground = card.AddGround(isVip ? Palette.Gold : Palette.Sky).Sized(212).At(Anchor.Left, 18, 3);
+        var ground = card.AddGround(color).Sized(212).At(Anchor.Left, 18, 3);
         ground.Object.ChildAt(0).Rect.Sized(200).At(Anchor.Center);
-        ground.AddIcon("Icon", isVip ? Icons.Crown : Icons.NoAds, 160);
+        ground.AddIcon("Icon", icon, 160);
 
         var notes = card.AddColumn("Notes", spacing: 0).Stretch(TextLeft, 84, TextRight, 84);
         notes.Align = Anchor.Left;

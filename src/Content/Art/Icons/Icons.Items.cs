@@ -198,6 +198,13 @@ public static partial class Icons
         canvas.DrawFlat(RoundBox(45, 35, 10, 27, 5).With(Circle(50, 71, 5.5f)), Palette.Ink);
     });
 
+    public static readonly Sprite Offline = Icon(canvas =>
+    {
+        canvas.DrawSolid(CloudShape(), Palette.Sky, rounding: 2);
+        canvas.DrawStroke(Path("M24 24 L78 78"), Palette.Ink, 19);
+        canvas.DrawStroke(Path("M24 24 L78 78"), Palette.Red, 9);
+    });
+
     public static readonly Sprite Ads = Icon(canvas =>
     {
         canvas.DrawSolid(RoundBox(11, 21, 78, 58, 13), Palette.Violet, rounding: 2);

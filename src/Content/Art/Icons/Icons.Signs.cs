@@ -20,8 +20,11 @@ public static partial class Icons
 
     public static readonly Sprite Plus = Sign(() => Path("M50 23 V75 M24 49 H76").Stroked(17));
 
-    public static readonly Sprite Cloud = Sign(() =>
-        RoundBox(12, 46, 76, 30, 15).With(Circle(43, 43, 21)).With(Circle(65, 49, 15)));
+    public static readonly Sprite Cloud = Sign(CloudShape);
+
+    /// <summary>Crossed swords that can still be told at the size of a badge.</summary>
+    public static readonly Sprite Fight = Sign(() =>
+        Path("M27 24 L73 76 M73 24 L27 76").Stroked(10).With(Path("M22 55 L42 73 M78 55 L58 73").Stroked(8)));
 
     public static readonly Sprite Monitor = Sign(() =>
         RoundBox(19, 24, 62, 40, 5).Stroked(8).With(Path("M50 66 V79 M36 79 H64").Stroked(8)));
@@ -65,6 +68,8 @@ public static partial class Icons
     public static readonly Sprite Language = Sign(() =>
         Circle(50, 49, 32).Stroked(7)
             .With(Path("M50 17 C28 34 28 64 50 81 C72 64 72 34 50 17 M21 38 H79 M21 60 H79").Stroked(5.5f)));
+
+    private static SKPath CloudShape() => RoundBox(12, 46, 76, 30, 15).With(Circle(43, 43, 21)).With(Circle(65, 49, 15));
 
     private static Sprite Sign(Func<SKPath> shape) => Icon(canvas => canvas.DrawSign(shape()));
 }

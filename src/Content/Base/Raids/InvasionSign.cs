@@ -12,7 +12,7 @@ internal static class InvasionSign
             mesh.Solid(Palette.DarkWood).At(0, 0.9f).Box(0.2f, 1.6f, 0.2f);
         }));
 
-        var board = sign.AddWorldCanvas("Board", Vector3.Up * 2.2f).AddImage("Plate", Skin.Plate, Palette.DarkWood)
+        var board = sign.AddWorldCanvas("Board", Vector3.Up * 2.2f).AddImage("Plate", Skin.Plate, Palette.PaleWood)
             .Sized(300, 140);
         sign.Add(new BaseInvasionInfo
         {

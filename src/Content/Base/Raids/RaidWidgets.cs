@@ -59,8 +59,8 @@ public static class RaidWidgets
     /// <summary>A red dot on the corner of its parent, shown while an attack can be avenged.</summary>
     public static Image AddRevengeDot(this SceneComponent parent, bool onlyOutsideOfBase = false)
     {
-        var dot = parent.AddBadge("").Sized(52).Hidden();
-        dot.AddIcon("Swords", Swords, 30);
+        var dot = parent.AddBadge("").Sized(60).Hidden();
+        dot.AddIcon("Swords", Icons.Fight, 60);
         parent.Object.Add(new BaseDefenceNotification { _view = dot.Object, _onlyOutsideOfBase = onlyOutsideOfBase });
         return dot;
     }
