@@ -8,9 +8,14 @@ public static class ScreenNumbers
     /// <summary>"1,234.5".</summary>
     public static readonly NumberFormatInfo WithPoint = NumberFormatInfo.InvariantInfo;
 
-    /// <summary>"1 234,5".</summary>
+    /// <summary>"1 234,5" and "35 %".</summary>
     public static readonly NumberFormatInfo WithComma =
-        NumberFormatInfo.ReadOnly(new() { NumberDecimalSeparator = ",", NumberGroupSeparator = "\u00A0" });
+        NumberFormatInfo.ReadOnly(new()
+        {
+            NumberDecimalSeparator = ",",
+            NumberGroupSeparator = "\u00A0",
+            PercentSymbol = "\u00A0%",
+        });
 
     static ScreenNumbers() => Statics.OnNewRun(() => Marks = WithPoint);
 
@@ -19,4 +24,8 @@ public static class ScreenNumbers
 
     public static string OnScreen<T>(this T number, string format = "") where T : IFormattable =>
         number.ToString(format, Marks);
+
+    /// <summary>35 becomes "35%", or "35 %" in languages that set a space there.</summary>
+    public static string Percent<T>(this T number, string format = "") where T : IFormattable =>
+        number.OnScreen(format) + Marks.PercentSymbol;
 }

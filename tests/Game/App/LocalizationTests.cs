@@ -35,6 +35,17 @@ public sealed class LocalizationTests : IDisposable
         Assert.True(problems.Count == 0, string.Join('\n', problems));
     }
 
+    [Fact]
+    public void French_texts_have_curly_apostrophes_and_a_no_break_space_before_high_marks()
+    {
+        var faults = DataFiles.List(ShippedTexts.Folder)
+            .SelectMany(file => DataFiles.Read<Dictionary<string, Dictionary<string, string>>>(file))
+            .Select(entry => (entry.Key, Text: Regex.Replace(entry.Value["FR"], @"<.*?>|\{.*?\}", "0")))
+            .Where(entry => Regex.IsMatch(entry.Text, @"'|[^\u00A0!?][:;!?%»]|«[^\u00A0]"));
+
+        Assert.Empty(faults);
+    }
+
     [Theory]
     [InlineData("DE", "gold", "7 Taler")]
     [InlineData("KO", "gold", "7 coins")]
@@ -51,8 +62,8 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Theory]
-    [InlineData("EN", "12.5 1,234 7.5 coins 1.5K")]
-    [InlineData("DE", "12,5 1\u00A0234 7,5 Taler 1,5K")]
+    [InlineData("EN", "12.5 1,234 7.5 coins 1.5K 35%")]
+    [InlineData("DE", "12,5 1\u00A0234 7,5 Taler 1,5K 35\u00A0%")]
     public void Numbers_are_written_as_in_the_language(string language, string expected)
     {
         UseSheet();
@@ -60,7 +71,10 @@ public sealed class LocalizationTests : IDisposable
         Localization.SetLanguage(language);
 
         string[] texts =
-            [StringFormats.FormatDouble(12.5), 1234.OnScreen("N0"), LocaHelper.GetText("gold", 7.5), 1500.ReturnWithUnit()];
+        [
+            StringFormats.FormatDouble(12.5), 1234.OnScreen("N0"), LocaHelper.GetText("gold", 7.5),
+            1500.ReturnWithUnit(), 35.Percent(),
+        ];
         Assert.Equal(expected, string.Join(' ', texts));
     }
 

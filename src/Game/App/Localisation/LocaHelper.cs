@@ -24,6 +24,14 @@ public static class LocaHelper
     /// <summary>In lower case, except in German, where that would be a spelling mistake.</summary>
     public static string LowerNoun(string noun) => Localization.LanguageCode == "DE" ? noun : noun.ToLowerInvariant();
 
+    /// <summary>What parts a caption from its value, with the spaces that the language sets around a colon.</summary>
+    public static string Colon(bool isSpaced = true) => Localization.LanguageCode switch
+    {
+        "FR" => isSpaced ? "\u00A0: " : "\u00A0:",
+        "JA" => "：",
+        _ => isSpaced ? ": " : ":",
+    };
+
     public static string RemapCurrencyIcon(string? input)
     {
         if (input is null) return "";

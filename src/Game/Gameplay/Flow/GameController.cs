@@ -127,7 +127,7 @@ public sealed class GameController : SceneService<GameController>
         {
             var progress = Mathf.Clamp01(_gameSceneManager.LoadingPercentage) / 2;
             Cover?.loadingSlider.Value = progress;
-            Cover?.loadingText.Text = $"{MathF.Ceiling(progress * 100)}%";
+            Cover?.loadingText.Text = MathF.Ceiling(progress * 100).Percent();
             yield return Wait.NextFrame();
         }
 

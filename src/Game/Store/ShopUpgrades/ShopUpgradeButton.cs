@@ -41,8 +41,8 @@ public sealed class ShopUpgradeButton : Element
 
     private void UpdateButton()
     {
-        var next = shopUpgrade.IsMaxed ? "" : $"+{shopUpgrade.plusPercPerUpgrade}%";
-        var total = shopUpgrade.currPercValue < 1 ? "" : $"<color=green>({shopUpgrade.currPercValue}%)</color>";
+        var next = shopUpgrade.IsMaxed ? "" : $"+{shopUpgrade.plusPercPerUpgrade.Percent()}";
+        var total = shopUpgrade.currPercValue < 1 ? "" : $"<color=green>({shopUpgrade.currPercValue.Percent()})</color>";
         bonusText.Text = $"{LocaHelper.GetText(descriptionLocalizedKey)}\n{next}{total}";
 
         priceText.Text = shopUpgrade.IsMaxed

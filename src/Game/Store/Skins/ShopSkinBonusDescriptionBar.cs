@@ -18,7 +18,7 @@ public sealed class ShopSkinBonusDescriptionBar : SceneComponent
     public void UpdateBar(string title, int bonusPerc, int totalBonusPerc, bool purchased, Sprite icon)
     {
         titleText.Text = title;
-        bonusValueText.Text = purchased ? $"{totalBonusPerc}%" : $"<color=green>+{bonusPerc}%</color>";
+        bonusValueText.Text = purchased ? totalBonusPerc.Percent() : $"<color=green>+{bonusPerc.Percent()}</color>";
         bonusIcoImage.Sprite = icon;
     }
 }

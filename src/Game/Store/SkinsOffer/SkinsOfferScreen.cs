@@ -29,7 +29,7 @@ public sealed class SkinsOfferScreen : UIScreen<SkinsOfferScreenProperties>, ISk
 
     protected override void OnOpening()
     {
-        _discountLabel.Text = $"-{SkinsOfferHandler.Config.DiscountToShow}%";
+        _discountLabel.Text = $"-{SkinsOfferHandler.Config.DiscountToShow.Percent()}";
         _purchaseButton.Initialize(new(new PurchaseOption(PurchaseType.IAP, Properties.ProductId), default));
         _items.UpdateDescriptions(Properties.Items);
         _skinDescriptions.Fill(

@@ -79,7 +79,7 @@ public sealed class SkinRewardable(string identifier) : Rewardable
         rewardData is SkinReward reward && ShopSkinsController.instance is { } skins
         && skins.GetShopSkinByKey(reward.SkinKey) is { } skin
         && skins.GetShopSKinDataByType(skin.shopSkinBonusType) is { } kind
-            ? $"+{skin.bonusValue}% {kind.GetLocalizedBonusTitle(isShort: true)}"
+            ? $"+{skin.bonusValue.Percent()} {kind.GetLocalizedBonusTitle(isShort: true)}"
             : "";
 }
 

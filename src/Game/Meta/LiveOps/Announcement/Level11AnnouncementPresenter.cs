@@ -36,7 +36,7 @@ public sealed class Level11AnnouncementPresenter(
         }
 
         var look = rewardables.GetByIdentifier(new RewardIdentifier(RewardType.Hat, hatId.ToString()));
-        var health = HeroStats.UsesUpgrades ? $"{liningPercent.OnScreen()}%" : $"{hat.GetPlusHpValue()}";
+        var health = HeroStats.UsesUpgrades ? liningPercent.Percent() : $"{hat.GetPlusHpValue()}";
         return new(hatId, LocaHelper.GetText("classic_hat_health", health), look?.RewardsSprites.ShopSprite);
     }
 

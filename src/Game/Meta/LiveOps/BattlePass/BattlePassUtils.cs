@@ -35,7 +35,7 @@ public static partial class BattlePassUtils
     }
 
     public static string FormatQuantity(RewardType rewardType, int quantity) =>
-        rewardType.Bonus() is not null ? $"+{quantity}%"
+        rewardType.Bonus() is not null ? $"+{quantity.Percent()}"
         : rewardType == RewardType.Gems ? $"+{quantity}"
         : $"x{quantity}";
 

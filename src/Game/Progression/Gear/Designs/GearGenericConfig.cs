@@ -11,7 +11,7 @@ public abstract class GearGenericConfig : ItemConfig
     /// <summary>
     /// Writes a share as per cent, truncated to tenths. Single precision keeps 0.29 from becoming 28.9%.
     /// </summary>
-    public static string PercentText(float share) => $"{((int)(share * 1000) / 10f).OnScreen()}%";
+    public static string PercentText(float share) => ((int)(share * 1000) / 10f).Percent();
 
     public override void Collect(BigInteger amount, Rarity rarity)
     {

@@ -70,7 +70,7 @@ public sealed class GearsGlobalView : PausingScreen, IGearsGlobalView
     }
 
     private static string Total(ShopBonusType stat) =>
-        $"{MathF.Round(GearsManager.Instance.GetStatImprovement(stat) * 100)}%";
+        MathF.Round(GearsManager.Instance.GetStatImprovement(stat) * 100).Percent();
 
     private void RefreshFinalStats()
     {

@@ -22,9 +22,9 @@ public sealed class PlayerLevelMenuController : PausingScreen, IPlayerLevelMenuC
         _iapPremiumButton.UpdateVisual();
         _rewardLines.Show(
             _manager.GetRewardCount(), (row, index) => row.Require<UIPlayerLevelRewardLine>().Init(index + 1));
-        _boosterDamageValue.Text = $"+{PlayerLevelSaveState.BoosterDamagePercent}%";
-        _boosterLifeValue.Text = $"+{PlayerLevelSaveState.BoosterLifePercent}%";
-        _boosterResourceValue.Text = $"+{PlayerLevelSaveState.BoosterResourcePercent}%";
+        _boosterDamageValue.Text = $"+{PlayerLevelSaveState.BoosterDamagePercent.Percent()}";
+        _boosterLifeValue.Text = $"+{PlayerLevelSaveState.BoosterLifePercent.Percent()}";
+        _boosterResourceValue.Text = $"+{PlayerLevelSaveState.BoosterResourcePercent.Percent()}";
     }
 
     protected override void OnOpening()

@@ -46,7 +46,7 @@ public sealed class NewUpgradeElement : SceneComponent
     public State State { get; private set; }
 
     public static string StatsFormat(double value, UpgradeType type) =>
-        StringFormats.FormatDouble(value) + (type == UpgradeType.Multiply ? "%" : "");
+        StringFormats.FormatDouble(value) + (type == UpgradeType.Multiply ? ScreenNumbers.Marks.PercentSymbol : "");
 
     /// <param name="currentMaxLevel">The highest level on sale; -1 for no limit.</param>
     /// <param name="unlockLevel">The main level that unlocks it.</param>

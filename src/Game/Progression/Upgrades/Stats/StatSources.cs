@@ -22,7 +22,7 @@ public static class StatSources
 
     /// <summary>A stat that consists only of factors is shown as the percentage that they add.</summary>
     public static string ValueText(NewUpgradeEnum stat) => Upgrades.IsMultiplyOnly(stat)
-        ? $"{Number(GetCurrentUpgradeIncludingInventory(stat) * 100 - 100)}%"
+        ? Number(GetCurrentUpgradeIncludingInventory(stat) * 100 - 100) + ScreenNumbers.Marks.PercentSymbol
         : Number(GetCurrentUpgradeIncludingInventory(stat));
 
     /// <summary>How the sources make the value: "30 × 1.2 × 1.15 = 41.4". Empty for a single term.</summary>
@@ -58,7 +58,7 @@ public static class StatSources
         multiplied.Details.AddRange(
             from extra in Extras(stat)
             where extra.Percent > 0
-            select Row(extra.Source, extra.Name, $"+ {Number(extra.Percent)}%"));
+            select Row(extra.Source, extra.Name, $"+ {Number(extra.Percent)}{ScreenNumbers.Marks.PercentSymbol}"));
         return [.. new[] { added, multiplied }.Where(category => category.Details.Count > 0)];
     }
 

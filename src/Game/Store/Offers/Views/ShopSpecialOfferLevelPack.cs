@@ -32,7 +32,7 @@ public sealed class ShopSpecialOfferLevelPack : SceneComponent
         if (!isOnSale) return;
 
         availableTitle.Text =
-            $"{LocaHelper.GetText("l_advanced_pack")}\n{LocaHelper.GetText("Generic.Level")} {pack.level}";
+            $"{LocaHelper.GetText("l_advanced_pack")}\n{LocaHelper.GetText("offer_pack_world", pack.level)}";
         priceText.Text = _iapPurchaseManager.GetProductPriceText(pack.productId);
         specialOfferLevelPackMenuLootDatas.Fill(pack.loots, (row, loot) => row.SetData(loot.lootType, loot.lootAmount));
         ShowWeapon(pack);

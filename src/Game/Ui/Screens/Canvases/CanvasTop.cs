@@ -35,7 +35,7 @@ public sealed class CanvasTop : SceneComponent
 
     private void ShowAlmostDone()
     {
-        (loadingSlider.Value, loadingText.Text) = (0.99f, "99%");
+        (loadingSlider.Value, loadingText.Text) = (0.99f, 99.Percent());
         if (_isPreloaded) return;
 
         var background = ConfigManager.Instance.Get<LoadingConfig>().BackgroundAssetName;

@@ -18,6 +18,6 @@ public sealed class LoadingScreen : SceneComponent
         if (percent == _shownPercent) return;
 
         _shownPercent = percent;
-        _percentageTMP.Text = $"{percent}%";
+        _percentageTMP.Text = percent.Percent();
     }
 }

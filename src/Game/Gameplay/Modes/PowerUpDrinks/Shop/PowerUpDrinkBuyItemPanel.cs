@@ -60,7 +60,8 @@ public sealed class PowerUpDrinkBuyItemPanel : Element
         _waitText.Object.SetActive(isWaiting);
 
         Span<char> text = stackalloc char[64];
-        if (isWaiting && text.TryWrite($"{LocaHelper.GetText("l_next_in")}: {wait:hh\\:mm\\:ss}", out var length))
+        var (caption, colon) = (LocaHelper.GetText("l_next_in"), LocaHelper.Colon());
+        if (isWaiting && text.TryWrite($"{caption}{colon}{wait:hh\\:mm\\:ss}", out var length))
             _waitText.SetText(text[..length]);
     }
 
@@ -78,7 +79,7 @@ public sealed class PowerUpDrinkBuyItemPanel : Element
                 + Line(stats.FireSpawnIncreaseRatio, "power_up_drinks_spawns"),
         };
 
-        static string Line(float ratio, string key) => $"+{(ratio * 100).OnScreen("0.#")}% {LocaHelper.GetText(key)}";
+        static string Line(float ratio, string key) => $"+{(ratio * 100).Percent("0.#")} {LocaHelper.GetText(key)}";
     }
 
     /// <summary>The button has added the drink already.</summary>

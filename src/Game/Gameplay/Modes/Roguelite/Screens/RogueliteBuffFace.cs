@@ -43,8 +43,8 @@ public sealed class RogueliteBuffFace : Element
             RogueliteBuffType.Regen => $"×{value.OnScreen("0.##")}",
 
             // Its value shortens the time between two shots.
-            RogueliteBuffType.FireRate when value < 1 => $"+{(1 / (1 - value) - 1) * 100:0}%",
-            _ => $"+{value * 100:0}%",
+            RogueliteBuffType.FireRate when value < 1 => $"+{((1 / (1 - value) - 1) * 100).Percent("0")}",
+            _ => $"+{(value * 100).Percent("0")}",
         };
     }
 

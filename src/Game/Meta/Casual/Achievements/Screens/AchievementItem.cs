@@ -27,7 +27,7 @@ public sealed class AchievementItem : SceneComponent
         if (Achievement is not { } data) return;
 
         var isReached = data.CanRewardBeCollected();
-        descriptionText.Text = $"{data.GetLocalizedDescription()}: {(BigInteger)data.currentAdvancementValue}";
+        descriptionText.Text = $"{data.GetLocalizedDescription()}{LocaHelper.Colon()}{(BigInteger)data.currentAdvancementValue}";
         notificationImage?.SetActive(isReached);
         backgroundImage.Sprite = isReached ? completedBackgroundSprite : notCompletedBackgroundSprite;
         backgroundShine.SetActive(isReached);

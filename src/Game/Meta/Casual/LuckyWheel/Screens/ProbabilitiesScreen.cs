@@ -37,6 +37,6 @@ public sealed class ProbabilityItemView : SceneComponent
         titleLabel.Text = reward.GetDisplayName();
         var amount = useAmountUnits ? reward.Amount.ReturnWithUnit() : $"{reward.Amount}";
         amountLabel.Text = useMultiSign ? $"X{amount}" : amount;
-        chanceLabel.Text = $"{Math.Round(chance01 * 100, 1).OnScreen("0.0")}%";
+        chanceLabel.Text = Math.Round(chance01 * 100, 1).Percent("0.0");
     }
 }

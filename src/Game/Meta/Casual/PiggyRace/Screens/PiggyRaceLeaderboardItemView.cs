@@ -33,7 +33,7 @@ public sealed class PiggyRaceLeaderboardItemView : Element
 
         foreach (var place in placeTexts) place.SetNumber(item.position);
         for (var i = 0; i < topPlaces.Length; i++) topPlaces[i].SetActive(item.position == i + 1);
-        sharePercentageText.Text = $"{item.sharePercentage.OnScreen()}%";
+        sharePercentageText.Text = item.sharePercentage.Percent();
         rewardValueText.Text = PiggyRaceViewController.FormatRewardAmount(item.rewardValue);
         _viewController.UpdateMainRewardIcon(mainPrize, item.isContainMainPrize, null);
     }

@@ -42,9 +42,9 @@ public sealed class BattlePassMenuController : PausingScreen, IBattlePassMenu
         _rewardLines.Show(Pass.MaxLevel, (row, index) => row.Require<UIBattlePassRewardLine>().Init(index + 1));
 
         var saved = BattlePassManager.Saved;
-        _boosterDamageValue.Text = $"+{saved.BoosterDamagePercent}%";
-        _boosterLifeValue.Text = $"+{saved.BoosterLifePercent}%";
-        _boosterResourceValue.Text = $"+{saved.BoosterResourcePercent}%";
+        _boosterDamageValue.Text = $"+{saved.BoosterDamagePercent.Percent()}";
+        _boosterLifeValue.Text = $"+{saved.BoosterLifePercent.Percent()}";
+        _boosterResourceValue.Text = $"+{saved.BoosterResourcePercent.Percent()}";
     }
 
     public void OpenSeasonRewardsPopup() => _seasonRewardsPopup.SetActive(true);

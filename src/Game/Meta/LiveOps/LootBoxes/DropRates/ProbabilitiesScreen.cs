@@ -64,7 +64,7 @@ public sealed class ProbabilityItemView : Element
     public void SetUp(string rewardId, float chance01)
     {
         Object.SetActive(true);
-        chanceLabel.Text = $"{Math.Round(chance01 * 100, 2).OnScreen("0.00")}%";
+        chanceLabel.Text = Math.Round(chance01 * 100, 2).Percent("0.00");
 
         var reward = RewardUtil.GetInstanceWith(rewardId, 0);
         if (reward.FindRewardable() is not { } rewardable) return;

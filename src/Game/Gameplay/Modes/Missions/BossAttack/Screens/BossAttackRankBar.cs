@@ -33,7 +33,8 @@ public sealed class BossAttackRankBar : SceneComponent
 
         isSelected = data.rankRange.IsBetweenRange(rank);
         selectedObj.SetActive(isSelected);
-        scoreText.Text = $"{LocaHelper.GetText("l_score").ToUpperInvariant()}:<sprite=0>{score}";
+        var scoreWord = LocaHelper.GetText("l_score").ToUpperInvariant();
+        scoreText.Text = $"{scoreWord}{LocaHelper.Colon(isSpaced: false)}<sprite=0>{score}";
         rankText.Text = $"{word} {rank}";
     }
 }
