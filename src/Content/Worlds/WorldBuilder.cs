@@ -34,15 +34,16 @@ public static class WorldBuilder
         return world;
     }
 
+    public static WorldUpgradesLimitsSettings LimitsOf(WorldDescription world) => new()
+    {
+        upgradeLimitSettings = [.. world.WeaponLimits.Select(limit => new UpgradeLimitSettings(limit.Key, limit.Value))],
+    };
+
     private static WorldGlobalSettings SettingsOf(WorldDescription world) => new()
     {
         lootTypes = world.Loot,
         worldComplexitySettings = new() { mobHPMul = world.EnemyHealth, lootDropDiv = world.LootFactor },
-        worldUpgradesLimitsSettings = new()
-        {
-            upgradeLimitSettings =
-                [.. world.WeaponLimits.Select(limit => new UpgradeLimitSettings(limit.Key, limit.Value))],
-        },
+        worldUpgradesLimitsSettings = LimitsOf(world),
     };
 
     private static Dictionary<RoomPlan, Room> AddRooms(SceneObject world, WorldPlan plan)

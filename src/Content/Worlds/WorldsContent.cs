@@ -20,6 +20,10 @@ public sealed class WorldsContent : IFeatureContent
         {
             Assets.RegisterLarge(KeyOf(index), () => WorldBuilder.Build(WorldPlan.Read(file), index));
         }
+
+        // What each world sells, without building it.
+        Assets.Register(() => Array.ConvertAll(
+            WorldPlan.Files, file => WorldBuilder.LimitsOf(DataFiles.Read<WorldDescription>(file))));
     }
 
     public void AddToCoreScene(Scene scene)

@@ -33,6 +33,22 @@ public sealed class ClassicUpgradeTests : IDisposable
         Assert.Equal((true, false), (card.onNextStageObj.IsActive, card.upgradeButton.Object.IsActive));
     }
 
+    [Theory]
+    [InlineData(11, true)]
+    [InlineData(3, false)]
+    public void A_card_promises_more_only_where_a_world_that_can_be_played_sells_it(int playableWorlds, bool isPromised)
+    {
+        (RemoteConfigLoader.LevelsLimitConfig.hasLimit, RemoteConfigLoader.LevelsLimitConfig.levelsAvailableCount) =
+            (true, playableWorlds);
+        UpgradeUIController.instance.SetActiveUI(UpgradeUIType.Weapons, true);
+        WeaponsController.instance.OnWeaponUpgraded(Shotgun, 1);
+        Bench.Refresh();
+
+        var card = ((CanvasWeaponsUpgrades)Service<UIManager>().GetScreen<IWeaponUpgradePanel>()!)
+            .upgradeButtons.Single(button => button.weaponType == Shotgun);
+        Assert.Equal((isPromised, !isPromised), (card.onNextStageObj.IsActive, card.maxedObj.IsActive));
+    }
+
     [Fact]
     public void A_bench_has_its_arrow_and_its_icon_while_the_player_can_pay_there()
     {

@@ -104,7 +104,6 @@ internal sealed class RewardStores(DataManager data, PremiumState premium, Rewar
         if (WorldsController.instance is not { } worlds || LevelController.instance is not { } levels) return 1;
 
         var settings = worlds.GetWorld(levels.worldNum - 1)?.Get<WorldGlobalSettings>();
-        var limits = settings?.worldUpgradesLimitsSettings.upgradeLimitSettings ?? [];
-        return Math.Max(1, Array.Find(limits, limit => limit.weaponType == weapon).maxLvl - 1);
+        return Math.Max(1, (settings?.worldUpgradesLimitsSettings.CapOf(weapon) ?? 0) - 1);
     }
 }

@@ -35,6 +35,10 @@ public sealed record WorldComplexitySettings
 public sealed class WorldUpgradesLimitsSettings
 {
     public UpgradeLimitSettings[] upgradeLimitSettings = [];
+
+    /// <summary>0 for a weapon that is not sold there.</summary>
+    public int CapOf(WeaponType weaponType) =>
+        Array.Find(upgradeLimitSettings, limit => limit.weaponType == weaponType).maxLvl;
 }
 
 /// <summary>The highest level that can be bought for one weapon.</summary>

@@ -29,17 +29,15 @@ public sealed class Upgrade : SceneComponent
     public bool isLastUpgrade => level >= prices.Length;
 
     /// <summary>This world sells no higher level. It sells none of a weapon that it does not list.</summary>
-    public bool isStageMaxLevel
+    public bool isStageMaxLevel => level >= (WorldLimits?.CapOf(weaponType) ?? 0);
+
+    /// <summary>A later world of this round sells a higher level.</summary>
+    public bool IsSoldLater
     {
         get
         {
-            var cap = 0;
-            foreach (var limit in WorldLimits)
-            {
-                if (limit.weaponType == weaponType) cap = limit.maxLvl;
-            }
-
-            return level >= cap;
+            var (worlds, last) = (Assets.Get<WorldUpgradesLimitsSettings[]>(), WorldsController.instance.GetNumberWorld());
+            return worlds[..last].Skip(LevelController.instance.worldNum).Any(world => world.CapOf(weaponType) > level);
         }
     }
 
@@ -56,11 +54,11 @@ public sealed class Upgrade : SceneComponent
     private static CoreWeaponProgressData Progress => DataManager.Instance.Get<CoreWeaponProgressData>();
 
     /// <summary>In the base, these are the limits of the story world that the player has come from.</summary>
-    private static UpgradeLimitSettings[] WorldLimits =>
+    private static WorldUpgradesLimitsSettings? WorldLimits =>
         (GameModeController.isInBaseMode
             ? WorldsController.instance.GetWorld(LevelController.instance.worldNum - 1)
             : WorldsController.instance.currentWorld)
-        ?.worldGlobalSettings.worldUpgradesLimitsSettings.upgradeLimitSettings ?? [];
+        ?.worldGlobalSettings.worldUpgradesLimitsSettings;
 
     /// <summary>Takes over the level that an older version has left in the preferences.</summary>
     public void Init()

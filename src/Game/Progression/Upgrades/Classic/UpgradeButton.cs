@@ -25,9 +25,12 @@ public sealed class UpgradeButton : SceneComponent
         icoImage.Sprite = next.weaponSprite;
         topText.Text = StringFormats.FormatBigInt(next.GetDPS()) + TimeUnits.PerSecond;
         SetData(upgrade.level, TmpSpriteHelper.Coin, upgrade.currentPrice);
+
+        // With nothing more to come in this round, it counts as finished.
+        var isDone = upgrade.isLastUpgrade || (upgrade.isStageMaxLevel && !upgrade.IsSoldLater);
         SetActiveButton(
-            upgrade.canBuy && !upgrade.isStageMaxLevel, upgrade.isStageMaxLevel && !upgrade.isLastUpgrade,
-            upgrade.isLastUpgrade, needsToBeUnlocked: weapon is { isOpen: false, IsPremium: true });
+            upgrade.canBuy && !upgrade.isStageMaxLevel, upgrade.isStageMaxLevel && !isDone, isDone,
+            needsToBeUnlocked: weapon is { isOpen: false, IsPremium: true });
     }
 
     public void UpdateButtonForHelper()
