@@ -92,20 +92,32 @@ public sealed class ScriptedPlayer(Temperament temperament, int seed)
     private void Plan(float seconds)
     {
         _scene!.Look();
+        if (HubVisit.WayBack(_scene.World) is { } button && ButtonReach.PointOn(button) is { } place) _thumb.Tap(place);
         var errand = _planner.Decide(seconds);
         Purpose = errand.Purpose;
         Pursuers = _scene.Enemies.Count(static enemie => enemie.IsRaged);
         _footwork.Plan(errand);
     }
 
-    /// <summary>Buys upgrades and takes what is free; then he takes the only way on, or closes the screen.</summary>
+    /// <summary>
+    /// Presses where a lesson points. Otherwise he buys upgrades and takes what is free; then he takes the only way on, or
+    /// closes the screen.
+    /// </summary>
     private void AnswerScreen()
     {
+        if (Scenes.Find<TutorialHandButton>() is { } hand)
+        {
+            _thumb.Tap(hand.rect.ScreenBox.Center);
+            return;
+        }
+
         var buttons = ButtonsInReach;
         var plain = buttons.FindAll(static button => !button.TryGet<PurchaseButton>(out _));
         var choice = buttons.Find(Shopper.Tempts) ?? buttons.Where(IsFree).MinBy(PerkLevel);
         if (choice is null && (ScrollToOffer() || (buttons.Count > 1 && IsFreeOptionComing()))) return;
 
+        // A backdrop that takes presses anywhere is for when nothing else does.
+        if (plain.Count > 1) plain.RemoveAll(static button => button.Rect.ScreenBox.Size.Y >= Screen.Height);
         choice ??= plain is [var only] ? only : null;
         if (choice is not null) _thumb.Tap(ButtonReach.PointOn(choice)!.Value);
         else if (buttons.Count > 1) Thumb.PressEscape();
