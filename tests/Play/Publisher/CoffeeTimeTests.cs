@@ -116,6 +116,20 @@ public sealed class CoffeeTimeTests
     }
 
     [Fact]
+    public void The_banner_goes_with_its_player_and_comes_back_with_him()
+    {
+        using var stage = AtLevel(2);
+        foreach (var hasHadCoffee in new[] { true, false, true })
+        {
+            DataManager.Instance.Get<AdDataContainer>().IsCoffeeTimeIntroduced = hasHadCoffee;
+            DataManager.Instance.SaveNow();
+            stage.Await(ApplicationState.ReloadGameAsync());
+            stage.Run(3);
+            Assert.Equal(hasHadCoffee, HouseAds.Instance.IsBannerShown);
+        }
+    }
+
+    [Fact]
     public void The_shipped_game_never_opens_it()
     {
         using var stage = WorldPlay.Enter(_ => Prefs.SetInt("totalLvl", 20), profile: Profile.Shipped);

@@ -34,6 +34,21 @@ public sealed class PerkTests : RunTest
     }
 
     [Fact]
+    public void A_thumb_that_comes_back_before_the_choice_has_closed_steers_as_soon_as_it_has()
+    {
+        Start(UsePerks);
+        Run.GainExp(100);
+        Stage.Press(CardOf(Damage)._buffButton);
+
+        Stage.Hold(Screen.Size / 2);
+        Stage.MoveTo(Screen.Size / 2 + new Vector2(0, 100));
+        WaitForClosing<RogueliteBuffPanel>();
+
+        // The dimmed background takes a moment more.
+        Stage.RunUntil(() => PlayerController.instance.isWalking, limit: 0.4);
+    }
+
+    [Fact]
     public void The_star_on_offer_pulses_in_the_pause_and_is_solid_once_taken()
     {
         Start(UsePerks);

@@ -167,7 +167,8 @@ internal static class HubTour
     [Step(Profile.Shipped, Profile.Classic)]
     public static void BuildOnTheGrid(Tourist tour)
     {
-        EnterHub(tour, level: 6);
+        // In the classic game the ad banner is there too, and has to leave the editor whole.
+        EnterHub(tour, level: 6, data => data.Get<AdDataContainer>().IsCoffeeTimeIntroduced = true);
         var editor = Current.FindBelow<GridModeController>()!;
         tour.WalkTo(editor._actionArea.Transform.Position);
         tour.WaitFor<BaseDefenceGridEditPanel>();
@@ -266,9 +267,13 @@ internal static class HubTour
         tour.Stage.Run(0.6);
     }
 
-    private static void EnterHub(Tourist tour, int level)
+    private static void EnterHub(Tourist tour, int level, Action<DataManager>? save = null)
     {
-        tour.Start(level, save: SkipTutorial);
+        tour.Start(level, save: data =>
+        {
+            SkipTutorial(data);
+            save?.Invoke(data);
+        });
         tour.Stage.GoHome();
         tour.Dismiss();
     }
