@@ -69,7 +69,8 @@ public static class EnemyTemplate
         if (kind.Bullet is { } bullet) AddGun(root, bullet, anims, looks);
         if (kind.Taunt > 0) AddTaunt(hitable, hull, kind);
         if (kind.Attacks.Length > 0) BossTemplate.AddAttacks(root, kind.Attacks);
-        new ModifierTemplate(root, kind).Build();
+        var armed = new ArmedEnemy(root, kind);
+        foreach (var modifier in kind.Modifiers) modifier.Equip(armed);
         if (kind.Unit is { } unit) BaseUnits.Enlist(root, kind, unit);
         if (kind.Type == EnemieType.BossAttack_FlyingBox) FlyingBoxes.Equip(root);
         return root;

@@ -41,6 +41,22 @@ public sealed class EnemyTableTests
         });
     }
 
+    [Theory]
+    [InlineData("'flame': {}", null)]
+    [InlineData("'flame': {}, 'bullet': 'Enemy_Ranged_Bullet_1'", "no bullet with a flame")]
+    [InlineData("'burst': {}", "a bullet for its burst")]
+    [InlineData("'blast': {}, 'spinAndSummon': { 'minions': ['Enemie_DM'] }", "in place of attacks")]
+    [InlineData("'whirlwind': {}, 'flame': {}", "with a whirlwind")]
+    [InlineData("'spinAndSummon': { 'minions': [] }", "minions")]
+    public void A_modifier_names_what_it_does_not_go_with(string modifiers, string? expected)
+    {
+        var row = Json.Read<EnemyRow>(
+            $"{{ 'body': 'brute', 'health': 1, 'damage': 1, 'speed': 1, {modifiers} }}".Replace('\'', '"'));
+
+        if (expected is null) Assert.Null(row.Fault);
+        else Assert.Contains(expected, row.Fault);
+    }
+
     [Fact]
     public void A_name_tells_weapon_material_and_strength()
     {

@@ -81,23 +81,14 @@ public sealed record EnemyRow
 
     public string NameKey => Title ?? $"boss_{Body}";
 
-    /// <summary>Describes what is wrong if its fields do not fit together; otherwise null.</summary>
-    internal string? Fault => this switch
-    {
-        { Size: <= 0 } => "a size above 0",
-        { Bullet: not null } and ({ Flame: not null } or { Blast: not null }) => "no bullet with flame or blast",
-        { Burst: not null, Bullet: null } => "a bullet for its burst",
-        { HasOwnAttacks: true } when (Flame ?? Burst ?? Blast as object) is not null =>
-            "\"boss\": true in place of attacks, for flame, burst or blast",
-        { Whirlwind: not null } when (Flame ?? Burst ?? SpinAndSummon as object) is not null =>
-            "no flame, burst or spinAndSummon with a whirlwind",
-        { Flame.Angle: <= 0 } or { Burst.Interval: <= 0 } or { Whirlwind.Interval: <= 0 } or { Blast.Radius: <= 0 } =>
-            "an angle, interval and radius above 0",
-        { SpinAndSummon: { Angle: <= 0 } or { TurnSpeed: <= 0 } or { SummonEvery: <= 0 } or { Minions: [] } } =>
-            "minions, and an angle, turnSpeed and summonEvery above 0",
-        { SpinAndSummon: not null, Attacks.Length: > 0 } => "either attacks or spinAndSummon",
-        _ => null,
-    };
+    /// <summary>Those that it has, in the order in which they equip it.</summary>
+    internal IEnumerable<AttackModifier> Modifiers =>
+        new AttackModifier?[] { Flame, Burst, Blast, Whirlwind, SpinAndSummon }.OfType<AttackModifier>();
+
+    /// <summary>Describes what was expected if its fields do not fit together; otherwise null.</summary>
+    public string? Fault => Size <= 0
+        ? "a size above 0"
+        : Modifiers.Select(modifier => modifier.FaultOn(this)).FirstOrDefault(fault => fault is not null);
 
     /// <summary>Null without <see cref="Colors"/>.</summary>
     public Outfit? OwnOutfit => Colors?.Split(' ').Select(digits => (Color)Convert.ToUInt32(digits, 16)).ToArray()

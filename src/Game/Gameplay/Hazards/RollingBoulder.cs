@@ -1,4 +1,4 @@
-namespace Grimhold.Content;
+namespace Grimhold.Gameplay;
 
 /// <summary>Rolls from stop to stop, round and round.</summary>
 public sealed class RollingBoulder : SceneComponent

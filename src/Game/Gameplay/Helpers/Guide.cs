@@ -1,4 +1,4 @@
-namespace Grimhold.Content;
+namespace Grimhold.Gameplay;
 
 /// <summary>Leads the hero to the last of its stops whose room is open, and waits when he falls behind.</summary>
 public sealed class Guide : SceneComponent

@@ -1,4 +1,4 @@
-namespace Grimhold.Content;
+namespace Grimhold.Gameplay;
 
 /// <summary>
 /// A wave fight in a story world: only one run at a time, which reports when its last enemy has fallen.
