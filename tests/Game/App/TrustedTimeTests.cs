@@ -53,8 +53,9 @@ public sealed class TrustedTimeTests : IDisposable
     [Theory]
     [InlineData(200, "{}", "Error deserializing trusted time")]
     [InlineData(200, "<html>", "Error deserializing trusted time")]
-    [InlineData(200, """{"epoch_seconds": -1}""", "Error deserializing trusted time")]
-    [InlineData(200, """{"epoch_seconds": 9000000000000000000}""", "Error deserializing trusted time")]
+    [InlineData(200, """{"epoch_seconds": "soon"}""", "Error deserializing trusted time")]
+    [InlineData(200, """{"epoch_seconds": 1735689599}""", "Error deserializing trusted time")]
+    [InlineData(200, """{"epoch_seconds": 4133980800}""", "Error deserializing trusted time")]
     [InlineData(500, """{"epoch_seconds": 5}""", "HTTP status 500")]
     public void A_bad_answer_leaves_the_clock_as_it_was(int status, string text, string error)
     {
@@ -65,6 +66,19 @@ public sealed class TrustedTimeTests : IDisposable
         _stage.Step();
 
         Assert.Equal((false, _stage.Clock.UtcNow.ToUnixTimeSeconds()), (TrustedTime.Trusted, TrustedTime.Timestamp));
+    }
+
+    [Theory]
+    [InlineData(1970, 2025)]
+    [InlineData(9999, 2100)]
+    public void A_clock_outside_the_years_of_the_game_stands_at_their_end(int year, int shown)
+    {
+        _stage.Clock.UtcNow = new DateTimeOffset(year, 6, 1, 0, 0, 0, TimeSpan.Zero);
+        _answer = null;
+
+        AddClock();
+
+        Assert.Equal((shown, shown), (new TrustedTimeProvider().UtcNow.Year, new DeviceTimeProvider().UtcNow.Year));
     }
 
     [Fact]

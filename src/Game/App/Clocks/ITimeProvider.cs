@@ -23,11 +23,12 @@ public sealed class TrustedTimeProvider : ITimeProvider
 /// <summary>The device's clock.</summary>
 public sealed class DeviceTimeProvider : ITimeProvider
 {
-    public DateTime UtcNow => StringFormats.GetCurrentUtcDateTime();
+    public DateTime UtcNow => GameYears.Clamp(StringFormats.GetCurrentUtcDateTime());
 }
 
 /// <summary>The device's clock moved by a tester's offset.</summary>
 public sealed class ManualTimeProvider : ITimeProvider
 {
-    public DateTime UtcNow => StringFormats.GetCurrentUtcDateTime() + SystemTimeDebugUtil.GetManualOffset();
+    public DateTime UtcNow =>
+        GameYears.Clamp(StringFormats.GetCurrentUtcDateTime()) + SystemTimeDebugUtil.GetManualOffset();
 }

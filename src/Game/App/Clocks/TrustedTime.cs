@@ -14,8 +14,6 @@ public sealed class TrustedTime : SceneComponent
     private const double LongestCountedPauseSeconds = 900;
     private const double RetrySeconds = 5;
 
-    private static readonly long LastTimestamp = DateTimeOffset.MaxValue.ToUnixTimeSeconds();
-
     private static TrustedTime? _live;
     private static long _epochSecs;
     private static double _localSecs;
@@ -31,8 +29,9 @@ public sealed class TrustedTime : SceneComponent
     public static bool Trusted { get; private set; }
 
     /// <summary>Whole Unix seconds.</summary>
-    public static long Timestamp =>
-        _live is null ? TimeExtensions.UtcNowUnixSeconds() : _epochSecs + (long)_localSecs;
+    public static long Timestamp => _live is null ? DeviceSeconds : _epochSecs + (long)_localSecs;
+
+    private static long DeviceSeconds => GameYears.Clamp(TimeExtensions.UtcNowUnixSeconds());
 
     public static DateTime DateTimeFromTimestamp(long timestamp) => UnixEpoch.AddSeconds(timestamp);
 
@@ -92,7 +91,7 @@ public sealed class TrustedTime : SceneComponent
     private void ResetTime()
     {
         Trusted = false;
-        CountFrom(TimeExtensions.UtcNowUnixSeconds());
+        CountFrom(DeviceSeconds);
         SyncTime();
     }
 
@@ -115,8 +114,7 @@ public sealed class TrustedTime : SceneComponent
     {
         if (_live != this) return;
 
-        if (Wire.TryRead<TimeResponse>(answer.Text) is not { EpochSeconds: > 0 } time
-            || time.EpochSeconds > LastTimestamp)
+        if (Wire.TryRead<TimeResponse>(answer.Text) is not { } time || !GameYears.Include(time.EpochSeconds))
         {
             OnFailure("Error deserializing trusted time");
             return;
