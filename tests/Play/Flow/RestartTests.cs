@@ -47,17 +47,18 @@ public sealed class RestartTests
     }
 
     [Fact]
-    public void A_reload_puts_the_world_away_and_comes_back_into_the_story()
+    public void A_reload_puts_the_world_away_and_comes_back_into_the_saved_mode()
     {
         using var stage = Enter();
         var leavings = 0;
         GameController.OnPreRestart += () => leavings++;
         GameModeController.GoToBaseMode();
+        stage.Await(DataManager.Instance.SaveNextFrameAsync());
 
         stage.Await(ApplicationState.ReloadGameAsync());
         stage.RunUntilPlayable();
 
         Assert.Equal(1, leavings);
-        Assert.Equal("World_1", Levels.currentWorld!.worldName);
+        Assert.Equal((true, "Base"), (GameModeController.isInBaseMode, Levels.currentWorld!.worldName));
     }
 }

@@ -109,7 +109,7 @@ public sealed class ApplicationState : SceneComponent
     {
         var start = project.Resolve<InitializablesManager>();
         await Wait.Until(() => start.AllInitFinished || start.HasFailed);
-        GameModeController.GetIntoPreviousGameMode();
+        GameModeController.ResumeSavedMode();
         await project.Resolve<GameSceneManager>().Activate(SceneType.Core);
     }
 }

@@ -99,6 +99,14 @@ public static class GameModeController
     public static void GetIntoPreviousGameMode() =>
         SetMode(previousGameMode == GameMode.Hardcore ? GameMode.Hardcore : GameMode.Story);
 
+    /// <summary>After a reload the save's mode holds, but not its mission. A new game begins in the story.</summary>
+    public static void ResumeSavedMode()
+    {
+        StopMission();
+        var isNewGame = currentGameMode == default && previousGameMode == default;
+        if (isNewGame) GoToStoryMode();
+    }
+
     /// <summary>Takes over, once, the mission that an older version kept in the preferences.</summary>
     public static void CheckBackwardCompatibility()
     {

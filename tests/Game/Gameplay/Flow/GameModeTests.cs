@@ -68,6 +68,21 @@ public sealed class GameModeTests : IDisposable
     }
 
     [Theory]
+    [InlineData(GameMode.Base, GameMode.Story, GameMode.Base)]
+    [InlineData(GameMode.Hardcore, GameMode.Base, GameMode.Hardcore)]
+    [InlineData(GameMode.Mission, GameMode.Base, GameMode.Base)]
+    [InlineData(default(GameMode), default(GameMode), GameMode.Story)]
+    public void After_a_reload_the_saves_own_mode_holds_and_a_new_game_begins_in_the_story(
+        GameMode left, GameMode previous, GameMode expected)
+    {
+        (currentGameMode, previousGameMode) = (left, previous);
+
+        ResumeSavedMode();
+
+        Assert.Equal(expected, currentGameMode);
+    }
+
+    [Theory]
     [InlineData(1, GameMode.Mission, MissionMode.Protector)]
     [InlineData(0, GameMode.Story, MissionMode.None)]
     public void An_old_mission_key_is_taken_over_once(int stored, GameMode mode, MissionMode mission)
