@@ -24,7 +24,8 @@ public enum FeatureState
 
 public sealed record UpdateCheckRequest(UpdateCheckPlatform Platform = default, string? CurrentVersion = null);
 
-public sealed record UpdateCheckResponse(string? UpdateUrl = null, UpdateCheckAction Action = default);
+/// <param name="Action">Null asks for nothing.</param>
+public sealed record UpdateCheckResponse(string? UpdateUrl = null, UpdateCheckAction? Action = null);
 
 public sealed record FeatureInstanceListReq(ZDParams? ZdParams = null);
 

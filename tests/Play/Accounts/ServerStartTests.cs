@@ -10,15 +10,19 @@ namespace Grimhold.Tests;
 public sealed class ServerStartTests
 {
     [Theory]
-    [InlineData(UpdateCheckAction.RECOMMEND, true, 0)]
-    [InlineData(UpdateCheckAction.FORCE, false, 0)]
-    [InlineData(UpdateCheckAction.FORCE, true, 1.05)]
-    public void An_update_that_is_only_advised_switched_off_or_demanded_too_late_lets_the_game_open(
-        UpdateCheckAction action, bool isChecked, double latency)
+    [InlineData("RECOMMEND", true, 0)]
+    [InlineData("FORCE", false, 0)]
+    [InlineData("FORCE", true, 1.05)]
+    [InlineData(null, true, 0)]
+    public void An_update_that_is_only_advised_switched_off_demanded_too_late_or_unnamed_lets_the_game_open(
+        string? action, bool isChecked, double latency)
     {
         using var stage = TestGame.Boot(stage =>
         {
-            (LocalServer.Current.Server.Settings.UpdateAction, LocalServer.Current.Latency) = (action, latency);
+            LocalServer.Current.Latency = latency;
+            LocalServer.Current.Intercept = call => call.Url.EndsWith(Endpoints.UpdateCheck.Path)
+                ? new WebAnswer(200, action is null ? "{}" : $$"""{"action":"{{action}}"}""")
+                : null;
             TestGame.Setting<CustomKillSwitches>().ForcedUpdateCheck = isChecked;
         });
 
