@@ -32,6 +32,11 @@ public sealed class LocalServer
     /// <summary>For tests: sees each call first, on another thread, and may return a response of its own.</summary>
     public Func<WebCall, WebAnswer?>? Intercept { get; set; }
 
+    /// <summary>
+    /// For tests: sees each response last, when the server has done its work, and may delay or change it.
+    /// </summary>
+    public Func<WebCall, WebAnswer, WebAnswer>? Distort { get; set; }
+
     /// <param name="folder">
     /// The database's folder, if not the usual one. It lets two devices in a test share a server.
     /// </param>
@@ -66,7 +71,11 @@ public sealed class LocalServer
         server.Ask(Endpoints.UpdateCheck, new(), bearer);
     });
 
-    private WebAnswer Answer(WebCall call) => (Intercept?.Invoke(call) ?? AskServer(call)) with { Latency = Latency };
+    private WebAnswer Answer(WebCall call)
+    {
+        var answer = (Intercept?.Invoke(call) ?? AskServer(call)) with { Latency = Latency };
+        return Distort?.Invoke(call, answer) ?? answer;
+    }
 
     private WebAnswer AskServer(WebCall call)
     {

@@ -20,6 +20,11 @@ public static class App
     /// <summary>Raised after <see cref="HasFocus"/> has turned false. The last chance to save.</summary>
     public static event Action? Suspending;
 
+    /// <summary>
+    /// Raised when the window is closing, after <see cref="Suspending"/>. What takes time can hold the exit.
+    /// </summary>
+    public static event Action? Closing;
+
     /// <summary>Raised with the time away by the device's clock; negative if the clock was set back.</summary>
     public static event Action<TimeSpan>? Resumed;
 
@@ -94,6 +99,7 @@ public static class App
     {
         SetFocus(false);
         IsClosing = true;
+        Log.GuardEach(Closing);
         var limit = Time.Real.Seconds + LongestHeldExitSeconds;
         while (_exitHolds > 0 && !Time.Real.HasReached(limit)) stepFrame();
         Loop.End();
@@ -138,7 +144,7 @@ public static class App
         Assets.Clear();
         Web.Clear();
         (BeforeFirstScene, AfterFirstScene, Suspending, Resumed, Quitting) = (null, null, null, null, null);
-        FileDropped = null;
+        (Closing, FileDropped) = (null, null);
     }
 
     private static void Suspend()

@@ -42,6 +42,12 @@ public static class Prefs
 
     public static void DeleteAll() => File.DeleteAll();
 
+    /// <summary>The values of some keys as JSON, for <see cref="Import"/>.</summary>
+    public static string Export(Predicate<string> concerns) => File.Export(concerns);
+
+    /// <summary>Puts exported values in the place of all that these keys hold now.</summary>
+    public static void Import(string text, Predicate<string> concerns) => File.Import(text, concerns);
+
     /// <summary>The outcome of reading the file in this run. Damage is reported once.</summary>
     public static FileState TakeState()
     {

@@ -70,6 +70,24 @@ internal sealed class PrefsFile(string name, bool withCopy)
         lock (_gate) (_values, _changes) = ([], _changes + 1);
     }
 
+    public string Export(Predicate<string> concerns)
+    {
+        lock (_gate) return ToText(Array.FindAll(Snapshot(), entry => concerns(entry.Key)));
+    }
+
+    public void Import(string text, Predicate<string> concerns)
+    {
+        var imported = Parse(text);
+        lock (_gate)
+        {
+            if (IsSealed) return;
+
+            foreach (var key in Keys().Where(key => concerns(key))) Values.Remove(key);
+            foreach (var (key, box) in imported.Where(pair => concerns(pair.Key))) Values[key] = box;
+            _changes++;
+        }
+    }
+
     public void Flush()
     {
         lock (_gate)

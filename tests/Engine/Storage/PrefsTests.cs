@@ -25,6 +25,24 @@ public sealed class PrefsTests : IDisposable
     }
 
     [Fact]
+    public void Exported_values_take_the_place_of_all_that_the_same_keys_hold_later()
+    {
+        using var stage = Stage.Start();
+        Prefs.SetFloat("game.time", 0);
+        Prefs.SetInt("volume", 1);
+        var copy = Prefs.Export(IsOfGame);
+
+        Prefs.SetInt("game.time", 7);
+        Prefs.SetString("game.boss", "dead");
+        Prefs.SetInt("volume", 2);
+        Prefs.Import(copy, IsOfGame);
+
+        Assert.Equal((0f, false, 2), (Prefs.GetFloat("game.time", -1), Prefs.Has("game.boss"), Prefs.GetInt("volume")));
+
+        static bool IsOfGame(string key) => key.StartsWith("game");
+    }
+
+    [Fact]
     public void Changes_are_written_every_five_seconds_and_the_next_stage_knows_nothing_of_them()
     {
         using (var stage = Stage.Start())

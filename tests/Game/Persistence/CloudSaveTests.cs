@@ -56,27 +56,55 @@ public sealed class CloudSaveTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false, false, 3)]
-    [InlineData(true, false, 3)]
-    [InlineData(false, true, 3)]
-    [InlineData(true, true, 2)]
-    public void One_changed_cloud_copy_gives_a_signed_in_player_all_of_them(bool isSignedIn, bool isChanged, int level)
+    [InlineData(false, false, true, 3)]
+    [InlineData(true, false, true, 3)]
+    [InlineData(false, true, true, 3)]
+    [InlineData(true, true, true, 2)]
+    [InlineData(true, true, false, 3)]
+    public void One_changed_cloud_copy_gives_a_signed_in_player_all_of_them_unless_he_has_unsent_changes(
+        bool isSignedIn, bool isChanged, bool isSent, int level)
     {
         using (var first = _folder.Start())
         {
             var data = first.LoadSavedGame();
-            var login = Project.Container.Resolve<CloudSaveManager>().LoginHandler;
-            if (isSignedIn) Assert.True(first.Await(login.Login(LoginType.GooglePlay)));
+            if (isSignedIn) SignIn(first);
             SaveLevel(first, data, 2);
+            first.Await(data.SaveToCloudAsync());
+            var played = InCloud<ProgressData>(first)!.Value!.Replace("\"session_count\":1", "\"session_count\":2");
             SaveLevel(first, data, 3);
-            if (isChanged) WriteAsAnotherDevice<MetaData>(first, """{"level":2}""");
+            if (isSent) first.Await(data.SaveToCloudAsync());
+            if (isChanged) WriteAsAnotherDevice<ProgressData>(first, played);
         }
 
         using var stage = _folder.Start();
-        var loaded = stage.LoadSavedGame();
+        var asked = new Question();
+        var loaded = stage.LoadSavedGame(container => container.Bind<IDataConflictPrompt>().FromInstance(asked));
         Assert.Equal(level, loaded.CurrentLevel);
         Assert.Contains($"\"Story\":{level}", _folder.DocumentOf<ProgressData>());
-        Assert.True(stage.Await(loaded.SaveToCloudAsync()));
+        Assert.Equal(isSent, stage.Await(loaded.SaveToCloudAsync()));
+        stage.Step(9);
+        Assert.Equal(isSent ? null : (2, 3), asked.Levels);
+    }
+
+    [Fact]
+    public void Closing_the_window_sends_what_is_unsent_and_a_silent_server_delays_it_by_two_seconds()
+    {
+        using (var first = _folder.Start())
+        {
+            var data = first.LoadSavedGame();
+            SaveLevel(first, data, 2);
+            SaveLevel(first, data, 3);
+            first.CloseWindow();
+        }
+
+        using var stage = _folder.Start();
+        stage.LoadSavedGame();
+        Assert.Contains("\"Story\":3", InCloud<ProgressData>(stage)!.Value);
+
+        LocalServer.Current.Latency = double.PositiveInfinity;
+        var began = stage.Clock.UtcNow;
+        stage.CloseWindow();
+        Assert.InRange((stage.Clock.UtcNow - began).TotalSeconds, 1.9, 2.1);
     }
 
     [Fact]
@@ -148,6 +176,9 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal("ours+theirs", read);
     }
 
+    private static void SignIn(Stage stage) => Assert.True(stage.Await(
+        Project.Container.Resolve<CloudSaveManager>().LoginHandler.Login(LoginType.GooglePlay)));
+
     private static void SaveLevel(Stage stage, DataManager data, int level)
     {
         stage.Step(3);
@@ -161,6 +192,19 @@ public sealed class CloudSaveTests : IDisposable
     private static void WriteAsAnotherDevice<T>(Stage stage, string document) =>
         stage.Await(Server.Client.WriteStorageObjectsAsync(new WriteStorageObjectsRequest(
             [new(NakamaStorage.CollectionName, typeof(T).Name, document, InCloud<T>(stage)!.Version)])));
+
+    private sealed class Question : IDataConflictPrompt
+    {
+        public (int Remote, int Current)? Levels { get; private set; }
+
+        public Task<ConflictResolutionType> Ask(MetaDataSummary remoteProfile, MetaDataSummary currentProfile)
+        {
+            Levels = (remoteProfile.Level, currentProfile.Level);
+            return new TaskCompletionSource<ConflictResolutionType>().Task;
+        }
+
+        public void Close() { }
+    }
 
     private sealed class Fragile : DataContainer
     {

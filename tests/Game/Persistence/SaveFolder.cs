@@ -3,17 +3,17 @@ using Zentar.Nakama.Server;
 
 namespace Grimhold.Tests;
 
-/// <summary>A user folder that outlives a run, for a device called "D".</summary>
-internal sealed class SaveFolder : IDisposable
+/// <summary>A user folder that outlives a run, for one device.</summary>
+internal sealed class SaveFolder(string deviceId = "D") : IDisposable
 {
     public string Root { get; } = Directory.CreateTempSubdirectory("grimhold-saves").FullName;
 
-    public string Saves => Path.Combine(Root, "NakamaLocal_D");
+    public string Saves => Path.Combine(Root, "NakamaLocal_" + deviceId);
 
     public Stage Start()
     {
         var stage = Stage.Start(userFolder: Root);
-        Prefs.SetString(NakamaLoginState.PrefsKey, """{"_deviceID":"D"}""");
+        Prefs.SetString(NakamaLoginState.PrefsKey, $$"""{"_deviceID":"{{deviceId}}"}""");
         return stage;
     }
 

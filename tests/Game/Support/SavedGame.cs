@@ -6,10 +6,11 @@ namespace Grimhold.Tests;
 public static class SavedGame
 {
     /// <summary>Builds the project's container with these services, and steps until the save is loaded.</summary>
-    public static DataManager LoadSavedGame(this Stage stage, Action<Container>? alsoInstall = null)
+    public static DataManager LoadSavedGame(
+        this Stage stage, Action<Container>? alsoInstall = null, double limit = 10)
     {
         var data = Begin(alsoInstall).Resolve<DataManager>();
-        stage.RunUntil(() => data.InitFinished);
+        stage.RunUntil(() => data.InitFinished, limit);
         return data;
     }
 

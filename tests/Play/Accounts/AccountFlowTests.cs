@@ -1,3 +1,6 @@
+using Game.Meta.Shards;
+using Game.Util.MobileNotification.Android;
+using Game.Util.MobileNotification.Interface;
 using Grimhold.Content;
 using Meta.NakamaUserGifting;
 using Zentar.Nakama.Server;
@@ -7,10 +10,15 @@ namespace Grimhold.Tests;
 
 public sealed class AccountFlowTests : IDisposable
 {
+    private static readonly int Reminder = AndroidNotificationHandler.NumericId("shown to nobody");
+
     private readonly string _root = Directory.CreateTempSubdirectory("grimhold-accounts").FullName;
     private ServeProcess? _socket;
 
     private static NakamaServer Server => Project.Container.Resolve<NakamaServer>();
+
+    private static NewUpgradeConfig HealthUpgrade =>
+        NewUpgradeController.Instance.BenchUpgrades.Configs.Single(upgrade => upgrade.Name == "Bench_Health");
 
     private static long? Accounts =>
         LocalServer.Current.Server.Transact(call => call.Db.Number($"SELECT count(*) FROM accounts"));
@@ -66,6 +74,78 @@ public sealed class AccountFlowTests : IDisposable
     }
 
     [Fact]
+    public void The_save_that_is_kept_brings_all_of_its_game_and_leaves_nothing_of_the_other()
+    {
+        using (var a = StartDevice("A"))
+        {
+            HealthUpgrade.CurrentLevel = 5;
+            SignInAtLevel(a, 9);
+        }
+
+        using var b = StartDevice("B");
+        var purchases = DataManager.Instance.Get<PurchaseData>();
+        purchases.AddNonConsumable(new NoAdsReward());
+        DataManager.Instance.Get<ShardsData>().Add("M4", 5, new(Placement.debug));
+        HealthUpgrade.CurrentLevel = 2;
+        Prefs.SetInt("Boss_World_1", 1);
+        Prefs.SetInt("isSoundEnabled", 0);
+        INotificationHandler.Instance.CreateNotification("shown to nobody", "", "", TimeSpan.FromHours(1));
+        SetLevel(4);
+        b.EnterAccountName("G");
+        b.PressWhenShown("Keep Cloud");
+        b.RunThroughReload();
+
+        Assert.Equal((9, 5), (DataManager.Instance.CurrentLevel, HealthUpgrade.CurrentLevel));
+        Assert.Equal(0, DataManager.Instance.Get<ShardsData>().GetShardBalance("M4"));
+        Assert.Equal((false, true), (Prefs.Has("Boss_World_1"), Prefs.Has("isSoundEnabled")));
+        Assert.True(DataManager.Instance.Get<PurchaseData>().HasNoAds);
+        Assert.DoesNotContain(Notices.Planned, notice => notice.Id == Reminder);
+    }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(int.MaxValue)]
+    public void A_merge_whose_response_is_lost_costs_neither_save_nor_account(int lostResponses)
+    {
+        using (var a = StartDevice("A")) SignInAtLevel(a, 9);
+        using var b = StartDevice("B");
+        SetLevel(4);
+        b.ExpectError("Can't merge accounts.");
+        if (lostResponses > 1) b.ExpectError("Failed to log in.");
+        var isMerged = false;
+        LocalServer.Current.Distort = (call, answer) =>
+        {
+            isMerged |= call.Url.EndsWith("/merge");
+            return isMerged && lostResponses-- > 0 ? answer with { Latency = double.PositiveInfinity } : answer;
+        };
+
+        b.EnterAccountName("G");
+        b.PressWhenShown("Keep Cloud");
+        b.RunUntil(() => ApplicationState.IsReloading || !Screens.IsOpen<IDataConflictScreen>(), limit: 90);
+        if (lostResponses > 1)
+        {
+            LocalServer.Current.Distort = null;
+            b.RunUntil(() => Server.IsOnline, limit: 20);
+            Assert.Equal(("Level 4", "Level 9", false), b.ReadConflict());
+            b.PressWhenShown("Keep Cloud");
+        }
+
+        b.RunThroughReload();
+        Assert.Equal((9, true, 1), (DataManager.Instance.CurrentLevel, IsLoggedIn, Accounts));
+    }
+
+    [Fact]
+    public void On_an_empty_server_he_is_no_longer_signed_in_and_plays_on()
+    {
+        using (var a = StartDevice("A")) SignInAtLevel(a, 3);
+        Directory.Delete(Path.Combine(_root, "server"), recursive: true);
+
+        using var again = StartDevice("A", error: "Error getting account info");
+
+        Assert.Equal((3, false), (DataManager.Instance.CurrentLevel, IsLoggedIn));
+    }
+
+    [Fact]
     public void Taking_the_other_devices_save_in_a_conflict_reloads_the_game_with_it()
     {
         using var stage = StartDevice("A");
@@ -108,6 +188,7 @@ public sealed class AccountFlowTests : IDisposable
         SignInAtLevel(stage, 3);
         var device = Server.DeviceId;
         SetLevel(4);
+        INotificationHandler.Instance.CreateNotification("shown to nobody", "", "", TimeSpan.FromHours(1));
 
         App.IsOnline = false;
         Confirm(stage, "Sign out");
@@ -124,6 +205,7 @@ public sealed class AccountFlowTests : IDisposable
 
         Assert.Equal((1, false), (DataManager.Instance.CurrentLevel, IsLoggedIn));
         Assert.False(Prefs.Has("written during the fade"));
+        Assert.DoesNotContain(Notices.Planned, notice => notice.Id == Reminder);
         Assert.DoesNotContain(
             Directory.GetFiles(stage.UserFolder, "*", SearchOption.AllDirectories),
             file => file.Contains(device) || File.ReadAllText(file).Contains(device));
@@ -223,7 +305,8 @@ public sealed class AccountFlowTests : IDisposable
         .Await(Project.Container.Resolve<CloudSaveManager>().DataHandler.ReadFromCloud<MetaData>())!
         .GetSummaryWithUpdate().Level;
 
-    private Stage StartDevice(string name, bool isOnline = true) => Enter(userFolder: Path.Combine(_root, name),
+    private Stage StartDevice(string name, bool isOnline = true, string? error = null) => Enter(
+        userFolder: Path.Combine(_root, name),
         arrange: stage =>
         {
             if (_socket is null) LocalServer.Start(Path.Combine(_root, "server"));
@@ -231,6 +314,7 @@ public sealed class AccountFlowTests : IDisposable
 
             TestGame.Setting<CustomKillSwitches>().LoginActive = true;
             App.IsOnline = isOnline;
+            if (error is not null) stage.ExpectError(error);
             if (isOnline) return;
 
             foreach (var text in (string[])["server_time", "Trusted Time"]) stage.ExpectError(text);

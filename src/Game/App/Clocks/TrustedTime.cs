@@ -114,9 +114,17 @@ public sealed class TrustedTime : SceneComponent
     {
         if (_live != this) return;
 
-        if (Wire.TryRead<TimeResponse>(answer.Text) is not { } time || !GameYears.Include(time.EpochSeconds))
+        if (Wire.TryRead<TimeResponse>(answer.Text) is not { EpochSeconds: > 0 } time)
         {
             OnFailure("Error deserializing trusted time");
+            return;
+        }
+
+        if (!GameYears.Include(time.EpochSeconds))
+        {
+            // The server inside the process has the device's clock, which is the player's affair.
+            _isSyncing = false;
+            Log.Warning($"The server's clock is out of range: {time.EpochSeconds} s");
             return;
         }
 

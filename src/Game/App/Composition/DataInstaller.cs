@@ -70,6 +70,7 @@ public static class DataInstaller
         new MissionsAchievementsDataContainer(),
         new LuckyWheelDataContainer(),
         new MissionsRewardUIUpdateData(),
+        new PreferencesData(),
     ];
 
     public static void Install(Container container) => container.BindService<DataManager>().FromFactory(services =>

@@ -33,6 +33,9 @@ public abstract class DataContainer
     /// <summary>Called on every container before a save chooses what to write.</summary>
     public virtual void OnBeforeSave() { }
 
+    /// <summary>The same, if that save goes to the cloud too.</summary>
+    public virtual void OnBeforeUpload() { }
+
     /// <summary>Called on the containers that a save has written.</summary>
     public virtual void OnAfterSave(bool cloudWriteSuccess) { }
 

@@ -26,8 +26,7 @@ public sealed partial class DataManager
     {
         if (choice == ConflictResolutionType.Remote)
         {
-            // The player is signed in, so the load after the reload takes the cloud's copies.
-            StopSaving();
+            GiveWayToCloud();
             ApplicationState.ReloadGame();
             return;
         }

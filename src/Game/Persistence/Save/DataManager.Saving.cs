@@ -68,6 +68,35 @@ public sealed partial class DataManager
     /// <summary>For the time until a reload: the game in memory is no longer the one to keep.</summary>
     public void StopSaving() => _isStopped = true;
 
+    /// <summary>The player keeps the cloud's save, which the reload that must follow loads.</summary>
+    public void GiveWayToCloud()
+    {
+        StopSaving();
+        DataHandler.ReleaseLocalSave();
+    }
+
+    /// <summary>
+    /// The last save of the run. It sends what the cloud lacks, so that the player can go on at another device, and
+    /// waits for nothing, not even for a save whose response is still due.
+    /// </summary>
+    private async Task SaveBeforeExit()
+    {
+        if (_isStopped) return;
+
+        using var exitHold = App.HoldExit();
+        try
+        {
+            PrepareSave(localOnly: false);
+            var saving = DataHandler.SaveAsync(_containers, ResolutionOfSaves, forceSync: true, localOnly: false);
+            StopSaving();
+            await saving;
+        }
+        catch (RemoteDataConflictException conflict)
+        {
+            Log.Info(SaveFailed + conflict.Message);
+        }
+    }
+
     // One save runs and at most one waits. The waiting one picks its containers when it starts, so it covers later
     // requests too.
     private async Task<bool> SaveAllAsync(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
@@ -156,7 +185,11 @@ public sealed partial class DataManager
     {
         // One container that fails here must not keep all the others from being saved.
         foreach (var container in _containers)
+        {
             Log.Guard(static container => container.OnBeforeSave(), container, container.GetType().Name);
+            if (!localOnly)
+                Log.Guard(static container => container.OnBeforeUpload(), container, container.GetType().Name);
+        }
 
         return Array.FindAll(_containers, container => container.NeedsSave(localOnly));
     }

@@ -69,6 +69,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     {
         _isDisposed = true;
         App.Suspending -= SaveNow;
+        App.Closing -= OnClosing;
         Prefs.FlushIsDue -= KeepUpWithPrefs;
         _sceneChanges?.Dispose();
         _rewardManager?.OnUserRewarded -= OnUserRewarded;
@@ -126,6 +127,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     private void SetSubscriptions()
     {
         App.Suspending += SaveNow;
+        App.Closing += OnClosing;
         Prefs.FlushIsDue += KeepUpWithPrefs;
         _sceneChanges = Scenes.Activated.Subscribe(_ => SaveNextFrame());
         _rewardManager?.OnUserRewarded += OnUserRewarded;
@@ -136,6 +138,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     {
         if (Array.Exists(_containers, static container => container.IsLocalMarkedDirty)) SaveNow();
     }
+
+    private void OnClosing() => SaveBeforeExit().Forget(nameof(DataManager));
 
     private void OnUserRewarded(IReadOnlyList<RewardData> rewards) => SaveNextFrame();
 

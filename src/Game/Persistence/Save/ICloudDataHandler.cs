@@ -24,5 +24,8 @@ public interface ICloudDataHandler
     /// </summary>
     bool TryReplaceDocument(DataContainer container) => false;
 
+    /// <summary>Lets the next load take the cloud's save unasked, whatever the local one has of its own.</summary>
+    void ReleaseLocalSave() { }
+
     void DeleteLocalData();
 }

@@ -14,6 +14,9 @@ public interface ICloudLoginHandler
 {
     bool IsLoggedIn();
 
+    /// <summary>Asks the server. False too if it does not answer.</summary>
+    Task<bool> ConfirmLogin();
+
     LoginType CurrentLoginType();
 
     bool CanLogin(LoginType type);

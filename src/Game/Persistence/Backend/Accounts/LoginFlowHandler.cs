@@ -1,3 +1,4 @@
+using Game.Util.MobileNotification.Interface;
 using Zentar.Nakama.Server;
 
 namespace Grimhold.Persistence;
@@ -27,16 +28,13 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
     {
         if (!await Confirm("account_logout", "account_logout_message", "account_logout")) return false;
 
-        // The cloud's copy is about to be the only one.
+        // The cloud's copy is about to be the only one, and an account without an identity can't be reached again.
         Ui.TryOpen<ILoadingPopup>();
-        var hasGifts = await services.Resolve<NakamaGiftingManager>().GrantClaims();
-        var claims = services.Resolve<KeptClaims>();
-        claims.Pack();
-        var isSaved = hasGifts && await Data.SaveToCloudAsync();
+        var isSafe = await services.Resolve<NakamaGiftingManager>().GrantClaims()
+            && await Data.SaveToCloudAsync() && await LoginHandler.ConfirmLogin();
         Ui.TryClose<ILoadingPopup>();
-        if (!isSaved)
+        if (!isSafe)
         {
-            claims.Discard();
             Toast("account_logout_failed");
             return false;
         }
@@ -72,6 +70,7 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
         services.Resolve<NakamaServer>().StopServer();
         Log.Guard(Data.ClearAllData, nameof(LoginFlowHandler));
         Prefs.WipeUntilReload();
+        INotificationHandler.Instance.ClearAll();
         ApplicationState.ReloadGame();
     }
 
@@ -103,7 +102,7 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
         _requiresReload = resolutionType == ConflictResolutionType.Remote;
 
         // Until the reload the old game is in memory, while the client is signed in to the other account.
-        if (_requiresReload) Data.StopSaving();
+        if (_requiresReload) Data.GiveWayToCloud();
         else Ui.TryClose<IDataConflictScreen>();
     }
 

@@ -16,6 +16,9 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
     private NakamaServer _server = null!;
     private LoginType _currentLoginType;
 
+    /// <summary>Whose account the login type describes.</summary>
+    private string _knownUser = "";
+
     private string DebugPassword => _server.Settings.DebugPassword ?? "";
 
     public static bool LoginTypeAvailable(LoginType type) => AvailableLoginTypes.Contains(type);
@@ -25,13 +28,23 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
     {
         (_server, _currentLoginType) = (server, LoadLoginType());
         server.OnAccountMerged += ServerOnOnAccountMerged;
+        server.OnUserAuthenticated += OnUserAuthenticated;
 
         // An account that has just been made has no identity to ask about.
-        if (server.Client?.Session is { Created: true }) SetLoginType(LoginType.None);
-        else if (server.IsOnline && !token.IsCancellationRequested) await SyncAccountInfo(token);
+        if (server.Client?.Session is { Created: true })
+        {
+            SetLoginType(LoginType.None);
+            _knownUser = server.UserId;
+        }
+        else if (server.IsOnline && !token.IsCancellationRequested)
+        {
+            await SyncAccountInfo(token);
+        }
     }
 
     public bool IsLoggedIn() => _currentLoginType != LoginType.None;
+
+    public async Task<bool> ConfirmLogin() => await SyncAccountInfo(CancellationToken.None) && IsLoggedIn();
 
     public LoginType CurrentLoginType() => _currentLoginType;
 
@@ -39,19 +52,23 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
 
     public async Task<bool> Login(LoginType type)
     {
-        var isLinked = LoginTypeAvailable(type) && type switch
+        if (!LoginTypeAvailable(type)) return false;
+
+        // Until the server says no he counts as signed in, since then no save replaces another unasked. A start that
+        // took him for anonymous would put this device's save over the account's.
+        SetLoginType(type);
+        Prefs.Flush();
+        _knownUser = "";
+        var isLinked = type switch
         {
             LoginType.GooglePlay => await _server.LinkProvider<GooglePlayAuthProvider>(this),
             LoginType.Apple => await _server.LinkProvider<AppleAuthProvider>(this),
             _ => false,
         };
 
-        if (!isLinked) return false;
-
-        // A start that took the player for anonymous would put this device's save over the account's.
-        SetLoginType(type);
-        Prefs.Flush();
-        return true;
+        // Without a session, the next one brings the news.
+        if (!isLinked && _server.IsOnline) await SyncAccountInfo(CancellationToken.None);
+        return isLinked;
     }
 
     public async Task<bool> LoginWithEmail(string email)
@@ -119,7 +136,11 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
         };
     }
 
-    public void Dispose() => _server?.OnAccountMerged -= ServerOnOnAccountMerged;
+    public void Dispose()
+    {
+        _server?.OnAccountMerged -= ServerOnOnAccountMerged;
+        _server?.OnUserAuthenticated -= OnUserAuthenticated;
+    }
 
     internal void SetLoginType(LoginType type)
     {
@@ -138,17 +159,30 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
         _ => LoginType.None,
     };
 
-    private async Task SyncAccountInfo(CancellationToken token)
+    /// <summary>A new session may belong to another account than the one before, or to a new one.</summary>
+    private void OnUserAuthenticated()
+    {
+        if (_server.UserId != _knownUser) SyncAccountInfo(CancellationToken.None).Forget(nameof(NakamaLoginHandler));
+    }
+
+    private async Task<bool> SyncAccountInfo(CancellationToken token)
     {
         try
         {
-            var account = await _server.Client.GetAccountAsync().WithExternalToken(token);
+            var client = _server.Client;
+            var account = await client.GetAccountAsync().WithExternalToken(token);
+            if (account.User is null) throw new FormatException("The response describes no account.");
+            if (client != _server.Client) return false;
+
             SetLoginType(GetLoginType(account));
             Prefs.SetString(DebugEmailKey, account.Email);
+            _knownUser = _server.UserId;
+            return true;
         }
         catch (Exception error)
         {
             Log.Error($"Error getting account info: {error}");
+            return false;
         }
     }
 

@@ -18,6 +18,8 @@ public interface INakamaAccountMergeHandler
 
 public sealed partial class NakamaServer
 {
+    private const int MergeQuestions = 2;
+
     public event Action<AccountMergeOption>? OnAccountMerged;
 
     public T? GetAuthProvider<T>() where T : NakamaAuthProvider => _authProviders.OfType<T>().FirstOrDefault();
@@ -66,25 +68,59 @@ public sealed partial class NakamaServer
         if (decision == AccountMergeOption.Cancel) return LinkResult.Fail;
 
         var (kept, dropped) = decision == AccountMergeOption.KeepCurrent ? (current, other) : (other, current);
+
+        // Until it is certain which account remains, nothing may be written to either.
+        IsUserAuthenticated = false;
+        var outcome = LinkResult.Success;
         try
         {
             await kept.MergeAccountAsync(new MergeAccountRequest(dropped.Session!.AuthToken));
         }
         catch (Exception error)
         {
+            // Only the response may have been lost, and an unlink would then cut the player off from his account.
             NakamaLog.LogError($"Can't merge accounts. Decision was {decision} Error: {error.Message}");
-            return LinkResult.Fail;
+            outcome = await AskForMerge(kept);
         }
 
-        if (kept == other)
-        {
-            Client = other;
-            SessionCreated(other.Session);
-        }
+        if (outcome == LinkResult.Success) Use(kept);
+        else if (outcome == LinkResult.Fail) Use(current);
+        else ReAuthenticate();
+        if (outcome != LinkResult.Success) return outcome;
 
         provider.SetLinked();
         OnAccountMerged?.Invoke(decision);
         return LinkResult.Success;
+    }
+
+    private void Use(NakamaHttpClient client)
+    {
+        Client = client;
+        SessionCreated(client.Session);
+    }
+
+    /// <summary>Cancel if the server does not say. The device's next sign-in then leads to the right account.</summary>
+    private async Task<LinkResult> AskForMerge(NakamaHttpClient kept)
+    {
+        for (var question = 0; question < MergeQuestions; question++)
+        {
+            try
+            {
+                var account = await kept.GetAccountAsync();
+                if (account.User is not { } user) continue;
+
+                var hasDevice = user.DeviceIds?.Contains(DeviceId) == true;
+                var hasIdentity = !string.IsNullOrEmpty(user.GoogleId + user.AppleId + user.FacebookId + account.Email);
+                return hasDevice && hasIdentity ? LinkResult.Success : LinkResult.Fail;
+            }
+            catch (Exception error)
+            {
+                NakamaLog.LogWarning("The outcome of the merge is unknown: " + error.Message);
+                await Wait.RealSeconds(InitialSecondsToWait);
+            }
+        }
+
+        return LinkResult.Cancel;
     }
 
     private T? FindProviderOrLog<T>() where T : NakamaAuthProvider

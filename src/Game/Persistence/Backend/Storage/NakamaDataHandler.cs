@@ -1,3 +1,4 @@
+using Game.Util.MobileNotification.Interface;
 using NakamaHttp;
 using Zentar.Nakama.Server;
 using Zentar.Nakama.Storage;
@@ -26,13 +27,16 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     public void Initialize(NakamaServer server)
     {
         _nakamaStorage = new NakamaStorage();
+        _nakamaStorage.LocalSaveReplaced += ReplaceRemains;
         _nakamaStorage.Init(server, this);
     }
 
     public async Task PopulateAsync(
         IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync)
     {
-        var requests = containers.Select(c => new NakamaStorageReadRequest(KeyOf(c), c.SyncWithRemote)).ToList();
+        var requests = containers
+            .Select(c => new NakamaStorageReadRequest(KeyOf(c), c.SyncWithRemote) { GoesWithSave = GoesWithSave(c) })
+            .ToList();
         using var limit = new CancellationTokenSource(LoadLimit, Time.Real);
         var result = await Storage.ReadBatched(requests, forceSync, GetMergeType(resolutionType), limit.Token);
         ThrowOnConflict(result, resolutionType);
@@ -92,10 +96,23 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
         return Recover(container);
     }
 
+    public void ReleaseLocalSave() => Storage.ReleaseLocalSave();
+
     public void DeleteLocalData() => Storage.DeleteLocalData();
 
     /// <summary>Two saves are never mixed: one of them is kept whole.</summary>
     public string Merge(Type dataType, string dataA, string dataB) => throw new NotImplementedException();
+
+    private static bool GoesWithSave(DataContainer container) =>
+        container.SyncWithRemote && SaveTable.OwnerOfDocument(KeyOf(container)) == SaveOwner.Account;
+
+    /// <summary>What else there is of the replaced game goes with its documents.</summary>
+    private static void ReplaceRemains(IReadOnlyList<NakamaStorageObject> documents)
+    {
+        INotificationHandler.Instance.ClearAll();
+        var copy = documents.FirstOrDefault(document => document.DataKey == nameof(PreferencesData))?.CloudValue;
+        if (copy is not null) Json.Read<PreferencesData>(copy).Unpack();
+    }
 
     private static string KeyOf(DataContainer container) => NakamaStorage.GetDataKey(container.GetType());
 

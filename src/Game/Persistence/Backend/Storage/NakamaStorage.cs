@@ -16,11 +16,25 @@ public sealed partial class NakamaStorage
     public const int WriteToCloudCooldownInSeconds = 15;
     public const int ReadFromCloudCooldownInSeconds = 15;
 
+    /// <summary>Leaves a container as it is in a new game.</summary>
+    private const string NewDocument = "{}";
+
     private readonly Dictionary<string, long> _lastCloudWriteTimestamps = [];
     private readonly Dictionary<string, long> _lastCloudReadTimestamps = [];
+
+    /// <summary>All documents of this run that have a cloud copy.</summary>
+    private readonly HashSet<string> _syncedKeys = [];
+
     private NakamaServer _nakama = null!;
     private INakamaStorageMergeHandler _mergeHandler = null!;
     private LocalSaveFolder _local = null!;
+    private UploadLog _uploads = null!;
+
+    /// <summary>
+    /// Raised when the cloud's save takes the place of the local one, with its documents. Changes to the preferences
+    /// reach the disk together with them.
+    /// </summary>
+    public event Action<IReadOnlyList<NakamaStorageObject>>? LocalSaveReplaced;
 
     public static string GetDataKey(Type type) => type.Name;
 
@@ -32,7 +46,8 @@ public sealed partial class NakamaStorage
         var ids = requests.Select(request =>
             new ReadStorageObjectId(CollectionName, request.DataKey, request.UserId ?? client.Session?.UserId));
         var response = await client.ReadStorageObjectsAsync(new ReadStorageObjectsRequest([.. ids]));
-        return response.Objects?.ConvertAll(stored => new NakamaStorageRemoteObject(stored)) ?? [];
+        return response.Objects?.ConvertAll(stored => new NakamaStorageRemoteObject(stored))
+            ?? throw new FormatException("The response has no list of objects.");
     }
 
     public void Init(
@@ -41,6 +56,7 @@ public sealed partial class NakamaStorage
     {
         (_nakama, _mergeHandler) = (nakama, mergeHandler);
         _local = new LocalSaveFolder(nakama.DeviceId, encryptionHandler ?? new NakamaStorageBase64EncryptionHandler());
+        _uploads = new UploadLog(nakama.DeviceId);
     }
 
     /// <summary>The cloud's copy for the user of a client, or null if he has none. A failure is thrown.</summary>
@@ -64,24 +80,40 @@ public sealed partial class NakamaStorage
         // A merge meanwhile may replace the client, and these documents must never reach the other account.
         var client = _nakama.Client;
         var changed = requests.Where(r => !r.IsOnDisk).ToDictionary(r => r.DataKey, r => r.Value);
-        if (changed.Count > 0) await _local.Write(changed);
-
         var synced = requests.Where(request => request.SyncWithRemote).ToList();
-        if (localOnly || client != _nakama.Client || !synced.Exists(r => CanWriteToCloud(r.DataKey, forceSync)))
-            return new WriteSuccess(false);
+        _syncedKeys.UnionWith(synced.Select(request => request.DataKey));
 
+        var isUpload = !localOnly && synced.Exists(request => CanWriteToCloud(request.DataKey, forceSync));
+        var isUnsure = _uploads.AwaitsResponse;
+        if (isUpload) _uploads.NoteUpload();
+        else if (synced.Exists(request => !request.IsOnDisk)) _uploads.NoteChanges();
+
+        if (isUpload || changed.Count > 0) await _local.Write(changed);
+        if (!isUpload || client != _nakama.Client) return new WriteSuccess(false);
+
+        // An upload whose response was lost, or is still on its way, may have changed the versions.
+        if (isUnsure) await RecogniseOwnUpload(client, token);
         var result = await WriteToCloudBatched(client, synced, token);
+        if (result is VersionMismatch && await RecogniseOwnUpload(client, token))
+            result = await WriteToCloudBatched(client, synced, token);
         if (result is not VersionMismatch || mergeType == NakamaStorageMergeType.None) return result;
 
         var merged = await ReadBatched(client, requests, forceSync: true, mergeType, token);
         return merged is ReadSuccess ? new WriteSuccess(false) : new Fail();
     }
 
+    /// <summary>The player has given up the local save: the next load takes the cloud's, whatever is unsent.</summary>
+    public void ReleaseLocalSave() => _uploads.Forget();
+
     /// <summary>Moves an unusable local document to where the next save does not replace it.</summary>
     public void KeepAside(string key) => _local.KeepAside(key);
 
     /// <summary>The next access to the cloud's copy of this document counts as a mismatch.</summary>
-    public void ForgetVersion(string key) => Prefs.Delete(VersionKey(key));
+    public void ForgetVersion(string key)
+    {
+        Prefs.Delete(VersionKey(key));
+        _uploads.Forget();
+    }
 
     public void DeleteLocalData() => LocalSaveFolder.DeleteAll();
 
@@ -91,20 +123,34 @@ public sealed partial class NakamaStorage
     {
         // A first start need not wait to learn that its new account is empty.
         var isEmpty = client?.Session is { Created: true } && _lastCloudWriteTimestamps.Count == 0;
-        var synced = requests.Where(request => request.SyncWithRemote).ToList();
-        var remote = !isEmpty && synced.Exists(request => CanReadFromCloud(request.DataKey, forceSync))
-            ? await ReadFromCloudBatched(client!, synced, token)
-            : [];
+        var synced = requests.Where(request => request.SyncWithRemote).Select(request => request.DataKey).ToList();
+        _syncedKeys.UnionWith(synced);
+        List<NakamaStorageRemoteObject> remote = [];
+        if (!isEmpty && synced.Exists(key => CanReadFromCloud(key, forceSync)))
+        {
+            foreach (var key in synced) _lastCloudReadTimestamps[key] = TrustedTime.Timestamp;
+            remote = await ReadFromCloudBatched(client!, synced, token);
+        }
 
         // After a change of account or a logout, the files are no longer this connection's to change.
         if (client != _nakama.Client) return new Fail();
 
         var hasChanged = remote.Exists(stored => stored.Version != LastSeenVersion(stored.DataKey));
         if (hasChanged) NakamaLog.LogWarning("Version Mismatch!");
+        if (hasChanged && IsOwnUpload(remote)) hasChanged = false;
         if (hasChanged && mergeType == NakamaStorageMergeType.None) return new VersionMismatch(remote);
 
+        // What was never uploaded is not thrown away unasked. The versions stay unknown, so the next upload is refused.
+        if (mergeType == NakamaStorageMergeType.Remote && _uploads.IsLocalAhead(UploadsIn(remote))) hasChanged = false;
+
         var documents = requests.Select(request => ReadFromLocal(request.DataKey, remote)).ToList();
-        return new ReadSuccess(hasChanged ? await Merge(documents, remote, mergeType) : documents);
+        if (!hasChanged) return new ReadSuccess(documents);
+
+        var merged = mergeType == NakamaStorageMergeType.Remote
+            ? documents.Zip(requests, TakeFromCloud).ToList()
+            : documents.ConvertAll(document => document with { Value = document.Value ?? document.CloudValue });
+        await Adopt(merged, replaced: documents, remote, mergeType);
+        return new ReadSuccess(merged);
     }
 
     private NakamaStorageObject ReadFromLocal(string key, List<NakamaStorageRemoteObject> remote)
@@ -114,102 +160,31 @@ public sealed partial class NakamaStorage
         return new(key, value) { LocalState = state, CloudValue = cloudValue is "" ? null : cloudValue };
     }
 
-    private async Task<List<NakamaStorageObject>> Merge(
-        List<NakamaStorageObject> local, List<NakamaStorageRemoteObject> remote, NakamaStorageMergeType mergeType)
+    private static NakamaStorageObject TakeFromCloud(NakamaStorageObject local, NakamaStorageReadRequest request)
     {
-        var merged = local.ConvertAll(document => document with
-        {
-            Value = mergeType == NakamaStorageMergeType.Remote
-                ? document.CloudValue ?? document.Value
-                : document.Value ?? document.CloudValue,
-        });
-        var replaced = merged.Except(local).ToDictionary(document => document.DataKey, document => document.Value!);
+        if (local.CloudValue is null && (local.Value is null || !request.GoesWithSave)) return local;
 
-        // The versions reach the disk in one set with the files.
+        return local with { Value = local.CloudValue ?? NewDocument };
+    }
+
+    /// <summary>Makes the merged documents the local save. The versions reach the disk in one set with them.</summary>
+    private async Task Adopt(
+        List<NakamaStorageObject> merged, List<NakamaStorageObject> replaced, List<NakamaStorageRemoteObject> remote,
+        NakamaStorageMergeType mergeType)
+    {
+        var changed = merged.Except(replaced).ToDictionary(document => document.DataKey, document => document.Value!);
         foreach (var stored in remote) SetLastSeenVersion(stored.DataKey, stored.Version);
+        _uploads.Settle(UploadsIn(remote), keepsLocal: mergeType == NakamaStorageMergeType.Local);
+        if (mergeType == NakamaStorageMergeType.Remote) Log.GuardEach(LocalSaveReplaced, merged);
         try
         {
-            await _local.Write(replaced);
+            await _local.Write(changed);
         }
         catch (IOException error)
         {
             // Under the new versions, the old files would be mistaken for the cloud's at the next start.
             NakamaLog.LogError(error.Message);
-            foreach (var key in replaced.Keys) ForgetVersion(key);
-        }
-
-        return merged;
-    }
-
-    /// <summary>A failed read returns no objects.</summary>
-    private async Task<List<NakamaStorageRemoteObject>> ReadFromCloudBatched(
-        NakamaHttpClient client, List<NakamaStorageReadRequest> requests, CancellationToken token)
-    {
-        foreach (var request in requests) _lastCloudReadTimestamps[request.DataKey] = TrustedTime.Timestamp;
-        try
-        {
-            var objects = await ReadFromCloudBatchedDirect(requests, _nakama, client).WithExternalToken(token);
-            NakamaLog.LogInfo("Received objects");
-            return objects;
-        }
-        catch (Exception error)
-        {
-            ReportFailedRead("Failed to read objects.  Reason: ", error);
-            return [];
+            foreach (var key in changed.Keys) ForgetVersion(key);
         }
     }
-
-    private async Task<NakamaStorageResult> WriteToCloudBatched(
-        NakamaHttpClient client, List<NakamaStorageWriteRequest> requests, CancellationToken token)
-    {
-        var objects = requests.ConvertAll(request =>
-            new WriteStorageObject(CollectionName, request.DataKey, request.Value, LastSeenVersion(request.DataKey)));
-        foreach (var request in requests) _lastCloudWriteTimestamps[request.DataKey] = TrustedTime.Timestamp;
-        try
-        {
-            var response = await client.WriteStorageObjectsAsync(new(objects)).WithExternalToken(token);
-            if (client != _nakama.Client) return new Fail();
-
-            foreach (var ack in response.Acks ?? []) SetLastSeenVersion(ack.Key!, ack.Version);
-            return new WriteSuccess(true);
-        }
-        catch (Exception error)
-        {
-            if (error is ApiResponseException refusal)
-            {
-                NakamaLog.LogWarning($"Failed to write. ApiEx ({refusal.GrpcStatusCode}): {refusal.Message}");
-                _nakama.HandleException(refusal);
-                if (refusal.GrpcStatusCode == GrpcStatusCode.INVALID_ARGUMENT) return new VersionMismatch(null);
-            }
-
-            NakamaLog.LogError("Failed to write. " + error.Message);
-            return new Fail();
-        }
-    }
-
-    private void ReportFailedRead(string prefix, Exception error)
-    {
-        NakamaLog.LogError(prefix + error.Message);
-        if (error is not ApiResponseException refusal) return;
-
-        NakamaLog.LogError("error code: " + refusal.GrpcStatusCode);
-        _nakama.HandleException(refusal);
-    }
-
-    private bool CanWriteToCloud(string key, bool force) =>
-        IsGateOpen(_lastCloudWriteTimestamps, key, force, WriteToCloudCooldownInSeconds);
-
-    private bool CanReadFromCloud(string key, bool force) =>
-        IsGateOpen(_lastCloudReadTimestamps, key, force, ReadFromCloudCooldownInSeconds);
-
-    // A stamp in the future comes from a clock that has been corrected since, and does not block the request.
-    private bool IsGateOpen(Dictionary<string, long> stamps, string key, bool force, int cooldown) =>
-        _nakama.IsOnline && (force || !stamps.TryGetValue(key, out var stamp)
-            || TrustedTime.Timestamp - stamp >= cooldown || TrustedTime.Timestamp < stamp - cooldown);
-
-    private string LastSeenVersion(string key) => Prefs.GetString(VersionKey(key));
-
-    private void SetLastSeenVersion(string key, string? version) => Prefs.SetString(VersionKey(key), version);
-
-    private string VersionKey(string key) => $"{LastSeenDataVersionsPrefix}{key}_{_nakama.DeviceId}";
 }

@@ -18,7 +18,11 @@ public interface INakamaStorageMergeHandler
 
 /// <param name="SyncWithRemote">The document has a cloud copy at all.</param>
 /// <param name="UserId">The owner of the cloud copy; null for the player.</param>
-public record NakamaStorageReadRequest(string DataKey, bool SyncWithRemote, string? UserId = null);
+public record NakamaStorageReadRequest(string DataKey, bool SyncWithRemote, string? UserId = null)
+{
+    /// <summary>The document starts anew if a cloud save that lacks it takes the local one's place.</summary>
+    public bool GoesWithSave { get; init; }
+}
 
 /// <param name="IsOnDisk">The local file holds this value already, and only the cloud lacks it.</param>
 public sealed record NakamaStorageWriteRequest(
