@@ -164,10 +164,25 @@ public sealed class BaseUpgradeTests
         Bus.Fire(new BaseSkipUpgradeTimeSignal(Defences));
 
         Request(Mine);
+        Queue.AddToQueue(Spikes, BaseDefence.PlayerUpgradesQueue, durationSeconds: 60);
         BaseDefence.Save.GetUpgradeQueue(Defences).UpgradeStartTime += TimeSpan.FromDays(3000);
         stage.Step();
 
         Assert.Equal(120, Queue.GetSecondsLeft(Defences));
+    }
+
+    [Fact]
+    public void A_vip_who_skipped_time_a_year_ahead_may_do_so_again_after_the_usual_wait()
+    {
+        using var stage = EnterWorkshop(components: 1000, gems: 0);
+        AdsController.instance.EnableNoAdsVIP();
+        Request(Mine);
+        var queue = BaseDefence.Save.GetUpgradeQueue(Defences);
+        queue.LastSkipTime = stage.Clock.UtcNow.AddYears(1);
+        Service<UIManager>().TryOpen<IBaseUpgradeScreen>();
+        stage.Run(0.5);
+
+        Assert.InRange(queue.LastSkipTime, stage.Clock.UtcNow.AddSeconds(-5), stage.Clock.UtcNow);
     }
 
     [Theory]

@@ -60,6 +60,18 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
     }
 
     [Fact]
+    public void An_offer_that_began_a_year_ahead_ends_after_its_own_time()
+    {
+        using var stage = EnterWith(Standing, "2026-11-01 12:00Z", [Step(Free, Gems(1))]);
+        Saved.StartNewOffer(TimeSpan.FromHours(1));
+        SkipTo(stage, "2027-11-01 12:00Z");
+        Saved.StartNewOffer(TimeSpan.FromHours(1));
+        SkipTo(stage, "2026-11-01 13:00Z");
+
+        Assert.InRange(Saved.RemainingOfferDuration.TotalMinutes, 59, 60);
+    }
+
+    [Fact]
     public void An_offer_finished_on_its_first_morning_far_ahead_of_UTC_does_not_come_twice()
     {
         using var stage = EnterWith(Autumn, "2026-10-19 12:00Z", [Step(Free, Gems(1))], zone: 13);

@@ -43,6 +43,23 @@ public sealed class ChestTests
     }
 
     [Fact]
+    public void A_clock_that_was_a_year_ahead_puts_off_neither_chests_nor_pallets()
+    {
+        using var stage = EnterLawn(arrange: () => Assets.Replace(
+            () => ObjectTable.Read() with { ChestSeconds = 600, MostChests = 2, PalletSeconds = 300 }));
+        stage.Clock.Advance(TimeSpan.FromDays(-365));
+        stage.Reload();
+        Assert.InRange(SecondsToPallet(), 0, 300);
+
+        // An earlier version had saved the year.
+        Saved.SetWorldTimer("World_Green", -31_000_000);
+        stage.Reload();
+        Assert.InRange(Chests.timer, 0, 600);
+
+        static double SecondsToPallet() => Current.pallets!.pallets[0].Require<PalletTimer>().SecondsLeft;
+    }
+
+    [Fact]
     public void The_time_waited_for_a_chest_is_on_the_disk_when_the_window_closes()
     {
         using var folder = new ScratchFolder();

@@ -80,6 +80,19 @@ public sealed class MatchmakingTests : LeagueTest
     }
 
     [Fact]
+    public void After_a_wrong_date_the_next_free_list_is_one_usual_wait_away()
+    {
+        StartAtHome();
+        League.RefreshUsersToAttack([Bot(0, "old")]);
+        League.NextRefreshTimeToAttack = Now.AddYears(1);
+
+        TestGame.Service<UIManager>().Open<IBaseAttackScreen>();
+        Stage.Run(0.5);
+
+        Assert.InRange((League.NextRefreshTimeToAttack - Now).TotalHours, 23.9, 24);
+    }
+
+    [Fact]
     public void An_empty_answer_is_retried_in_a_pause_with_growing_waits_and_a_list_is_paid_for_only_when_it_comes()
     {
         StartAtHome();
