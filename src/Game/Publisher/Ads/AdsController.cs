@@ -198,7 +198,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         _isStarted = true;
 
         // A wrong date may have ended a period that still runs.
-        if (isRenewableVIPActive) Data.IsVip = true;
+        if (isRenewableVIPActive && !isVIPActive) Data.IsVip = true;
         if (Prefs.GetInt(LegacyAdsEnabledKey, 1) == 0) isNoAdsSimpleOrSpecialOfferActive = true;
         if (isNoAdsSimpleOrSpecialOfferActive || isVIPActive) ZentarKit.EnablePremium();
         (_announcedPremium, _announcedVip) = (ZentarKit.IsPremium(), isVIPActive);
