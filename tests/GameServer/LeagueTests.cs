@@ -129,6 +129,30 @@ public sealed class LeagueTests : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
+    [Fact]
+    public void A_claim_that_an_earlier_version_has_stored_is_confirmed_to_one_device()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        File.WriteAllText(Path.Combine(folder, "gifts.json"), """{ "everyone": [{ "id": "all" }] }""");
+        using (var server = new TestServer(folder))
+        {
+            var player = server.SignIn("anna");
+            server.Server.Transact(call =>
+                call.Db.Execute($"INSERT INTO claimed_gifts VALUES ({player.UserId}, 'all', 1)"));
+        }
+
+        using (var server = new TestServer(folder))
+        {
+            var player = server.SignIn("anna");
+            server.Call(player, Endpoints.MergeAccount, new(server.SignIn("ben").Token));
+            Assert.Empty(server.Call(player, Endpoints.GetPendingGifts, new()).Data!.Gifts!);
+            Assert.True(server.Call(player, Endpoints.ClaimGifts, new(["all"])).ClaimedGifts!["all"]);
+            Assert.False(server.Call(server.SignIn("ben"), Endpoints.ClaimGifts, new(["all"])).ClaimedGifts!["all"]);
+        }
+
+        Directory.Delete(folder, recursive: true);
+    }
+
     private ChampionsLeagueData Sync(Session player, int stars) =>
         _server.Call(player, Endpoints.ChampionsLeagueSync, new(new(stars, 0, 100, 100))).Data!;
 }

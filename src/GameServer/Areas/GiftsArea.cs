@@ -67,6 +67,11 @@ internal sealed class GiftsArea : IArea
         call.Db.Execute($"""
             INSERT OR IGNORE INTO gift_claims VALUES ({userId}, {gift}, {call.UserId}, {call.Device}, {call.Now})
             """);
+
+        // An earlier version did not note the device. Only one that has missed its response claims again.
+        call.Db.Execute($"""
+            UPDATE gift_claims SET device = {call.Device} WHERE user_id = {userId} AND gift = {gift} AND device = ''
+            """);
         return call.Db.Text($"SELECT device FROM gift_claims WHERE user_id = {userId} AND gift = {gift}")
             == call.Device;
     }
