@@ -119,6 +119,14 @@ public sealed class LeagueTests : IDisposable
             Assert.Equal([false, false, true], Claim(server.SignIn("phone"), "all", "hers", "new"));
             Assert.Empty(Pending(anna));
 
+            // A device that signs in to another account keeps what it has claimed, with either session.
+            var tablet = server.SignIn("tablet");
+            File.WriteAllText(file, $$"""{ "{{tablet.UserId}}": [{ "id": "late" }] }""");
+            Claim(tablet, "late");
+            var kept = server.Call(null, Endpoints.AuthenticateGoogle, new("T"));
+            server.Call(kept, Endpoints.MergeAccount, new(tablet.Token));
+            Assert.All([kept, server.SignIn("tablet")], session => Assert.Equal([true], Claim(session, "late")));
+
             IEnumerable<string?> Pending(Session player) =>
                 server.Call(player, Endpoints.GetPendingGifts, new()).Data!.Gifts!.Select(gift => gift.Id);
 

@@ -21,6 +21,11 @@ internal sealed class AccountsArea : IArea
             password_hash BLOB,
             PRIMARY KEY (kind, subject));
         CREATE INDEX IF NOT EXISTS identities_by_account ON identities (account);
+        CREATE TABLE IF NOT EXISTS session_devices (
+            session TEXT PRIMARY KEY,
+            device TEXT NOT NULL,
+            account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE);
+        CREATE INDEX IF NOT EXISTS session_devices_by_account ON session_devices (account);
         """;
 
     public void Map(Routes routes)
@@ -91,9 +96,14 @@ internal sealed class AccountsArea : IArea
     /// </summary>
     private static MergeAccountResponse Merge(Call call, MergeAccountRequest body)
     {
-        var other = Authentication.ClaimsOf(call, Require.Text(body.FromAccountSessionToken, LongestToken))?.Uid
+        var dropped = Authentication.ClaimsOf(call, Require.Text(body.FromAccountSessionToken, LongestToken))
             ?? throw Refusal.Forbidden("The session of the other account is not valid.");
+        var other = dropped.Uid!;
         if (other == call.UserId) throw Refusal.Invalid("An account cannot be merged with itself.");
+
+        // Whoever keeps the account that he has just signed in to goes on with that session, on the same device.
+        if (dropped.Device is { } device)
+            call.Db.Execute($"INSERT OR IGNORE INTO session_devices VALUES ({call.Device}, {device}, {call.UserId})");
 
         call.Db.Execute($"UPDATE identities SET account = {call.UserId} WHERE account = {other}");
         GiftsArea.TakeOver(call, other);

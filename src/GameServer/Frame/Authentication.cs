@@ -22,7 +22,10 @@ internal static class Authentication
         var claims = ClaimsOf(call, token) ?? throw Refusal.Unauthenticated("The session is not valid.");
 
         // A sign-in by other means names no device, but its session stays on the one that began it.
-        (call.UserId, call.Device) = (claims.Uid!, claims.Device ?? token[(token.LastIndexOf('.') + 1)..]);
+        var session = token[(token.LastIndexOf('.') + 1)..];
+        call.UserId = claims.Uid!;
+        call.Device = claims.Device
+            ?? call.Db.Text($"SELECT device FROM session_devices WHERE session = {session}") ?? session;
     }
 
     /// <param name="device">The id that has signed in, if it is a device's. The token holds only a hash of it.</param>
