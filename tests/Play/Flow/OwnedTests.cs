@@ -66,6 +66,35 @@ public sealed class OwnedTests : IDisposable
         Assert.Equal(after, found[^1]);
     }
 
+    [Fact]
+    public void A_building_is_not_paid_for_while_a_closed_window_waits_for_an_upload()
+    {
+        const int coins = 1_000_000;
+        string wanted;
+        using var folder = new ScratchFolder();
+        using (var stage = WorldPlay.Enter(HubPlay.SwitchBaseOn, folder.Path, save: HubPlay.SkipTutorial))
+        {
+            stage.GoHome();
+            RoomNamed("garden").OpenRoom();
+            stage.GoHome();
+            Give(Coin_1, coins - Owned(Coin_1));
+            wanted = Plot().buildingName;
+            var zone = Plot().openerlootDropArea!;
+            stage.StandAt(zone.Transform.Position);
+            stage.RunUntil(() => zone.GetReqLootData()[0] is var price && price.currAmountForCheck == price.ReqAmount);
+
+            using var upload = App.HoldExit();
+            stage.CloseWindow();
+        }
+
+        using var next = WorldPlay.Enter(HubPlay.SwitchBaseOn, folder.Path);
+        next.GoHome();
+        var paid = Plot().openerlootDropArea!.GetReqLootData()[0].currAmount;
+        Assert.Equal((wanted, coins), (Plot().buildingName, Owned(Coin_1) + paid));
+
+        static Building Plot() => Current.FindAllBelow<Building>().First(building => !building.isOpen);
+    }
+
     private static Stage Start(string? folder = null) => EnterLawn(
         world =>
         {
