@@ -3,36 +3,39 @@ using System.Diagnostics;
 namespace Grimhold.KillLoop;
 
 /// <summary>
-/// Starts and kills the victim of one saved game again and again. Each start must find the holdings of the last
-/// finished save, or those after one of the deeds that were begun since.
+/// Leads one saved game through some lives. Each start must find the holdings of the last finished save, or those after
+/// one of the steps that were begun since.
 /// </summary>
-/// <param name="note">Is told of the moment of each kill.</param>
+/// <param name="note">Is told how each life has ended.</param>
 internal sealed class Killer(string userFolder, Action<string> note)
 {
     public const string VictimFlag = "--victim";
 
-    private const int MostDeedsInALife = 3;
-
-    /// <summary>From the start of a deed to the kill: most come in its first frames, some after its end.</summary>
-    private const double ShortestWaitInMs = 1, LongestWaitInMs = 1000;
+    /// <summary>From a deed to the kill: most come in its first frames, some after its end.</summary>
+    private const double ShortestWaitInMs = 1, LongestWaitInMs = 4000;
 
     private List<string> _allowed = [];
-    private string _moment = "";
 
     /// <summary>Returns what went wrong, or null.</summary>
-    public string? Run(int kills)
+    public string? Run(IReadOnlyList<Life> lives)
     {
-        // One more start than kills, since it is the next start that shows what a kill has left.
-        for (var life = 0; life <= kills; life++)
+        // One more start than lives, since it is the next start that shows what the last one has left.
+        var ending = "begun";
+        for (var start = 0; start <= lives.Count; start++)
         {
-            var (lastMoment, launched) = (_moment, DateTime.UtcNow);
-            var deeds = life == kills ? 0 : Random.Shared.Next(1, MostDeedsInALife + 1);
-            if (Live(life, deeds) is { } failure)
-                return $"last killed {lastMoment}, it should hold one of\n{string.Join('\n', _allowed)}\n{failure}";
-            if (FilesLike("*.damaged*") is [var damaged, ..]) return $"killed {lastMoment}, it has damaged {damaged}";
-            if (life == kills) break;
+            var (life, launched) = (lives.ElementAtOrDefault(start), DateTime.UtcNow);
+            if (Live(start, life) is { } failure)
+            {
+                return $"{ending}, it should hold one of\n{string.Join('\n', _allowed)}\n"
+                    + (life is null ? "" : $"before {life.Name}\n") + failure;
+            }
 
-            note(_moment);
+            if (life is null) break;
+
+            ending = life.Moment;
+            if (FilesLike("*.damaged*") is [var damaged, ..]) return $"{ending}, it has damaged {damaged}";
+
+            note(life.ClosesAfter is null ? "killed" : "closed");
             if (FilesLike("*.temp").Concat(FilesLike("*.set")).Any(file => File.GetLastWriteTimeUtc(file) > launched))
                 note("of them in the middle of a write");
         }
@@ -40,9 +43,11 @@ internal sealed class Killer(string userFolder, Action<string> note)
         return null;
     }
 
-    private string? Live(int life, int deeds)
+    private string? Live(int start, Life? life)
     {
-        string[] arguments = [typeof(Victim).Assembly.Location, VictimFlag, userFolder, $"{life}", .. _allowed];
+        string[] arguments =
+            [typeof(Victim).Assembly.Location, VictimFlag, userFolder, $"{start}", $"{life?.Deed}",
+            $"{life?.ClosesAfter}", .. _allowed];
         using var game = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
 
         var isKilled = false;
@@ -51,8 +56,7 @@ internal sealed class Killer(string userFolder, Action<string> note)
             if (line.StartsWith(Victim.Failed)) return $"{line}\n{game.StandardOutput.ReadToEnd()}";
 
             Hear(line);
-            if (line.StartsWith(Victim.Next)) deeds--;
-            if (deeds > 0 || isKilled) continue;
+            if (isKilled || life is not { ClosesAfter: null } || !line.StartsWith(Victim.Last)) continue;
 
             var spread = Math.Pow(LongestWaitInMs / ShortestWaitInMs, Random.Shared.NextDouble());
             Thread.Sleep(TimeSpan.FromMilliseconds(ShortestWaitInMs * spread));
@@ -61,25 +65,16 @@ internal sealed class Killer(string userFolder, Action<string> note)
         }
 
         game.WaitForExit();
-        return isKilled ? null : "The game has ended by itself.";
+        return isKilled || game.ExitCode == 0 ? null : "The game has ended by itself.";
     }
 
     private void Hear(string line)
     {
-        switch (line.Split(' ', 2))
-        {
-            // What a start has found need not be saved yet, but the next start comes to the same.
-            case [Victim.Found or Victim.Saved, var holdings]:
-                _allowed = [holdings];
-                break;
-            case [Victim.Next, var rest] when rest.Split(' ', 2) is [var deed, var holdings]:
-                _allowed.Add(holdings);
-                _moment = $"in {deed}";
-                break;
-            case [Victim.Done]:
-                _moment = $"just after {_moment[3..]}";
-                break;
-        }
+        if (line.Split(' ', 2) is not [var word, var holdings]) return;
+
+        // What a start has found need not be saved yet, but the next start comes to the same.
+        if (word is Victim.Found or Victim.Saved) _allowed = [holdings];
+        else if (word is Victim.Next or Victim.Last) _allowed.Add(holdings);
     }
 
     private string[] FilesLike(string pattern) => Directory.GetFiles(userFolder, pattern, SearchOption.AllDirectories);
