@@ -67,6 +67,44 @@ public sealed class CommandTests : IDisposable
         Assert.Equal(7, (int)Assert.Single(JObject.Parse(ShippedText)[Field]!)["amount"]!);
     }
 
+    [Theory]
+    [InlineData("Rare,Coin_1,7", "Epic,Coin_1,2", "Epic,Coin_1,3")]
+    [InlineData("Rare,Coin_1,7", "Common,Coin_1,5\nEpic,Coin_1,2")]
+    [InlineData("Rare,Coin_1,7\nEpic,Coin_1,2\nCommon,Coin_1,5")]
+    [InlineData("Epic,Coin_1,2")]
+    [InlineData("Common,Gem_1,1\nRare,Coin_1,7\nEpic,Coin_1,2")]
+    public async Task An_import_keeps_the_comments_and_the_layout_of_what_does_not_change(params string[] edits)
+    {
+        const string rare = "    { \"rarity\": \"Rare\",   \"loot_type\": \"Coin_1\", \"amount\": 7 }";
+        const string epic = "{ \"rarity\": \"Epic\", \"loot_type\": \"Coin_1\", \"amount\": 2 }";
+        var path = Directory.GetFiles(In("Configs"), $"*{Config}*").Single();
+        var table = $"  \"{Field}\": [\n{rare}, // Of a row.\n    {epic}\n  ]";
+        File.WriteAllText(path, $"// Of the file.\n{{\n  // Of the table.\n{table}\n}}\n");
+
+        foreach (var rows in edits)
+        {
+            File.WriteAllText(In($"sheets/{Field}.csv"), Head + rows + "\n");
+            await Run("import", Config, In("sheets"));
+
+            Assert.Equal("Changed: nothing.", await Run("import", Config, In("sheets")));
+            Assert.StartsWith("// Of the file.\n{\n  // Of the table.\n", ShippedText);
+            Assert.Equal(rows.Contains("Rare"), ShippedText.Contains(rare + ", // Of a row.\n")
+                || ShippedText.Contains(rare + " // Of a row.\n"));
+        }
+    }
+
+    [Fact]
+    public async Task A_text_that_looks_like_a_number_stays_a_text_in_the_spreadsheet()
+    {
+        await SignIn();
+        _cloud.Sheets["Seasons"] = new JArray();
+        await Run("map", "InfiniteOfferConfiguration", "book", "EventData=Seasons");
+
+        await Run("push", "InfiniteOfferConfiguration");
+
+        Assert.Equal("Changed: nothing.", await Run("pull", "InfiniteOfferConfiguration"));
+    }
+
     [Fact]
     public async Task A_push_leaves_nothing_of_a_longer_sheet_and_a_pull_brings_an_edit_home()
     {
@@ -98,14 +136,14 @@ public sealed class CommandTests : IDisposable
     public async Task An_upload_is_public_has_the_keys_of_the_CDN_and_replaces_no_file()
     {
         await SignIn();
-        _cloud.Files["a.json"] = "{}";
+        _cloud.Files["prod/a.json"] = "{}";
 
-        await Run("upload", Config, "bucket", "b.json");
+        Assert.Contains("CdnFileName", await Run("upload", Config, "bucket", "b"));
 
         Assert.Equal("allUsers", $"{_cloud.Upload.SelectToken("acl[0].entity")}");
-        Assert.Equal(["a.json", "b.json"], (await Run("files", "bucket")).Split(Environment.NewLine));
-        Assert.NotEmpty(JObject.Parse(await Run("get", "bucket", "b.json"))["base_unit_compensation"]!);
-        Assert.Contains("choose a new name", await Fail("upload", Config, "bucket", "a.json"));
+        Assert.Equal(["prod/a.json", "prod/b.json"], (await Run("files", "bucket")).Split(Environment.NewLine));
+        Assert.NotEmpty(JObject.Parse(await Run("get", "bucket", "prod/b.json"))["base_unit_compensation"]!);
+        Assert.Contains("choose a new name", await Fail("upload", Config, "bucket", "a"));
     }
 
     private string In(string name) => Path.Combine(_folder, name);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Net;
 using System.Security.Cryptography;
 using Google.Apis.Http;
@@ -31,6 +32,15 @@ internal sealed class FakeCloud : HttpClientFactory
     private static HttpResponseMessage Json(object body, HttpStatusCode status = HttpStatusCode.OK) =>
         new(status) { Content = new StringContent(JToken.FromObject(body).ToString()) };
 
+    /// <summary>What a cell shows after a person has typed this into it.</summary>
+    private static string Type(JToken cell) => $"{cell}" switch
+    {
+        ['\'', .. var text] => text,
+        var text when double.TryParse(text, CultureInfo.InvariantCulture, out var number) =>
+            number.ToString(CultureInfo.InvariantCulture),
+        var text => text,
+    };
+
     private HttpResponseMessage Respond(HttpRequestMessage request, string body)
     {
         var (path, query) = (request.RequestUri!.AbsolutePath, request.RequestUri.Query);
@@ -48,7 +58,12 @@ internal sealed class FakeCloud : HttpClientFactory
                 return Json(new { sheets = Sheets.Keys.Select(title => new { properties = new { title } }) });
             case [_, "spreadsheets", "book", "values", var range]:
                 var sheet = range.Split('\'')[1];
-                if (request.Method == HttpMethod.Put) Sheets[sheet] = JObject.Parse(body)["values"]!;
+                if (request.Method == HttpMethod.Put)
+                {
+                    var rows = JObject.Parse(body)["values"]!;
+                    Sheets[sheet] = new JArray(rows.Select(row => new JArray(row.Select(Type))));
+                }
+
                 return Json(new { values = Sheets[sheet] });
             case ["upload", ..]:
                 Upload = JObject.Parse(body);

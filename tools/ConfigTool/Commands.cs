@@ -1,5 +1,6 @@
 using Google.Apis.Http;
 using R3;
+using ZentarKitIntegration.Load;
 using IHttpClientFactory = Google.Apis.Http.IHttpClientFactory;
 
 namespace Grimhold.ConfigTool;
@@ -24,7 +25,8 @@ public sealed class Commands(TextWriter output, TextWriter errors, IHttpClientFa
           pull CONFIG                   as import, from the mapped sheets
           files BUCKET                  the files in a bucket
           get BUCKET NAME               prints one of them
-          upload CONFIG BUCKET NAME     publishes the configuration as a CDN file under a new name
+          upload CONFIG BUCKET NAME     publishes the configuration as a CDN file under a new name; games fetch it
+                                        once CdnFileName of the configuration has that name in the remote settings
 
         Before the command: --data FOLDER (the game's data), --settings FILE (where key and maps are kept).
         The default layout: a free row, a row of paths (id, price.amount, tags[], rewards[].type), a row of types
@@ -155,10 +157,19 @@ public sealed class Commands(TextWriter output, TextWriter errors, IHttpClientFa
 
     private async Task Push(ShippedConfig config, ConfigToSpreadSheetMap map)
     {
+        const int typesRow = 2;
         var (online, pushed) = (new GoogleSheetUtil(Account), new List<string>());
         foreach (var (field, rows) in config.Export())
         {
             if (map.GetFieldMap(field)!.SheetTitle is not { } title) continue;
+
+            // An apostrophe keeps the spreadsheet from taking a text like 20.10 for a number.
+            var types = rows[typesRow];
+            foreach (var row in rows.Skip(typesRow + 1))
+            {
+                for (var column = 0; column < row.Count; column++)
+                    if (types[column] == "string" && row[column] != "") row[column] = "'" + row[column];
+            }
 
             // Cells that the new table does not reach would stay, and be read back as part of it.
             var old = await online.GetValues(map.SpreadSheetId, title)
@@ -200,11 +211,13 @@ public sealed class Commands(TextWriter output, TextWriter errors, IHttpClientFa
 
     private async Task Upload(ShippedConfig config, string bucket, string file)
     {
-        if (await Storage.FileExists(bucket, file))
-            throw new IOException($"{file} exists, and no game would fetch it again: choose a new name.");
+        var path = new CdnConfiguration().GetFileRelativePath(ServerEnvironment.Prod, file);
+        if (await Storage.FileExists(bucket, path))
+            throw new IOException($"{path} exists, and no game would fetch it again: choose a new name.");
 
-        await Storage.UploadFile(bucket, file, config.ToCdnFile());
-        Report("Uploaded", [file]);
+        await Storage.UploadFile(bucket, path, config.ToCdnFile());
+        Report("Uploaded", [path]);
+        output.WriteLine($"Games fetch it once CdnFileName of the configuration is {file} in the remote settings.");
     }
 
     private void Report(string deed, IReadOnlyCollection<string> names) =>

@@ -38,7 +38,7 @@ public sealed class ShippedConfig
     /// </summary>
     public Dictionary<string, List<List<string>>> Export()
     {
-        var record = Read();
+        var record = Read(File.ReadAllText(_path));
         var sheets = new Dictionary<string, List<List<string>>>();
         foreach (var field in Fields.Where(field => !ConversionUtil.HasCustomConverter(field)))
         {
@@ -59,34 +59,47 @@ public sealed class ShippedConfig
         return sheets;
     }
 
-    /// <summary>Writes the file only when every sheet could be read, and returns the fields that changed.</summary>
+    /// <summary>
+    /// Writes the file only when every sheet could be read, and returns the fields that changed. Only the values that
+    /// differ are written: comments and layout stay.
+    /// </summary>
     /// <exception cref="InvalidDataException">Names the sheet, and for a bad cell its row and column.</exception>
     public List<string> Import(IReadOnlyDictionary<string, List<List<string>>> sheets)
     {
-        var record = Read();
+        var text = File.ReadAllText(_path);
+        var record = Read(text);
         var changes = Fields.Where(field => sheets.ContainsKey(field.Name))
             .Select(field => (Field: field, Token: TokenOf(Convert(field, sheets[field.Name]))))
             .Where(change => !JToken.DeepEquals(change.Token, TokenOf(change.Field.GetValue(record))))
             .ToList();
         if (changes.Count == 0) return [];
 
-        var file = JObject.Parse(File.ReadAllText(_path));
-        foreach (var (field, token) in changes) file[KeyOf(field)] = token;
-        WriteWhole(_path, Format(file));
+        foreach (var (field, token) in changes)
+        {
+            var (key, old) = (KeyOf(field), TokenOf(field.GetValue(record)));
+            var changed = JsonText.Change(text, key, old, token);
+
+            // A row that the file spells in a way of its own cannot be changed in part.
+            text = JToken.DeepEquals(TokenOf(field.GetValue(Read(changed))), token)
+                ? changed
+                : JsonText.Change(text, key, old: null, token);
+        }
+
+        WriteWhole(_path, text);
         return changes.ConvertAll(change => change.Field.Name);
     }
 
     /// <summary>The file that overrides this configuration from the CDN.</summary>
     public string ToCdnFile()
     {
-        var (record, file) = (Read(), new JObject());
+        var (record, file) = (Read(File.ReadAllText(_path)), new JObject());
         foreach (var field in Fields)
         {
             if (field.GetCustomAttribute<CdnJsonProviderAttribute>() is { } mark)
                 file[mark.Key] = TokenOf(field.GetValue(record));
         }
 
-        return Format(file);
+        return file.ToString(Formatting.None);
     }
 
     /// <summary>Leaves the old file or the new one, never a partial one.</summary>
@@ -122,17 +135,5 @@ public sealed class ShippedConfig
         }
     }
 
-    /// <summary>One line for each row of a table.</summary>
-    private static string Format(JObject file)
-    {
-        var members = file.Properties()
-            .Select(member => $"  {JsonConvert.ToString(member.Name)}: {Rows(member.Value)}");
-        return $"{{\n{string.Join(",\n", members)}\n}}\n";
-
-        static string Rows(JToken value) => value is JArray { First: JObject } table
-            ? $"[\n{string.Join(",\n", table.Select(row => "    " + row.ToString(Formatting.None)))}\n  ]"
-            : value.ToString(Formatting.None);
-    }
-
-    private object Read() => Json.Read(File.ReadAllText(_path), _recordType)!;
+    private object Read(string text) => Json.Read(text, _recordType)!;
 }
