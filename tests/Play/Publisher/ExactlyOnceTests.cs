@@ -107,6 +107,18 @@ public sealed class ExactlyOnceTests : IDisposable
         Assert.Equal((true, 0, 0), (AdsController.instance.isVIP, KeyCount, Gems));
     }
 
+    [Fact]
+    public void A_restore_gives_what_the_saved_game_lacks_although_its_purchase_is_on_record()
+    {
+        using var stage = Open();
+        stage.Buy(Forever);
+        AdsController.instance.isVIPActive = false;
+
+        stage.Await(Purchases.RestorePurchasesAsync());
+
+        Assert.True(AdsController.instance.isVIP);
+    }
+
     private static string StateOnDisk(string folder)
     {
         Files.FinishWrites();

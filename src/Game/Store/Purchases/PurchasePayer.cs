@@ -106,11 +106,13 @@ public sealed class PurchasePayer
         return Give(missing, PlacementOf(result.BundleId), showRewardCards, showDimmer: false);
     }
 
-    // What is owned is dropped here: the reward manager would pay its replacement, each time anew.
+    // What is owned is dropped here: the reward manager would pay its replacement, each time anew. The records outlive
+    // a saved game that lacks the goods, so they decide only for a random reward, which nobody can own as such.
     private List<RewardData> MissingFrom(IAPProductConfig product) =>
     [
-        .. product.NonConsumableRewards()
-            .Where(reward => !reward.IsAlreadyRewarded() && !Records.IsNonConsumablePurchased(reward.RewardIdentifier)),
+        .. product.NonConsumableRewards().Where(reward => reward is RandomReward
+            ? !Records.IsNonConsumablePurchased(reward.RewardIdentifier)
+            : !reward.IsAlreadyRewarded()),
     ];
 
     private void Record(IAPProductConfig product, PurchaseResultData result)
