@@ -69,7 +69,7 @@ internal static class GemSections
             _shopFreeGemBars = [.. bars],
             _daisyRows = [.. rows],
             _daisyResetTimer = timer,
-            claimButton = claim.Object,
+            claimButton = claim,
             soldOutObj = foot.AddLabel("Sold out", "shop_all_claimed", TextStyles.Amount).Sized(900, 80).Object,
         });
     }

@@ -32,6 +32,21 @@ public sealed class DailyOfferTests
         Assert.Equal(claims[0], Claim());
     }
 
+    [Fact]
+    public void A_video_that_outlasts_the_day_pays_the_step_that_it_was_watched_for()
+    {
+        using var stage = Enter();
+        Ladder.Collect();
+        var gems = Owned(Gem_1);
+
+        stage.OpenShop().FindBelow<ShopFreeGemsView>()!.claimButton.Purchase();
+        stage.RunUntil(() => Scenes.Find<AdOverlay>() is not null);
+        stage.SkipHours(24);
+        stage.WatchAd();
+
+        Assert.Equal((gems + 10, 0), (Owned(Gem_1), Ladder.currCollectsCount));
+    }
+
     [Theory]
     [InlineData(720, 30, 7)]
     [InlineData(720, 0.5, 0.5)]

@@ -14,6 +14,9 @@ public sealed class ShopAdGemsController : SceneService<ShopAdGemsController>
 
     private DateTimeOffset _nextDaisyResetDateTime;
 
+    /// <summary>The step whose video has begun, and whether its period has ended meanwhile.</summary>
+    private (int Step, bool IsPast)? _claim;
+
     public event Action? onChanged;
 
     /// <summary>Steps claimed in the current period.</summary>
@@ -46,21 +49,26 @@ public sealed class ShopAdGemsController : SceneService<ShopAdGemsController>
         return ulong.CreateSaturating(Daisy.GemAmounts[Math.Min(index, Daisy.GemAmounts.Length - 1)]);
     }
 
+    public void BeginClaim() => _claim = (currCollectsCount, IsPast: false);
+
+    /// <summary>Pays the step that was shown when its video began.</summary>
     public void Collect()
     {
         if (soldOut) return;
 
-        var gems = GetGemsAmount(currCollectsCount);
+        var (step, isPast) = _claim ?? (currCollectsCount, false);
+        _claim = null;
+        var gems = GetGemsAmount(step);
         PlayerLootCollector.instance.lootContainer
             .AddLoot(LootType.Gem_1, gems, new(Placement.rv, AdsPlaces.shopFreeGems));
         ShopGemsButtonsController.instance.CollectEffect(int.CreateSaturating(gems));
-        SetCount(currCollectsCount + 1);
+        if (!isPast) SetCount(currCollectsCount + 1);
     }
 
     /// <summary>A new day has begun.</summary>
     public void OnReset()
     {
-        if (!Daisy.IsEnabled) SetCount(0);
+        if (!Daisy.IsEnabled) BeginPeriod();
     }
 
     protected override void OnStarted()
@@ -74,6 +82,12 @@ public sealed class ShopAdGemsController : SceneService<ShopAdGemsController>
         if (!Daisy.IsEnabled || _nextDaisyResetDateTime >= _timeProvider.Instant) return;
 
         _nextDaisyResetDateTime = Chain.GetNextResetDateTime(_timeProvider);
+        BeginPeriod();
+    }
+
+    private void BeginPeriod()
+    {
+        if (_claim is (var step, _)) _claim = (step, IsPast: true);
         SetCount(0);
     }
 

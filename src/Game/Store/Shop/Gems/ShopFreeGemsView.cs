@@ -7,12 +7,14 @@ public sealed class ShopFreeGemsView : Element
     [Authored] public ShopFreeGemBar[] _shopFreeGemBars = [];
 
     [Authored] public SceneObject[] _daisyRows = [];
-    [Authored] public SceneObject claimButton = null!;
+    [Authored] public PurchaseButton claimButton = null!;
     [Authored] public SceneObject soldOutObj = null!;
     [Authored] public Label _daisyResetTimer = null!;
 
     private ShopAdGemsController _ladder = null!;
     private int _shownSteps;
+
+    protected override void OnWake() => claimButton.OnPurchaseStarted += () => _ladder.BeginClaim();
 
     protected override void OnEnabled()
     {
@@ -48,7 +50,7 @@ public sealed class ShopFreeGemsView : Element
         foreach (var (index, row) in _daisyRows.Index())
             row.SetActive(index * ShopFreeGemBar.DaisyRowButtonCount < _shownSteps);
 
-        claimButton.SetActive(!_ladder.soldOut);
+        claimButton.Object.SetActive(!_ladder.soldOut);
         soldOutObj.SetActive(_ladder.soldOut);
     }
 }
