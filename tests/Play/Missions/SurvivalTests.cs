@@ -29,6 +29,18 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void The_shop_sells_the_coins_of_the_storys_world()
+    {
+        var expected = CoinPacks();
+        _stage.EnterSurvival();
+
+        Assert.Equal(expected, CoinPacks());
+
+        static BigInteger[] CoinPacks() => Array.ConvertAll(
+            ShopResourcesController.Stock.Single(packs => packs.lootType == LootType.Coin_1).amounts, it => it.Value);
+    }
+
+    [Fact]
     public void A_death_ends_the_rise_however_quick_the_revive()
     {
         Start(levels: 4, levelSeconds: 4);

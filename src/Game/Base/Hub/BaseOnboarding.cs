@@ -92,13 +92,9 @@ public sealed class BaseOnboarding : SceneComponent
     /// <summary>The entries are shared with the world's template, so they are replaced and never changed.</summary>
     private void RefreshResources()
     {
-        var story = WorldsController.instance.GetWorld(LevelController.instance.worldNum - 1);
-        var coins = story?.Get<ShopResourcesWorldData>()?.GetDataByLootType(LootType.Coin_1);
         var farms = NewUpgradeController.Instance.FarmConfigs;
-
         ShopResourcesWorldData.shopResourcesDatas = Array.ConvertAll(ShopResourcesWorldData.shopResourcesDatas, packs =>
-            packs.lootType == LootType.Coin_1 ? coins ?? packs
-            : farms.Find(farm => farm.Currency == packs.lootType) is { } farm
+            farms.Find(farm => farm.Currency == packs.lootType) is { } farm
                 ? Raised(packs, FarmController.GetFarmIncome(farm.FarmConfig))
                 : packs);
     }
