@@ -155,6 +155,19 @@ public sealed class WheelTests : IDisposable
         Assert.Equal(0.123, wins / 20_000.0, 0.01);
     }
 
+    [Theory]
+    [InlineData(true, "Currency-SkipIts x2")]
+    [InlineData(false, "Loot-Gem_1 x100")]
+    public void Tickets_are_won_only_where_they_can_be_used(bool areUsed, string won)
+    {
+        using var stage = Enter();
+        Setting<SkipItsConfiguration>().IsEnabled = areUsed;
+
+        var prize = Service<LuckyWheelGrimholdHandler>().ProcessReward(new CurrencyReward(CurrencyType.SkipIts, 2));
+
+        Assert.Equal(won, $"{prize}");
+    }
+
     [Fact]
     public void The_button_flies_to_its_place_while_nothing_else_can_be_pressed()
     {

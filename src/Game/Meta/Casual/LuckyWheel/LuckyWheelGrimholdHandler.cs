@@ -37,8 +37,16 @@ public sealed class LuckyWheelGrimholdHandler(SignalBus signalBus, DataManager d
 
     public bool CanSpendPremium(uint amount) => dataManager.Get<LootDataContainer>().GetLoot(LootType.Gem_1) >= amount;
 
-    public RewardData ProcessReward(RewardData reward) =>
-        reward is DynamicLootReward pack && pack.TryGetLootReward(out var loot) ? loot : reward;
+    /// <summary>Where tickets cannot be used, a prize of them is paid in gems.</summary>
+    public RewardData ProcessReward(RewardData reward)
+    {
+        if (reward is DynamicLootReward pack) return pack.TryGetLootReward(out var loot) ? loot : reward;
+
+        var tickets = ConfigManager.Instance.Get<SkipItsConfiguration>();
+        return reward is CurrencyReward { CurrencyType: CurrencyType.SkipIts } && !tickets.IsActive
+            ? new LootReward(LootType.Gem_1, reward.Amount * tickets.SkipItsPriceAsGem)
+            : reward;
+    }
 
     public void HandleProgressionLevelUpdate(int level) =>
         signalBus.Fire(new LuckyWheelUnlockLevelUpdatedSignal(level));
