@@ -72,6 +72,24 @@ public sealed class RaceScreenTests
     }
 
     [Fact]
+    public void Repeated_presses_open_one_screen_and_the_reminder_speaks_the_players_language()
+    {
+        using var stage = EnterRace();
+        stage.RunUntilOpen<PiggyRaceIntroScreen>().UI_Close();
+        stage.RunUntilOpen<PiggyRaceRaceScreen>().UI_Close();
+        stage.Run(1);
+
+        for (var press = 0; press < 3; press++) Service<PiggyRaceViewController>().OpenRaceScreen(finished: false);
+        stage.RunUntilOpen<PiggyRaceRaceScreen>().UI_Close();
+        stage.Run(2);
+        Assert.Null(Scenes.Find<PiggyRaceRaceScreen>());
+
+        Localization.SetLanguage("DE");
+        Assert.Contains(
+            Notices.Planned, notice => notice.Body == LocaHelper.GetText("piggy_race_notification_ended_body"));
+    }
+
+    [Fact]
     public void The_race_does_not_introduce_itself_over_the_lucky_wheel()
     {
         using var stage = EnterRace();

@@ -82,7 +82,8 @@ public sealed class Room : SceneComponent
     {
         if (IsOpen) return;
 
-        PiggyRaceSignals.Score(PiggyRaceScoreType.Regular);
+        // The race is run in the story.
+        if (!GameModeController.isInBaseMode) PiggyRaceSignals.Score(PiggyRaceScoreType.Regular);
         Progress.SetRoomOpen(_saveKey);
         ShowObjects();
         _world.rooms.UpdateAllOpeners();

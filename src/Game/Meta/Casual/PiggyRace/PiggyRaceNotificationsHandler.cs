@@ -13,6 +13,7 @@ public sealed class PiggyRaceNotificationsHandler(
     public void Dispose()
     {
         _lifetime.Cancel();
+        Localization.languageChanged -= Reschedule;
         signalBus.Unsubscribe<PiggyRaceSignals.PiggyRaceStateUpdatedSignal>(Reschedule);
     }
 
@@ -21,6 +22,7 @@ public sealed class PiggyRaceNotificationsHandler(
         await Wait.Until(() => piggyRace.IsLoaded, token);
         Reschedule();
         signalBus.Subscribe<PiggyRaceSignals.PiggyRaceStateUpdatedSignal>(Reschedule);
+        Localization.languageChanged += Reschedule;
     }
 
     private void Reschedule()

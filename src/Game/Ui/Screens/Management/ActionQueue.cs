@@ -12,11 +12,15 @@ public sealed class ActionQueue(SignalBus signalBus, UIManager uiManager) : IIni
 
     private readonly List<ActionPair> _registeredActions = [];
     private IDisposable? _subscriptions;
+    private ActionPair? _running;
 
     /// <summary>Belongs to the run that is scheduled or under way; null while the queue is idle.</summary>
     private CancellationTokenSource? _cts;
 
     public bool IsActive => _cts is not null;
+
+    /// <summary>Whether it waits its turn or is under way.</summary>
+    public bool Holds(ActionPair actionPair) => actionPair == _running || _registeredActions.Contains(actionPair);
 
     public void Initialize() => _subscriptions = Disposable.Combine(
         signalBus.Subscribe<EnqueueActionRequestSignal>(signal => AddAction(signal.ActionPair)),
@@ -63,6 +67,7 @@ public sealed class ActionQueue(SignalBus signalBus, UIManager uiManager) : IIni
 
     private async Task RunAction(ActionPair pair, CancellationToken token)
     {
+        _running = pair;
         try
         {
             await Wait.Until(NoMenuWaits, token);
@@ -78,6 +83,7 @@ public sealed class ActionQueue(SignalBus signalBus, UIManager uiManager) : IIni
         finally
         {
             uiManager.RequestUIInteractionUnblock(pair);
+            if (_running == pair) _running = null;
         }
     }
 

@@ -6,15 +6,22 @@ public sealed class PiggyRaceViewController(
 {
     private const int QueuePriority = 10;
 
+    /// <summary>The last opening that was asked for, and whether it is that of the result.</summary>
+    private (ActionPair? Flow, bool IsFinished) _opening;
+
     public static string FormatRewardAmount(int value) => value.OnScreen("N0");
 
-    /// <summary>Queues the race screen, unless it is open in that mode already.</summary>
+    /// <summary>Queues the race screen, unless it is open or on its way in that mode already.</summary>
     public void OpenRaceScreen(bool finished)
     {
         var isShown = uiManager.IsOpen<IPiggyRaceRaceScreen>()
             && uiManager.GetScreen<IPiggyRaceRaceScreen>()!.PropertiesBase is PiggyRaceRaceScreenProperties shown
             && shown.IsFinished == finished;
-        if (!isShown) actionQueue.AddAction(new ActionPair(token => OpenScreen(finished, token), QueuePriority));
+        var isOnItsWay = _opening.Flow is { } flow && _opening.IsFinished == finished && actionQueue.Holds(flow);
+        if (isShown || isOnItsWay) return;
+
+        _opening = (new ActionPair(token => OpenScreen(finished, token), QueuePriority), finished);
+        actionQueue.AddAction(_opening.Flow);
     }
 
     public void ShowResult() => OpenRaceScreen(finished: true);
