@@ -89,6 +89,19 @@ public sealed class TaskScreenTests
         }
     }
 
+    [Fact]
+    public void A_claim_that_counts_for_another_task_shows_there_at_once()
+    {
+        using var stage = Start(design: table => table.daily.missions[0] = Mission("a", GameEvent.Collect_Gems1, 10));
+        Tasks.dailyMission.reward_50!.SetCollectable();
+        var menu = stage.OpenTasks();
+
+        stage.Press(menu.DailyMissionScreen.rewardItems[1]._availableDock);
+        menu.RewardPopup.Collect();
+
+        Assert.Equal("2/10", menu.DailyMissionScreen.missionItems[0].advancementText.Text);
+    }
+
     [Theory]
     [InlineData("2026-03-14 20:30:00", "1D 3H")]
     [InlineData("2026-03-15 21:54:50", "02H 05M 09S")]

@@ -40,6 +40,13 @@ public sealed class MissionAchievementMenuController : PausingScreen, IMissionAc
         WeeklyMissionScreen.OnMissionRewardStateChanged(reward);
     }
 
+    public void RefreshRows()
+    {
+        foreach (var row in AchievementScreen.achievementItems) row.UpdateVisual();
+        foreach (var row in DailyMissionScreen.missionItems) row.UpdateVisual();
+        foreach (var row in WeeklyMissionScreen.missionItems) row.UpdateVisual();
+    }
+
     public void ShowChestPreview(List<DailyRewardData> rewards, Rect pos) =>
         ChestPreview.ShowChestPreview(rewards, pos);
 

@@ -55,6 +55,9 @@ public sealed class MissionAchievementRewardPopup : SceneComponent
         (var onClosed, _onClosed) = (_onClosed, null);
         Object.SetActive(false);
         onClosed?.Invoke(isClaimed);
+
+        // What was paid counts for other tasks too.
+        if (isClaimed) FindAbove<MissionAchievementMenuController>()?.RefreshRows();
     }
 
     public readonly record struct Reward(Sprite? sprite, int quantity)
