@@ -15,7 +15,12 @@ public static class Level11AnnouncementPopupState
 
     private static GenericDataContainer Values => DataManager.Instance.Get<GenericDataContainer>();
 
-    public static void MarkAsSeen() => Values.SetBoolValue(SeenKey, true);
+    /// <summary>Saved at once, or a game that is closed behind the popup would show it again.</summary>
+    public static void MarkAsSeen()
+    {
+        Values.SetBoolValue(SeenKey, true);
+        DataManager.Instance.SaveNow();
+    }
 
     public static void Reset() => Values.SetBoolValue(SeenKey, false);
 }
