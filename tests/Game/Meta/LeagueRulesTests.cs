@@ -112,6 +112,19 @@ public sealed class LeagueRulesTests : IDisposable
     }
 
     [Fact]
+    public void Where_there_are_fewer_faces_than_members_nobodys_changes_either()
+    {
+        PlayerData[] members = [.. "abcdefgh".Select(id => new PlayerData(UserId: $"{id}"))];
+        Receive(members).Refresh();
+        var faces = _data.UpperBots.ConvertAll(member => member.AvatarId);
+
+        Receive(members).Refresh();
+
+        Assert.Equal(faces, _data.UpperBots.ConvertAll(member => member.AvatarId));
+        Assert.All(faces.CountBy(face => face), face => Assert.InRange(face.Value, 2, 3));
+    }
+
+    [Fact]
     public void The_saved_league_survives_its_file_and_its_stars_stay_in_range()
     {
         var (saved, loaded) = (new LeagueDataContainer(), new LeagueDataContainer());

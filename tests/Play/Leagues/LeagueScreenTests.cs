@@ -220,6 +220,32 @@ public sealed class LeagueScreenTests
         Assert.Equal("Mara", LeagueSave.PlayerProfile.DisplayName);
     }
 
+    [Fact]
+    public void An_answer_that_was_overtaken_does_not_take_a_promotion_back()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        stage.Run(1);
+        var calls = 0;
+        LocalServer.Current.Intercept = call =>
+        {
+            if (!call.Url.Contains("champions_league")) return null;
+
+            // The first answer comes last.
+            var isFirst = ++calls == 1;
+            LocalServer.Current.Latency = isFirst ? 2 : 0;
+            var data = new ChampionsLeagueData(new(isFirst ? 0 : 1), new(Points: 60));
+            return new WebAnswer(200, Wire.Write(new ChampionsLeagueSyncResp(data)));
+        };
+
+        AddStars(40);
+        stage.Run(0.2);
+        AddStars(20);
+        stage.Run(1);
+        Assert.Equal(1, Leagues.CurrentLeagueIndex);
+        stage.Run(3);
+        Assert.Equal(1, Leagues.CurrentLeagueIndex);
+    }
+
     [Theory]
     [InlineData(3, true)]
     [InlineData(204, false)]

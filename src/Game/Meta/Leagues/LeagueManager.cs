@@ -25,6 +25,9 @@ public sealed partial class LeagueManager(
 
     private ChampionsLeagueData? _lastServerData;
 
+    /// <summary>Requests are numbered, so that an answer that was overtaken by a later one can be told.</summary>
+    private int _lastRequest, _lastAnswered;
+
     /// <summary>Raised once for each sync or confirmed promotion, and for a star gain whose sync has failed.</summary>
     public event Action? OnUpdateLeaderboard;
 
@@ -82,9 +85,10 @@ public sealed partial class LeagueManager(
 
         CreateController();
         source.Get<PlayerBaseDataContainer>().OnRenamed += OnRenamed;
-        backend.SyncRepeatedly(CreateRequest, data =>
+        var number = 0;
+        backend.SyncRepeatedly(() => CreateRequest(out number), data =>
         {
-            ApplyServerData(data);
+            ApplyServerData(data, number);
             AnnounceUpdate();
         });
     }
@@ -104,12 +108,12 @@ public sealed partial class LeagueManager(
         RefreshLeagues();
 
         // Without the server the local table has changed all the same, and the screens wait for the update.
-        backend.Sync(CreateRequest(), OnSynced, onFail: AnnounceUpdate);
+        backend.Sync(CreateRequest(out var number), OnSynced, onFail: AnnounceUpdate);
         if (CurrentRating >= CurrentTier.Leaderboard.MaxScore) ConfirmLeagueUpServer();
 
         void OnSynced(ChampionsLeagueData? data)
         {
-            ApplyServerData(data);
+            ApplyServerData(data, number);
             RefreshLeagues();
             AnnounceUpdate();
         }
@@ -124,12 +128,12 @@ public sealed partial class LeagueManager(
         }
 
         SetConfirming(true);
-        backend.Ack(CreateRequest(), OnConfirmed, OnFailed);
+        backend.Ack(CreateRequest(out var number), OnConfirmed, OnFailed);
 
         void OnConfirmed(ChampionsLeagueData? data)
         {
             SetConfirming(false);
-            ApplyServerData(data);
+            ApplyServerData(data, number);
             AnnounceUpdate();
             onSuccess?.Invoke();
         }
@@ -170,7 +174,11 @@ public sealed partial class LeagueManager(
         RefreshLeagues();
     }
 
-    private ChampionsLeagueRequestData CreateRequest() => new(CurrentRating, 0, RowsOnEachSide, RowsOnEachSide);
+    private ChampionsLeagueRequestData CreateRequest(out int number)
+    {
+        number = ++_lastRequest;
+        return new(CurrentRating, 0, RowsOnEachSide, RowsOnEachSide);
+    }
 
     private void MoveRating(long change)
     {
@@ -184,7 +192,7 @@ public sealed partial class LeagueManager(
         _controller?.OrderMembersManually();
     }
 
-    private void ApplyServerData(ChampionsLeagueData? data)
+    private void ApplyServerData(ChampionsLeagueData? data, int request)
     {
         if (data?.UserData is not { } user)
         {
@@ -192,8 +200,9 @@ public sealed partial class LeagueManager(
             return;
         }
 
-        if (user.Points < CurrentRating || _controller is not { } controller) return;
+        if (request < _lastAnswered || user.Points < CurrentRating || _controller is not { } controller) return;
 
+        _lastAnswered = request;
         AdoptUserId();
         ChangeRating(user.Points);
         _lastServerData = data;

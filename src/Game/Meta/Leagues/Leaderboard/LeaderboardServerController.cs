@@ -92,17 +92,26 @@ public sealed class LeaderboardServerController(
         saveData();
     }
 
-    /// <summary>Gives every member a portrait of his own, as far as there are enough.</summary>
+    /// <summary>
+    /// Gives every member a portrait of his own. Where there are too few, the pool is refilled for the rest, so that a
+    /// second look changes nobody's.
+    /// </summary>
     private void ValidateAvatars()
     {
-        // Existing portraits are reserved before any is drawn, or a newcomer could take that of a member further down.
-        var pool = new List<string>(BotAvatarsUtil.AvailableAvatarIds);
-        foreach (var member in data.Members.Where(member => !pool.Remove(member.AvatarId)).ToList())
+        var rest = data.Members.ToList();
+        while (rest.Count > 0)
         {
-            if (pool is []) pool.AddRange(BotAvatarsUtil.AvailableAvatarIds);
+            // Existing portraits are reserved before any is drawn, or a newcomer could take another member's.
+            var pool = new List<string>(BotAvatarsUtil.AvailableAvatarIds);
+            rest.RemoveAll(member => pool.Remove(member.AvatarId));
+            var drawing = rest.Take(pool.Count).ToList();
+            foreach (var member in drawing)
+            {
+                member.Profile.AvatarId = pool[Rng.Shared.Int(0, pool.Count)];
+                pool.Remove(member.AvatarId);
+            }
 
-            member.Profile.AvatarId = pool is [] ? "" : pool[Rng.Shared.Int(0, pool.Count)];
-            pool.Remove(member.AvatarId);
+            rest.RemoveRange(0, drawing.Count);
         }
     }
 

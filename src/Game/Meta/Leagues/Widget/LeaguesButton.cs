@@ -52,7 +52,18 @@ public sealed class LeaguesButton : SceneComponent
         else if (_leagueManager.IsIntroduced) _uiManager.TryOpen<ILeaguesPanel>();
     }
 
-    private void OnUpdateStart() => _button.Interactable = false;
+    private void OnUpdateStart()
+    {
+        _button.Interactable = false;
+        FreeWithoutAnswer().Forget();
+    }
+
+    /// <summary>The animation waits for the server. The button does not.</summary>
+    private async Task FreeWithoutAnswer()
+    {
+        await Wait.RealSeconds(StarSeconds, LifeToken);
+        if (_runningAnimations == 0) _button.Interactable = true;
+    }
 
     private void OnConfirmLeagueUp(bool isConfirmingLeagueUp) => _button.Interactable = !isConfirmingLeagueUp;
 
