@@ -59,7 +59,7 @@ public sealed class OperationTests : IDisposable
     }
 
     [Fact]
-    public void A_retry_does_not_wait_for_a_clock_that_was_ahead()
+    public void Neither_a_new_request_nor_a_retry_waits_for_a_clock_that_was_ahead()
     {
         _stage.ExpectError("Generic error in operation");
         _operation.Execute("a");
@@ -67,6 +67,10 @@ public sealed class OperationTests : IDisposable
         _stage.Clock.Advance(TimeSpan.FromHours(-1));
         Pass(46);
         Assert.Equal(["a", "a"], _operation.Sent);
+
+        _stage.Clock.Advance(TimeSpan.FromHours(-1));
+        _operation.Execute("b");
+        Assert.Equal("b", _operation.Sent[^1]);
     }
 
     [Theory]

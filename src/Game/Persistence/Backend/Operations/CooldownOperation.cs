@@ -5,7 +5,15 @@ public sealed class CooldownOperation<T>(int operationCooldown, ITimeProvider ti
 {
     private DateTime _operationLastTime = DateTime.MinValue;
 
-    public bool CanExecute => (timeProvider.UtcNow - _operationLastTime).TotalSeconds >= operationCooldown;
+    /// <summary>A last time that seems to lie in the future is over, as for <see cref="RetryOperation{T}"/>.</summary>
+    public bool CanExecute
+    {
+        get
+        {
+            var passed = (timeProvider.UtcNow - _operationLastTime).TotalSeconds;
+            return passed < 0 || passed >= operationCooldown;
+        }
+    }
 
     /// <summary>Returns whether the action has run.</summary>
     public bool Execute(T data)
