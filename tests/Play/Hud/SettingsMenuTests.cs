@@ -85,6 +85,8 @@ public sealed class SettingsMenuTests : IDisposable
         var world = Current;
         world.rooms.roomsArray[1].OpenRoom();
         LootLoader.instance.SaveLoot(LootType.Key_1, world.rooms.roomsArray[1].Transform.Position, out _);
+        LootType[] owned = [LootType.Coin_1, LootType.HelperMedal_1, LootType.BossAttackToken];
+        foreach (var kind in owned) Give(kind, 3);
         _stage.Run(4);
 
         Escape();
@@ -95,6 +97,7 @@ public sealed class SettingsMenuTests : IDisposable
 
         Assert.False(AllRooms[1].IsOpen);
         Assert.Empty(LootLoader.instance.savedLootDatas);
+        Assert.Equal([3, 0, 3], owned.Select(Owned));
         Assert.False(Menu.IsActive || Time.IsPaused);
     }
 

@@ -152,16 +152,16 @@ public sealed class PickupTests : IDisposable
     }
 
     [Fact]
-    public void The_end_of_a_world_takes_key_items_and_a_new_round_all_but_gems_and_gear_keys()
+    public void The_end_of_a_world_takes_key_items_and_a_new_round_all_but_gems_gear_keys_and_the_seasons_score()
     {
-        LootType[] kinds = [Key_1, Brick_1, Coin_1, Gem_1, GearSilverKey];
+        LootType[] kinds = [Key_1, Brick_1, Coin_1, Gem_1, GearSilverKey, BossAttackToken];
         foreach (var kind in kinds) Give(kind, 2);
 
         PlayerLootCollector.instance.RemoveAllQuestLoot();
-        Assert.Equal([0, 2, 2, 2, 2], kinds.Select(Owned));
+        Assert.Equal([0, 2, 2, 2, 2, 2], kinds.Select(Owned));
 
         Carried.ResetData();
-        Assert.Equal([0, 0, 0, 2, 2], kinds.Select(Owned));
+        Assert.Equal([0, 0, 0, 2, 2, 2], kinds.Select(Owned));
     }
 
     [Fact]

@@ -72,6 +72,7 @@ public sealed class BossAttackTests : IDisposable
         _stage.SkipHours(24);
         LeaveResults();
         _stage.Step(2);
+        Mode.AdsReset();
         Assert.False(Mode.resetedToday);
     }
 

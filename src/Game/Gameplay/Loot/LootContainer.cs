@@ -80,7 +80,10 @@ public sealed class LootContainer : SceneComponent
     {
         foreach (var type in LootUtility.LootTypes)
         {
-            if (type is not (LootType.Gem_1 or LootType.GearSilverKey or LootType.GearGoldKey)) RemoveLoot(type);
+            if (type is LootType.Gem_1 or LootType.GearSilverKey or LootType.GearGoldKey or LootType.BossAttackToken)
+                continue;
+
+            RemoveLoot(type);
         }
     }
 

@@ -73,7 +73,9 @@ public sealed class SettingsController : SceneService<SettingsController>
         GameController.instance.Restart();
     }
 
-    private static bool SurvivesLevelReset(LootType loot) => loot == LootType.Coin_1 || LootUtility.ShouldTrack(loot);
+    /// <summary>The score of the boss's season is no part of this world.</summary>
+    private static bool SurvivesLevelReset(LootType loot) =>
+        loot is LootType.Coin_1 or LootType.BossAttackToken || LootUtility.ShouldTrack(loot);
 
     internal void Apply()
     {

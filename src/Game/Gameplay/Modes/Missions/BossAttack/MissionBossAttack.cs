@@ -85,7 +85,11 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
         onPlay.Invoke();
     }
 
-    public void AdsReset() => RestoreAttempts(usesReset: true);
+    /// <summary>A new day may have begun while the video ran; its own reset is left for later then.</summary>
+    public void AdsReset()
+    {
+        if (!canPlay) RestoreAttempts(usesReset: true);
+    }
 
     public void OnPlayTimerComplete()
     {
