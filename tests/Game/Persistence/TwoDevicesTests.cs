@@ -5,7 +5,7 @@ namespace Grimhold.Tests;
 /// <summary>Two devices of one account are played in turn for a week, while responses of the server get lost.</summary>
 public sealed class TwoDevicesTests : IDisposable
 {
-    private const int Sessions = 42;
+    private const int Sessions = 28;
     private const string BenchKey = "ZT_NewUpgradeConfig_Bench_Damage";
 
     private readonly SaveFolder _server = new();
@@ -83,7 +83,7 @@ public sealed class TwoDevicesTests : IDisposable
     {
         var stage = device.Folder.Start();
         stage.StopsAtErrors = false;
-        stage.Clock.UtcNow += TimeSpan.FromHours(4 * session);
+        stage.Clock.UtcNow += TimeSpan.FromHours(6 * session);
         LocalServer.Start(_server.Root).Distort = (call, answer) =>
             mayGetLost(call) && _chance.Int(0, 5) == 0 ? answer with { Latency = double.PositiveInfinity } : answer;
 

@@ -10,14 +10,10 @@ public sealed partial class NakamaStorage
     private static string? UploadsIn(List<NakamaStorageRemoteObject> remote) =>
         remote.Find(stored => stored.DataKey == UploadLog.DataKey)?.Value;
 
-    /// <summary>Asks what the cloud holds, and returns whether it is an unconfirmed upload of this device.</summary>
-    private async Task<bool> RecogniseOwnUpload(NakamaHttpClient client, CancellationToken token)
-    {
-        var remote = await ReadFromCloudBatched(client, _syncedKeys, token);
-        return client == _nakama.Client && IsOwnUpload(remote);
-    }
-
-    /// <summary>If so, the local save has all of it, and only its versions are new.</summary>
+    /// <summary>
+    /// Whether the cloud holds an unconfirmed upload of this device. The local save has all of that, and takes over the
+    /// versions.
+    /// </summary>
     private bool IsOwnUpload(List<NakamaStorageRemoteObject> remote)
     {
         if (!_uploads.IsOwnUpload(UploadsIn(remote))) return false;

@@ -92,10 +92,18 @@ public sealed partial class NakamaStorage
         if (!isUpload || client != _nakama.Client) return new WriteSuccess(false);
 
         // An upload whose response was lost, or is still on its way, may have changed the versions.
-        if (isUnsure) await RecogniseOwnUpload(client, token);
+        if (isUnsure) IsOwnUpload(await ReadFromCloudBatched(client, _syncedKeys, token));
+        if (client != _nakama.Client) return new Fail();
+
         var result = await WriteToCloudBatched(client, synced, token);
-        if (result is VersionMismatch && await RecogniseOwnUpload(client, token))
-            result = await WriteToCloudBatched(client, synced, token);
+        if (result is VersionMismatch)
+        {
+            // While nobody says whose change it is, the player is not bothered with it.
+            var remote = await ReadFromCloudBatched(client, _syncedKeys, token);
+            if (remote.Count == 0 || client != _nakama.Client) return new Fail();
+            if (IsOwnUpload(remote)) result = await WriteToCloudBatched(client, synced, token);
+        }
+
         if (result is not VersionMismatch || mergeType == NakamaStorageMergeType.None) return result;
 
         var merged = await ReadBatched(client, requests, forceSync: true, mergeType, token);
