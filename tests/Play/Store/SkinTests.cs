@@ -110,12 +110,14 @@ public sealed class SkinTests
         Assert.Equal(1.05f, Damage, 1e-6f);
     }
 
-    [Fact]
-    public void A_stored_skin_that_is_gone_gives_way_to_the_first()
+    [Theory]
+    [InlineData("ranger", null)]
+    [InlineData("nobody", "Couldn't find skin data for nobody! Will try to use default[rookie]")]
+    public void A_stored_skin_that_is_gone_or_not_his_gives_way_to_the_first(string key, string? error)
     {
         using var stage = Start();
-        Prefs.SetString("CurrShopSkinKey_", "nobody");
-        stage.ExpectError("Couldn't find skin data for nobody! Will try to use default[rookie]");
+        Prefs.SetString("CurrShopSkinKey_", key);
+        if (error is not null) stage.ExpectError(error);
 
         stage.RestartWorld();
 

@@ -151,7 +151,7 @@ public sealed class ShopSkinsController : SceneService<ShopSkinsController>
         var key = Prefs.GetString(SelectedKey, standard.key);
         var stored = Find(key);
         if (stored is null) Log.Error($"Couldn't find skin data for {key}! Will try to use default[{standard.key}]");
-        SelectShopSkin(stored ?? standard);
+        SelectShopSkin(stored is { isPurchased: true } ? stored : standard);
     }
 
     private void SelectShopSkin(ShopSkin skin)
