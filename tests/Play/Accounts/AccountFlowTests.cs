@@ -256,6 +256,21 @@ public sealed class AccountFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_deletion_whose_response_is_lost_is_one_all_the_same()
+    {
+        using var stage = StartDevice("A", error: "Error deleting account");
+        SignInAtLevel(stage, 3);
+        LocalServer.Current.Distort = (call, answer) =>
+            call.Url.EndsWith("/delete") ? answer with { Latency = double.PositiveInfinity } : answer;
+
+        Confirm(stage, "Delete account");
+        stage.RunUntil(() => ApplicationState.IsReloading, limit: 20);
+        stage.RunThroughReload();
+
+        Assert.Equal((1, false), (DataManager.Instance.CurrentLevel, IsLoggedIn));
+    }
+
+    [Fact]
     public void A_merge_that_is_cancelled_or_fails_leaves_both_saves_and_one_that_keeps_this_device_needs_no_reload()
     {
         using (var a = StartDevice("A")) SignInAtLevel(a, 9);

@@ -102,16 +102,21 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
 
     public async Task<bool> DeleteAccount()
     {
+        var client = _server.Client;
+        _server.Hold();
         try
         {
-            await _server.Client.DeleteAccountAsync(new DeleteAccountRequest());
+            await client.DeleteAccountAsync(new DeleteAccountRequest());
             return true;
         }
         catch (Exception error)
         {
             Log.Error($"Error deleting account: {error}");
-            return false;
+            if (error is not ApiResponseException && await IsAccountGone(client)) return true;
         }
+
+        _server.Use(client);
+        return false;
     }
 
     /// <summary>Asks the player only if both accounts have a save. A read that fails ends the sign-in.</summary>
@@ -158,6 +163,20 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
         { Email.Length: > 0 } => LoginType.Email,
         _ => LoginType.None,
     };
+
+    /// <summary>Only the response to the deletion may have been lost. The session is refused then.</summary>
+    private static async Task<bool> IsAccountGone(NakamaHttpClient client)
+    {
+        try
+        {
+            await client.GetAccountAsync();
+            return false;
+        }
+        catch (Exception error)
+        {
+            return error is ApiResponseException refusal && refusal.IsUnAuthenticated();
+        }
+    }
 
     /// <summary>A new session may belong to another account than the one before, or to a new one.</summary>
     private void OnUserAuthenticated()

@@ -58,6 +58,15 @@ public sealed partial class NakamaServer
         }
     }
 
+    /// <summary>Counts as offline until <see cref="Use"/>: an account that may be gone must not be written to.</summary>
+    internal void Hold() => IsUserAuthenticated = false;
+
+    internal void Use(NakamaHttpClient client)
+    {
+        Client = client;
+        SessionCreated(client.Session);
+    }
+
     /// <summary>A merge that the player cancels counts as failed, so that the provider is signed out again.</summary>
     private async Task<LinkResult> Merge(NakamaAuthProvider provider, INakamaAccountMergeHandler mergeHandler)
     {
@@ -68,9 +77,7 @@ public sealed partial class NakamaServer
         if (decision == AccountMergeOption.Cancel) return LinkResult.Fail;
 
         var (kept, dropped) = decision == AccountMergeOption.KeepCurrent ? (current, other) : (other, current);
-
-        // Until it is certain which account remains, nothing may be written to either.
-        IsUserAuthenticated = false;
+        Hold();
         var outcome = LinkResult.Success;
         try
         {
@@ -91,12 +98,6 @@ public sealed partial class NakamaServer
         provider.SetLinked();
         OnAccountMerged?.Invoke(decision);
         return LinkResult.Success;
-    }
-
-    private void Use(NakamaHttpClient client)
-    {
-        Client = client;
-        SessionCreated(client.Session);
     }
 
     /// <summary>Cancel if the server does not say. The device's next sign-in then leads to the right account.</summary>
