@@ -6,14 +6,14 @@ namespace Grimhold.Base;
 /// </summary>
 public sealed class PathBlockingPlacementRule : IGridObjectPlacementRule, IDisposable
 {
-    private readonly Dictionary<(IGrid, string Id, GridCoordinate Anchor, Quaternion Rotation), bool> _answers = [];
+    private readonly Dictionary<Placing, bool> _answers = [];
+    private readonly Dictionary<Placing, GridCoordinate[]> _shutTiles = [];
     private readonly Dictionary<IGrid, bool[]> _openTiles = [];
+    private readonly Container _container;
     private readonly GridTileAvailabilityManager _availabilityManager;
     private readonly IGridObjectPrefabProvider _prefabProvider;
     private readonly uint _playerMask =
         Layers.Mask([.. Enumerable.Range(0, 32).Where(layer => Physics.LayersMeet(layer, Layers.Player))]);
-
-    private readonly Container _container;
 
     public PathBlockingPlacementRule(
         Container container, GridTileAvailabilityManager availability, IGridObjectPrefabProvider prefabs)
@@ -24,8 +24,8 @@ public sealed class PathBlockingPlacementRule : IGridObjectPlacementRule, IDispo
 
     public bool CanPlace(GridObjectPlacementRequestData request, out string? errorMessage, Span<bool> states)
     {
-        var question = (request.Grid, request.ObjectId, request.CenterCoordinate, request.Rotation);
-        if (!_answers.TryGetValue(question, out var allowed)) _answers[question] = allowed = Allows(request);
+        var placing = new Placing(request.Grid, request.ObjectId, request.CenterCoordinate, request.Rotation);
+        if (!_answers.TryGetValue(placing, out var allowed)) _answers[placing] = allowed = Allows(placing);
 
         errorMessage = allowed ? null : LocaHelper.GetText("grid_error_path_blocked");
         states.Fill(allowed);
@@ -45,9 +45,11 @@ public sealed class PathBlockingPlacementRule : IGridObjectPlacementRule, IDispo
         // Resolved here, because the placement handler asks this rule in turn.
         foreach (var placed in _container.Resolve<GridObjectPlacementHandler>().PlacedObjects)
         {
-            var (claim, rotation) = (placed.AreaClaimInfo, placed.Instance.Transform.Rotation);
-            if (claim.Grid == grid && _prefabProvider.TryGetPrefab(placed.ObjectId, out var template))
-                Shut(open, grid, TilesShutBy(template, grid, claim.Center, rotation));
+            var claim = placed.AreaClaimInfo;
+            if (claim.Grid != grid) continue;
+
+            var rotation = placed.Instance.Transform.Rotation;
+            Shut(open, grid, TilesShutBy(new Placing(grid, placed.ObjectId, claim.Center, rotation)));
         }
 
         return open;
@@ -102,12 +104,11 @@ public sealed class PathBlockingPlacementRule : IGridObjectPlacementRule, IDispo
         }
     }
 
-    private bool Allows(GridObjectPlacementRequestData request)
+    private bool Allows(Placing placing)
     {
-        if (!_prefabProvider.TryGetPrefab(request.ObjectId, out var template)) return false;
+        if (!_prefabProvider.TryGetPrefab(placing.ObjectId, out _)) return false;
 
-        var grid = request.Grid;
-        var shut = TilesShutBy(template, grid, request.CenterCoordinate, request.Rotation);
+        var (grid, shut) = (placing.Grid, TilesShutBy(placing));
         if (shut.Length == 0) return true;
 
         Span<bool> open = stackalloc bool[grid.Length];
@@ -117,13 +118,15 @@ public sealed class PathBlockingPlacementRule : IGridObjectPlacementRule, IDispo
             grid, [.. OpenTilesOfRow(grid, 0, open)], [.. GetEndPoints(grid, open)], open);
     }
 
-    private GridCoordinate[] TilesShutBy(
-        SceneObject template, IGrid grid, GridCoordinate anchor, Quaternion rotation)
+    /// <summary>Measured once for each place, since every change of the grid asks for all objects again.</summary>
+    private GridCoordinate[] TilesShutBy(Placing placing)
     {
-        if (CanBeShotDown(template)) return [];
+        if (_shutTiles.TryGetValue(placing, out var tiles)) return tiles;
 
-        var pose = new TransformData(grid.GetWorldPosition(anchor), rotation, template.Transform.WorldScale);
-        return grid.CalculateObjectColliderFilter(template, pose, _playerMask).GetFilter(anchor);
+        return _shutTiles[placing] =
+            !_prefabProvider.TryGetPrefab(placing.ObjectId, out var template) || CanBeShotDown(template) ? []
+            : placing.Grid.CalculateObjectColliderFilter(template, placing.PoseOf(template), _playerMask)
+                .GetFilter(placing.Anchor);
     }
 
     /// <summary>The first tile in a direction that is not switched off, or the last one of the grid.</summary>
@@ -140,5 +143,11 @@ public sealed class PathBlockingPlacementRule : IGridObjectPlacementRule, IDispo
     {
         _answers.Clear();
         _openTiles.Remove(grid);
+    }
+
+    private readonly record struct Placing(IGrid Grid, string ObjectId, GridCoordinate Anchor, Quaternion Rotation)
+    {
+        public TransformData PoseOf(SceneObject template) =>
+            new(Grid.GetWorldPosition(Anchor), Rotation, template.Transform.WorldScale);
     }
 }
