@@ -12,8 +12,9 @@ public sealed class HudFold : SceneComponent
     private const float Overhang = 24;
 
     private readonly List<SceneObject> _badges = [];
+    private UINotificLayout _layout = null!;
 
-    /// <summary>Shown while a badge is lit behind it.</summary>
+    /// <summary>Shown while a lit badge is folded away.</summary>
     public SceneObject Dot { get; private set; } = null!;
 
     public SceneObject Toggle { get; private set; } = null!;
@@ -47,7 +48,7 @@ public sealed class HudFold : SceneComponent
         });
         toggle.OnClick.Wire(layout, column => column.OnLayoutClicked());
         var dot = toggle.AddBadge().Sized(46).On(Anchor.TopRight, -8, -8).Hidden().Object;
-        return entry.Add(new HudFold { Toggle = toggle.Object, Entries = folded, Dot = dot });
+        return entry.Add(new HudFold { _layout = layout, Toggle = toggle.Object, Entries = folded, Dot = dot });
     }
 
     internal void Join(HudButton entry, HudSlot slot)
@@ -55,5 +56,5 @@ public sealed class HudFold : SceneComponent
         if (slot.LightsDot) _badges.Add(entry.Badge.notificObj);
     }
 
-    protected override void OnUpdate() => Dot.SetActive(_badges.Exists(static badge => badge.IsActive));
+    protected override void OnUpdate() => Dot.SetActive(!_layout.IsOpened && _badges.Exists(static badge => badge.IsActive));
 }

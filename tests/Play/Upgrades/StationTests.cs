@@ -171,6 +171,15 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
+    public void The_second_make_of_a_weapon_is_told_from_the_first()
+    {
+        NewUpgradeController.Instance.ForceUpgradeGroupLevel(Bench, 11);
+        StandAtBench();
+
+        Assert.Equal("Shotgun 2", ((WeaponNewUpgradePopup)Screen!).NextWeapon.Name!.Text);
+    }
+
+    [Fact]
     public void A_hero_whom_a_new_scene_puts_onto_the_pad_has_to_come_back_to_it()
     {
         StandAtBench();
