@@ -66,6 +66,26 @@ public sealed class OwnedTests : IDisposable
         Assert.Equal(after, found[^1]);
     }
 
+    [Theory]
+    [InlineData(EnemieType.Enemie_L10_Alien_Boss, false, 5)]
+    [InlineData(EnemieType.Enemie_L10_Alien_Boss, true, 5)]
+    [InlineData(EnemyArena.Walker, false, 0)]
+    public void A_boss_pays_also_what_is_left_lying(EnemieType type, bool isAbandoned, int gems)
+    {
+        using var arena = new EnemyArena();
+        var enemie = EnemyArena.Add(type, new(15, 0, 15), data =>
+            data.dropLootDatas = [new() { lootType = Gem_1, dropCountRange = new(5, 5) }]);
+        enemie.Require<Health>().SetNewCurrHealth(1);
+        EnemyArena.Kill(enemie);
+        arena.Stage.Run(5);
+        Assert.Equal((0, 5), (Gems, LootYard.Lying.Sum(loot => loot.lootType == Gem_1 ? (int)loot.amount : 0)));
+
+        if (isAbandoned) arena.Stage.RestartWorld();
+        else arena.Stage.Run(45);
+
+        Assert.Equal(gems, Gems);
+    }
+
     [Fact]
     public void A_building_is_not_paid_for_while_a_closed_window_waits_for_an_upload()
     {

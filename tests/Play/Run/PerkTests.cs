@@ -203,7 +203,7 @@ public sealed class PerkTests : RunTest
     [InlineData("1200", 1200)]
     [InlineData("lots", 0)]
     [InlineData(null, 0)]
-    public void A_won_world_pays_as_its_screen_opens_and_ends_the_run(string? text, int coins)
+    public void A_won_world_pays_at_once_and_ends_the_run_whose_figures_its_screen_shows(string? text, int coins)
     {
         Start(() =>
         {
@@ -216,8 +216,11 @@ public sealed class PerkTests : RunTest
         Run.CountKill(40);
 
         Stage.ReachExit();
-        var screen = WaitFor<RogueliteWinPanel>();
+        Stage.Step(2);
         Assert.Equal((coins, 50), (Owned(LootType.Coin_1), Owned(LootType.Gem_1)));
+        Run.CountKill(40);
+
+        var screen = WaitFor<RogueliteWinPanel>();
         var run = screen.Properties.Win.RunStats;
         Assert.Equal((1, 1), (run.WorldNum, run.EnemiesKillCount));
 
