@@ -76,9 +76,11 @@ public static class EnemyTemplate
         return root;
     }
 
-    /// <summary>The drop table that leaves just these amounts.</summary>
-    public static DropLootData[] DropRows(Dictionary<LootType, int> drops, bool isBoss) =>
-        [.. drops.SelectMany(drop => RowsOf(drop.Key, drop.Value, isBoss))];
+    /// <summary>The drop table that leaves just these amounts, each in a handful of equal pieces.</summary>
+    /// <param name="isRespawned">An odd amount need only be right on average.</param>
+    public static DropLootData[] DropRows(
+        Dictionary<LootType, int> drops, int mostPieces = MostPieces, bool isRespawned = false) =>
+        [.. drops.Select(drop => RowOf(drop.Key, drop.Value, mostPieces, isRespawned))];
 
     private static EnemieData DataOf(EnemyRow kind)
     {
@@ -97,7 +99,9 @@ public static class EnemyTemplate
             hitStartRadius = kind.Reach,
             hitRadius = kind.Reach + Lunge,
             agentRadius = Bodies.RadiusOf(kind.Body) * kind.Size,
-            dropLootDatas = DropRows(kind.Drops, kind.IsBoss),
+            dropLootDatas = kind.IsBoss
+                ? DropRows(kind.Drops, MostPiecesOfBoss)
+                : DropRows(kind.Drops, isRespawned: true),
         };
 
         // A shooter aims for as long as it pauses, so its rest goes into the length of the attack.
@@ -110,20 +114,18 @@ public static class EnemyTemplate
         return data;
     }
 
-    /// <summary>Splits an amount into a handful of pieces that add up to it.</summary>
-    private static IEnumerable<DropLootData> RowsOf(LootType loot, int amount, bool isBoss)
+    /// <summary>One row for each loot, since each row brings the whole experience of a kill.</summary>
+    private static DropLootData RowOf(LootType loot, int amount, int mostPieces, bool isRespawned)
     {
-        var pieces = Math.Min(amount, isBoss ? MostPiecesOfBoss : MostPieces);
-        var (each, heavier) = Math.DivRem(amount, pieces);
-        if (heavier > 0) yield return Row(heavier, each + 1);
-        yield return Row(pieces - heavier, each);
+        var pieces = Math.Min(amount, mostPieces);
+        while (!isRespawned && amount % pieces > 0) pieces--;
 
-        DropLootData Row(int count, int worth) => new()
+        return new()
         {
             lootType = loot,
             dropChance = 100,
-            dropCountRange = new(count, count),
-            amountRange = new(worth, worth),
+            dropCountRange = new(pieces, pieces),
+            amountRange = new(amount / pieces, (amount + pieces - 1) / pieces),
             saveDroped = Assets.Get<LootTable>().questLoot.Contains(loot),
         };
     }

@@ -61,7 +61,7 @@ public sealed class TurretTemplate(TurretRow row, string key)
         bulletType = row.Weapon == TurretWeapon.Flame ? BulletType.Turret_Bullet_Flame_1 : BulletType.Turret_Bullet_1,
         damageValue = row.Damage,
         healthAmount = row.Health,
-        dropLootDatas = EnemyTemplate.DropRows(row.Drops, isBoss: false),
+        dropLootDatas = EnemyTemplate.DropRows(row.Drops),
     };
 
     private SceneObject AddHull()

@@ -33,11 +33,12 @@ public sealed class EnemyTableTests
         Assert.All(types.Where(type => type.ToString().Contains("_L")), type =>
         {
             var data = EnemiesController.instance.GetEnemieByType(type).enemieData;
-            var dropped = data.dropLootDatas.AggregateBy(
-                row => row.lootType, 0, (sum, row) => sum + row.dropCountRange.maxVal * row.amountRange.maxVal);
+            var dropped = data.dropLootDatas.ToDictionary(
+                row => row.lootType,
+                row => row.dropCountRange.maxVal * (row.amountRange.minVal + row.amountRange.maxVal) / 2);
 
             Assert.Equal((type, type.ToString().Contains("_Boss")), (data.enemieType, data.isBoss));
-            Assert.Equal(_catalogue.Find(type)!.Drops, dropped.ToDictionary());
+            Assert.Equal(_catalogue.Find(type)!.Drops, dropped);
         });
     }
 

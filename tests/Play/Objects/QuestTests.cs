@@ -155,7 +155,7 @@ public sealed class QuestTests
         using var stage = EnterLawn();
         stage.StandAt(Thing<ObjectButton>("switch"), seconds: 4);
         var lair = Thing<BossRoomSpawner>("guard");
-        lair.enemie!.enemieData.dropLootDatas = EnemyTemplate.DropRows(new() { [Skull_1] = 2 }, isBoss: true);
+        lair.enemie!.enemieData.dropLootDatas = EnemyTemplate.DropRows(new() { [Skull_1] = 2 });
 
         Slay(stage, lair);
         stage.Reload();

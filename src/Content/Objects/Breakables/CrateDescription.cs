@@ -19,7 +19,7 @@ public sealed class CrateDescription : BreakableDescription
         {
             Body = site.Root.Adopt(Models.Create("Crate", StoreMeshes.Crate, shade: 0.8f)),
             Splinters = site.Root.AddEffect("Splinters", Effects.Splinters),
-            Drops = EnemyTemplate.DropRows(Drops, isBoss: false),
+            Drops = EnemyTemplate.DropRows(Drops),
         });
         prop._onHit.Wire(crate, it => it.Shudder());
         prop._onDestruction.Wire(crate, it => it.Burst());
