@@ -82,6 +82,25 @@ public sealed class PlacedHazardTests
     }
 
     [Fact]
+    public void A_dead_hero_sets_nothing_off_on_his_way_back()
+    {
+        using var arena = Place(
+            Prize,
+            """{ "kind": "alarm", "at": "0,4", "on": { "tripped": "prize.show" } }""",
+            """{ "kind": "button", "at": "0,8", "reusable": true, "on": { "pressed": "prize.show" } }""");
+        Hero.Position = new Vector3(0, 0, 12);
+        arena.Stage.Step(2);
+
+        PlayerHealth.instance.GetDamage(int.MaxValue, useHaptic: false);
+        arena.Stage.RunUntil(() => !PlayerHealth.instance.isDead);
+        Assert.InRange(Hero.Position.Length(), 0, 0.5f);
+        Assert.False(IsPrizeShown);
+
+        Hero.Position = new Vector3(0, 0, 8);
+        arena.Stage.RunUntil(() => IsPrizeShown, limit: 1);
+    }
+
+    [Fact]
     public void A_boulder_carries_its_field_along_its_path_and_back()
     {
         using var arena = Place(

@@ -13,7 +13,7 @@ public sealed class AlarmController : SceneComponent
 
     protected override void OnTriggerEnter(Collider other)
     {
-        if (other.Object.Layer != playerLayer || vfx.IsActiveSelf) return;
+        if (other.Object.Layer != playerLayer || vfx.IsActiveSelf || HeroExposure.IsSpirit) return;
 
         vfx.SetActive(true);
         Require<Collider>().Enabled = false;

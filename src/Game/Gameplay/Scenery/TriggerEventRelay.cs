@@ -36,11 +36,20 @@ public sealed class TriggerEventRelay : SceneComponent
     private double _lastExit = double.NegativeInfinity;
     private double _lastStay = double.NegativeInfinity;
 
+    /// <summary>The hero's collider, if he has come in as a spirit. He enters when he is alive again.</summary>
+    private Collider? _spirit;
+
     protected override void OnWake() => Require<Collider>().IsTrigger = true;
 
     protected override void OnTriggerEnter(Collider other)
     {
         if (!Passes(other) || _hasFired || Time.Now - _lastExit < reenterCooldown) return;
+
+        if (IsSpirit(other))
+        {
+            _spirit = other;
+            return;
+        }
 
         _stayCount = 0;
         onEnter.Invoke();
@@ -50,7 +59,14 @@ public sealed class TriggerEventRelay : SceneComponent
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (!Passes(other) || _hasFired || Time.Now - _lastStay < stayEventInterval) return;
+        if (!Passes(other) || _hasFired || IsSpirit(other)) return;
+        if (other == _spirit)
+        {
+            _spirit = null;
+            OnTriggerEnter(other);
+        }
+
+        if (_hasFired || Time.Now - _lastStay < stayEventInterval) return;
         if (limitStayEvents && _stayCount >= maxStayEvents) return;
 
         (_stayCount, _lastStay) = (_stayCount + 1, Time.Now);
@@ -62,11 +78,18 @@ public sealed class TriggerEventRelay : SceneComponent
     protected override void OnTriggerExit(Collider other)
     {
         if (!Passes(other)) return;
+        if (other == _spirit)
+        {
+            _spirit = null;
+            return;
+        }
 
         (_stayCount, _lastExit) = (0, Time.Now);
         onExit.Invoke();
         onExitWithCollider.Invoke(other);
     }
+
+    private static bool IsSpirit(Collider other) => other.Object.Tag == Tags.Player && HeroExposure.IsSpirit;
 
     private bool Passes(Collider other) =>
         Layers.IsIn(other.Object.Layer, layers) && (requiredTag == "" || other.Object.Tag == requiredTag);

@@ -25,8 +25,7 @@ public sealed class ActionAreaAgent : SceneComponent
 
     protected override void OnTriggerEnter(Collider other)
     {
-        // A dead hero who glides to his respawn point triggers nothing.
-        if (PlayerHealth.instance is { isDead: true }) return;
+        if (HeroExposure.IsSpirit) return;
 
         if (AreaOf(other) is { } area) OnEnter(area);
         else other.Get<HelpArrow>()?.OnEnter.Invoke();
