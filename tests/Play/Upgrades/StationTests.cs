@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using UI.Menu;
 using static Grimhold.Progression.GenericStatesHandler;
 
 namespace Grimhold.Tests;
@@ -52,13 +53,18 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
-    public void A_screen_closed_by_hand_stays_closed_and_shelters_him_no_longer()
+    public void A_screen_closed_by_hand_stays_closed_shelters_him_no_longer_and_frees_the_display()
     {
+        var display = Scenes.FindAll<HideAtUpgradeStationsUI>().ConvertAll(part => part.Require<Group>());
         StandAtBench();
+        Assert.All(display, part => Assert.False(part.Interactable));
+
         Stage.Press(Key.Escape);
         Stage.Run(2);
         Assert.Null(Screen);
         Assert.False(PlayerHealth.instance.IsReviveProtectionActive);
+        Assert.NotEmpty(display);
+        Assert.All(display, part => Assert.True(part.Interactable));
 
         Leave();
         StandAtBench();

@@ -54,7 +54,7 @@ public sealed class UpgradeUIController : SceneService<UpgradeUIController>
         void OnUpgradeScreenClosed()
         {
             station?.Shelter(false);
-            if (!HeroStats.UsesUpgrades) station?.AnnounceClosed();
+            station?.AnnounceClosed();
 
             // The screen outlives the scene and keeps this callback, which must not keep the world in memory.
             station = null;
