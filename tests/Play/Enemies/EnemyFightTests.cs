@@ -110,6 +110,21 @@ public sealed class EnemyFightTests : IDisposable
         Stage.RunUntil(() => Vector3.Distance(stroll.nextDestination, enemie.Transform.Position) < 1, limit: 10);
     }
 
+    [Theory]
+    [InlineData(0.3f)]
+    [InlineData(0.7f)]
+    public void An_enemy_that_touches_the_hero_turns_to_him_before_it_strikes(float distance)
+    {
+        var enemie = Add(Tank, new Vector3(0, 0, distance));
+        enemie.Transform.Rotation = Quaternion.Identity;
+        var angle = 180f;
+        enemie.onBeginAtack.Add(() => angle = enemie.Transform.Forward.AngleTo(Hero.Position - enemie.Transform.Position));
+
+        Stage.RunUntil(() => enemie.IsAttacking, limit: 3);
+
+        Assert.InRange(angle, 0, 30);
+    }
+
     [Fact]
     public void After_a_revive_in_place_enemies_leave_the_hero_alone_until_his_bubble_bursts()
     {

@@ -73,8 +73,8 @@ public sealed class EnemieTargetFollower : SceneComponent
         var reach = distance - ShortOfTarget - target.myRadius;
         if (reach > enemie.enemieData.hitStartRadius) return false;
 
-        // A target that stands inside the enemy lies in no direction at all.
+        // A target on whose very place it stands lies in no direction at all.
         var way = (place - Transform.Position).Flat();
-        return way.Length() <= target.myRadius + ShortOfTarget || Transform.Forward.AngleTo(way) <= WidestAngle;
+        return way.Length() <= ShortOfTarget || Transform.Forward.AngleTo(way) <= WidestAngle;
     }
 }
