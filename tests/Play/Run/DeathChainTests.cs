@@ -145,6 +145,27 @@ public sealed class DeathChainTests : RunTest
     }
 
     [Fact]
+    public void The_grave_s_screen_waits_for_a_popup_that_came_first()
+    {
+        Start(UseGrave, save: _ => Grave.IsTutorialShown = true);
+        Give(LootType.Brick_1, 120);
+        Hero.Position += new Vector3(2, 0, 3);
+        Fall();
+        Stage.RunUntil(() => !Life.isDead);
+        Stage.Run(2);
+        Hero.Position = Grave.GravePosition;
+        Stage.RunUntil(() => Time.IsPaused, limit: 3);
+
+        var popup = Scenes.Active.Add("Popup");
+        popup.Add(new ScreenOwner());
+        Stage.Run(2);
+        Assert.False(IsShown<PlayerGravePanel>());
+
+        popup.Destroy();
+        WaitFor<PlayerGravePanel>();
+    }
+
+    [Fact]
     public void Loot_buried_in_another_world_is_neither_shown_nor_added_to()
     {
         Start(UseGrave, save: _ =>

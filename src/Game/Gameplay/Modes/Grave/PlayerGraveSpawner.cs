@@ -168,6 +168,7 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
         {
             chests.InteractionSequence();
             await Wait.RealSeconds(chests.introDelay, LifeToken);
+            await ScreenOwner.Vacancy(LifeToken);
             var properties = new PlayerGravePanelProperties(Data, Carried);
             await _uiManager.OpenAndWaitTillClosed<IPlayerGravePanel>(LifeToken, properties);
         }
