@@ -61,6 +61,23 @@ public sealed class PalletTests
     }
 
     [Fact]
+    public void Its_pad_is_there_only_with_an_offer_and_notices_a_hero_who_has_waited_for_it()
+    {
+        using var stage = Start(gems: 30, hasPad: true);
+        Give(Gem_1, 30);
+        Assert.False(Pallet.area.IsActive);
+
+        stage.StandAt(Pallet.area.Transform.Position, seconds: 1);
+        stage.Suspend(TimeSpan.FromSeconds(300));
+        stage.RunUntil(() => Scenes.Find<LootPalletScreen>() is not null, limit: 3);
+        stage.Run(0.5);
+        stage.Press(Scenes.Find<LootPalletScreen>()!.purchaseButton);
+        stage.Run(1);
+
+        Assert.Equal((false, false), (Pallet.area.IsActive, Pallet.IsOffered));
+    }
+
+    [Fact]
     public void A_drag_that_begins_on_the_offer_steers_the_hero_also_when_he_has_left_it()
     {
         using var stage = Start(gems: 30);
@@ -80,9 +97,15 @@ public sealed class PalletTests
         Assert.Null(Scenes.Find<LootPalletScreen>());
     }
 
-    private static Stage Start(int gems, Action<DataManager>? save = null) => EnterLawn(save: save, arrange: () =>
+    private static Stage Start(int gems, Action<DataManager>? save = null, bool hasPad = false)
     {
-        Setting<GemsRVConfig>().LootPaletteGemsPrice = gems;
-        Assets.Replace(() => ObjectTable.Read() with { PalletSeconds = 300, PalletVipSeconds = 60 });
-    });
+        return EnterLawn(save: save, arrange: Arrange);
+
+        void Arrange()
+        {
+            var config = Setting<GemsRVConfig>();
+            (config.LootPaletteGemsPrice, config.UsePalletArea) = (gems, hasPad);
+            Assets.Replace(() => ObjectTable.Read() with { PalletSeconds = 300, PalletVipSeconds = 60 });
+        }
+    }
 }

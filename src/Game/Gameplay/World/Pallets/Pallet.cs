@@ -20,7 +20,7 @@ public sealed class Pallet : SceneComponent
     /// <summary>Metres at which the player comes near, and at which he has left again.</summary>
     [Authored] public float enterDistance, exitDistance;
 
-    /// <summary>Takes the place of its buttons if the remote settings say so.</summary>
+    /// <summary>Takes the place of its buttons if the remote settings say so. It is there while there is an offer.</summary>
     [Authored] public SceneObject area = null!;
 
     [Authored] public readonly WiredEvent onStartInit = new(), onPlayerEnter = new(), onPlayerExit = new();
@@ -42,6 +42,8 @@ public sealed class Pallet : SceneComponent
     public bool isPlayerEnter { get; private set; }
 
     public bool IsOffered { get; private set; }
+
+    private static bool UsesArea => ConfigManager.Instance.Get<GemsRVConfig>().UsePalletArea;
 
     public LootType Kind => dropLootDatas[0].lootType;
 
@@ -66,6 +68,7 @@ public sealed class Pallet : SceneComponent
     public void DropLoot(OpenMethod openMethod)
     {
         IsOffered = false;
+        area.SetActive(false);
         onCollect.Invoke();
         GeneralLootDropController.instance.DropLoot(
             dropLootDatas, dropLootSettings, LootContainer.WorldPlacement, hasTimer: false, userBonuses: false,
@@ -94,17 +97,14 @@ public sealed class Pallet : SceneComponent
         while (reqRoom is { IsOpen: false }) yield return Wait.Seconds(Rng.Shared.Float(0.2f, 0.25f));
 
         (IsOffered, _isOfferReported) = (true, false);
+        area.SetActive(UsesArea);
         onEnable.Invoke();
     }
 
     private IEnumerator<Wait> WatchPlayer()
     {
         yield return Wait.Seconds(Rng.Shared.Float(0, CheckInterval));
-        if (ConfigManager.Instance.Get<GemsRVConfig>().UsePalletArea)
-        {
-            (enterDistance, exitDistance) = (enterDistance + AreaReach, exitDistance + AreaReach);
-            area.SetActive(true);
-        }
+        if (UsesArea) (enterDistance, exitDistance) = (enterDistance + AreaReach, exitDistance + AreaReach);
 
         while (true)
         {
