@@ -50,7 +50,7 @@ public sealed record HudSlot(string Name, HudArea Area, int Order, HudModes Mode
     public static readonly HudSlot World = new(nameof(World), HudArea.Bar, 1, HudModes.Story);
     public static readonly HudSlot MissionBar = new(nameof(MissionBar), HudArea.Bar, 2, HudModes.Mission);
     public static readonly HudSlot PerkBar = new(nameof(PerkBar), HudArea.UnderBar, 1, HudModes.Story);
-    public static readonly HudSlot HelperBars = new(nameof(HelperBars), HudArea.StatusRow, 1, HudModes.Story);
+    public static readonly HudSlot HelperBars = new(nameof(HelperBars), HudArea.StatusRow, 1, HudModes.StoryAndBase);
     public static readonly HudSlot Lives = new(nameof(Lives), HudArea.StatusRow, 2, HudModes.Story);
 
     public static readonly HudSlot Shop = InDrawer(nameof(Shop), 1, "hud_shop") with { IsLockedAtFirstLevel = true };

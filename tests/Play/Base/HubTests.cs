@@ -29,6 +29,17 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void A_helper_s_time_is_shown_at_home_too()
+    {
+        using var stage = EnterHub();
+        var helper = HelpersController.instance.GetHelperDataOfType(HelperType.Damage).helper;
+
+        helper.OnTake(isFull: true);
+
+        Assert.True(helper.helperTimer.helperBar.Object.IsActive);
+    }
+
+    [Fact]
     public void A_building_that_was_paid_for_stands_at_the_next_visit_and_its_farm_has_begun()
     {
         using var stage = EnterHub();
