@@ -51,6 +51,23 @@ public sealed class TaskScreenTests
     }
 
     [Fact]
+    public void Escape_closes_a_chests_preview_first_and_then_the_sheet()
+    {
+        using var stage = Start();
+        var menu = stage.OpenTasks();
+        stage.Press(menu.DailyMissionScreen.rewardItems[1]._lockedDock);
+        Assert.True(menu.ChestPreview.Object.IsActive);
+
+        stage.Press(Key.Escape);
+        stage.Run(1);
+        Assert.Equal((false, true), (menu.ChestPreview.Object.IsActive, menu.IsStaying));
+
+        stage.Press(Key.Escape);
+        stage.Run(1);
+        Assert.False(menu.IsStaying);
+    }
+
+    [Fact]
     public void The_row_of_chests_shows_its_cycle_and_pays_the_chest_that_is_due()
     {
         using var stage = Start();
