@@ -50,7 +50,7 @@ internal static class DrinkScreens
             _statsText = stats,
             _durationText = AddLine("Duration", "", TextStyles.Note with { Color = Palette.Ink }, top: 190, height: 54),
             _waitText = card.AddLabel("Wait", "", TextStyles.Note with { Size = 28 })
-                .Sized(250, 44).At(Anchor.BottomRight, -22, 26),
+                .Sized(270, 44).At(Anchor.BottomRight, -12, 26),
             _gemButton = Place(card.AddLootPurchase("Gems")),
             _rewardedButton = Place(card.AddVideoPurchase("Video", AdsPlacementType.PowerUpDrinks)),
             _freeButton = Place(card.AddFreePurchase("Free")),
