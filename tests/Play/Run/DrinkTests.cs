@@ -117,8 +117,9 @@ public sealed class DrinkTests : RunTest
         Stage.SkipHours(1);
         Assert.True(fire._rewardedButton.Object.IsActive && !fire._gemButton.Object.IsActive);
 
+        // A clock that is set back begins no new wait, and ends none.
         Stage.SkipHours(-25);
-        Assert.True(fire._rewardedButton.Object.IsActive);
+        Assert.True(fire._waitText.Object.IsActive);
 
         Stage.RestartWorld();
         Stage.Run(0.5);

@@ -29,7 +29,7 @@ public sealed class PopupOrderTests
     [InlineData(Profile.Classic, "Notice", "MissionAchievementMenuController", "AghanimIntroScreen", "BossAttackMenu")]
     public void Everything_that_is_due_arrives_in_turn(Profile profile, params string[] ofTheProfile)
     {
-        using var stage = Boot(boot => boot.Clock.UtcNow = Halloween, profile: profile, level: 9);
+        using var stage = Boot(Arrange, profile: profile, level: 9);
         PlayerHealth.instance.Protect(this);
 
         // The web shop introduces itself after the first purchase.
@@ -44,6 +44,13 @@ public sealed class PopupOrderTests
         ];
         Assert.All(due, popup => Assert.Contains(popup, _seen));
         Assert.False(Time.IsPaused || Input.IsBlocked);
+
+        void Arrange(Stage boot)
+        {
+            boot.Clock.UtcNow = Halloween;
+            (Setting<AghanimConfiguration>().IsEnabled, Setting<AghanimConfiguration>().HubUrl) =
+                (profile == Profile.Classic, "https://shop.example");
+        }
     }
 
     [Theory]
