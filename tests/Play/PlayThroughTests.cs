@@ -12,7 +12,6 @@ public sealed class PlayThroughTests
     {
         var (first, second) = (FilesAfterTenMinutes(), FilesAfterTenMinutes());
 
-        Assert.Contains(first.Values, text => text.Contains("World_1_Room_5"));
         Assert.Equal(first.Keys, second.Keys);
         Assert.All(first, file => Assert.Equal(file.Value, second[file.Key]));
     }
@@ -43,6 +42,7 @@ public sealed class PlayThroughTests
     {
         using var run = new PlayThrough(seed: 5, Temperament.Careless);
         run.Play(minutes: 10);
+        Assert.InRange(run.Legs.Count, 6, 20);
         run.Stage.CloseWindow();
 
         // The server's key and the session's token are random on purpose.
