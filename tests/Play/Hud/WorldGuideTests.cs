@@ -50,10 +50,11 @@ public sealed class WorldGuideTests : IDisposable
         Carry(wanted.lootType, wanted.reqAmount - 5);
 
         Hero.Position = zone.Transform.Position;
-        var shown = new HashSet<string>();
-        _stage.RunUntil(() => shown.Add(GoalLine) | wanted.currAmount == wanted.reqAmount - 5);
-
-        Assert.Equal(["Collect 5"], shown);
+        _stage.RunUntil(() =>
+        {
+            Assert.Equal("Collect 5", GoalLine);
+            return wanted.currAmount == wanted.reqAmount - 5;
+        });
     }
 
     [Fact]

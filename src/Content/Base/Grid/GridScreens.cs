@@ -15,8 +15,8 @@ internal static class GridScreens
         screen.exitButton = screen.AddCloseButton().At(Anchor.TopRight, -24, -26);
         screen.upgradesButton = screen.AddIconButton("Upgrades", Icons.Upgrade, ButtonColor.Orange).Sized(120, 124)
             .At(Anchor.TopRight, -24, -166);
-        screen.objectPlacementModeButton = screen.AddOverBanner().AddButton("Build", "grid_build", icon: Icons.Of(LootType.Hammer_1))
-            .Sized(480, 160).At(Anchor.Bottom, 0, 70);
+        screen.objectPlacementModeButton = screen.AddOverBanner()
+            .AddButton("Build", "grid_build", icon: Icons.Of(LootType.Hammer_1)).Sized(480, 160).At(Anchor.Bottom, 0, 70);
 
         var warning = screen.Put("Weak base", new Image { Sprite = Skin.Pill }).Sized(740, 120).At(Anchor.Top, 0, -160)
             .Hidden();
