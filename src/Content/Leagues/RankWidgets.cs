@@ -17,6 +17,7 @@ public static class RankWidgets
             lastLeaguePadding = (int)(PodiumHeight + 2 * Widgets.Gap),
             draggedRow = AddRow(rows.Scroll.Viewport, "Climbing")
                 .AlongTop(RankRows.Height, sides: Widgets.Gap).Hidden(),
+            dragSpace = rows.Scroll.Viewport,
             inputBlockerObject = parent.Put("Blocker", new Image { Color = Color.Clear }).Stretch().Hidden().Object,
         });
     }

@@ -86,6 +86,71 @@ public sealed class LeagueScreenTests
     }
 
     [Fact]
+    public void A_long_climb_ends_in_three_seconds_at_its_place()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        AddPlayers(LocalServer.Current.Server, count: 90, league: 0, fewestPoints: 1, mostPoints: 40);
+        AddStars(1);
+        stage.Run(2);
+        OpenList(stage);
+        Ui.Close<ILeaguesPanel>();
+        stage.Run(0.5);
+        AddStars(45);
+        stage.Run(3);
+
+        var list = OpenList(stage);
+        stage.RunUntil(() => list.draggedRow.Object.IsActive);
+        Assert.False(list.focusButton!.Interactable);
+
+        Assert.InRange(stage.RunUntil(() => !list.draggedRow.Object.IsActive), 0.5, 3);
+        Assert.Equal(Leagues.CurrentLeaderboardTable!.Members, list.Data);
+    }
+
+    [Fact]
+    public void A_row_that_is_dragged_scrolls_the_list_and_can_be_dropped_put_back_or_handed_to_another_list()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        AddStars(20);
+        stage.Run(2);
+        var list = OpenList(stage);
+        stage.RunUntil(() => !list.inputBlockerObject.IsActive);
+        list.rows.ScrollTo(50);
+        stage.Step();
+        var (before, orphans) = (list.Data.ToList(), new List<LeaderboardItem>());
+        list.OnOrphaned += orphans.Add;
+        var space = list.dragSpace.ScreenBox;
+        Assert.False(list.PrepareDrag(0));
+
+        // To the upper edge, where the list scrolls, and back to its place.
+        Lift(50, space.Max - Vector2.One);
+        stage.Run(0.5);
+        list.Drag(space.Max - new Vector2(1, 2));
+        Assert.Null(list.rows.RowAt(50));
+        list.CancelDrag();
+        Assert.Equal(before, list.Data);
+
+        list.rows.ScrollTo(50);
+        stage.Step();
+        Lift(50, list.rows.RowAt(51)!.Rect.ScreenBox.Center);
+        list.Drop();
+        Assert.Equal((before[50], before[51]), (list.Data[51], list.Data[50]));
+
+        Lift(51, space.Max + Vector2.One);
+        list.Drop();
+        Assert.Equal((before[50], before.Count - 1), (Assert.Single(orphans), list.Data.Count));
+        Assert.False(list.TryTake(orphans[0], space.Max + Vector2.One));
+        Assert.True(list.TryTake(orphans[0], list.rows.RowAt(50)!.Rect.ScreenBox.Center));
+        Assert.Equal(before[50], list.Data[50]);
+
+        void Lift(int index, Vector2 to)
+        {
+            Assert.True(list.PrepareDrag(index));
+            list.BeginDrag();
+            list.Drag(to);
+        }
+    }
+
+    [Fact]
     public void The_rewards_of_a_promotion_outlast_a_change_of_scene_and_come_once()
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);

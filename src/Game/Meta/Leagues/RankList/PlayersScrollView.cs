@@ -63,6 +63,11 @@ public sealed partial class PlayersScrollView : SceneComponent
     {
         var (view, item) = (row.Require<PlayerView>(), Data[index]);
         view.parentRect.Object.SetActive(item is not EmptyModel);
+        Write(view, item, index);
+    }
+
+    private void Write(PlayerView view, LeaderboardItem item, int index)
+    {
         if (item == _playerRow) view.SetCurrentPlayer(item.RatingInt, _firstPlace + index);
         else view.SetPlayerView(item.RatingInt, item.DisplayName, _firstPlace + index, item.Avatar);
     }
