@@ -104,9 +104,11 @@ public sealed class ShopProductTests
         {
             Setting<NoFSConfig>().disableFS = true;
             Setting<GemsRVConfig>().IsNoAdsVIPVariantEnabled = true;
+            Setting<SkipItsConfiguration>().IsEnabled = true;
         });
         var shop = stage.OpenShop();
         var faces = shop.FindAllBelow<NoAdsButtonUI>().ToDictionary(face => face.Object.Name);
+        Assert.Equal(["Plain", "VIP variant"], faces.Keys);
         var (plain, vip) = (faces["Plain"], faces["VIP variant"]);
 
         Assert.Equal(("purchased", false, false), (plain.priceText.Text, plain.button.Interactable, plain.bonus!.IsActive));

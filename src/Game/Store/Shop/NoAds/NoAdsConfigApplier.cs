@@ -16,12 +16,15 @@ public sealed class NoAdsConfigApplier : SceneComponent
         var (isRenewable, isSubscription) = (vip.Enabled && vip.Renewable, vip.Enabled && !vip.Renewable);
         var isBasic = !vip.Enabled && !hasSkipIts && !hasGems && !hasVariant;
 
+        // Nobody can buy them where there are no ads to end, and "purchased" would promise their gems and skip-its.
+        var sellsBundles = ZentarKit.HasForcedAds;
+
         _baseNoAdsButton.SetActive(isRenewable || hasVariant || hasSkipIts || isBasic);
         _baseNoAdsGemsButton.SetActive(hasGems);
         _baseVIPButton.SetActive(isBasic);
         _baseVIPVariantButton.SetActive(hasVariant);
-        _noAdsWithGemsButton.SetActive(hasGems);
-        _baseVIPSkipitsButton.SetActive(!vip.Enabled && hasSkipIts);
+        _noAdsWithGemsButton.SetActive(hasGems && sellsBundles);
+        _baseVIPSkipitsButton.SetActive(!vip.Enabled && hasSkipIts && sellsBundles);
         _renewableVIPButton.SetActive(isRenewable);
         _weeklyVIPButton.SetActive(isSubscription && vip.IsWeekly);
         _monthlyVIPButton.SetActive(isSubscription && !vip.IsWeekly);
