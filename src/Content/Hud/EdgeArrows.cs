@@ -16,7 +16,8 @@ internal static class EdgeArrows
         var ring = main.Put("Indicators", new UIIndicatorsController { distCurve = Ring, keepClear = KeepClear });
         ring.Stretch().Object.SiblingIndex = 0;
 
-        var (gold, green, red) = (Pin(Palette.Gold), Pin(Palette.Green), Pin(Palette.Red));
+        var (gold, green, orange, red) =
+            (Pin(Palette.Gold), Pin(Palette.Green), Pin(Palette.Orange), Pin(Palette.Red));
         ring.indicators =
         [
             Add(ring, IndicatorType.Generic, gold, Icons.Star),
@@ -27,7 +28,7 @@ internal static class EdgeArrows
             Add(ring, IndicatorType.AdsHelper, Pin(Palette.Violet), Icons.Helper, reach: 45),
             Add(ring, IndicatorType.DeathLootDrop, Pin(Palette.Sky), Icons.Backpack),
             GraveContent.WithFreeMark(Add(ring, IndicatorType.ReviveLoot, Pin(Palette.Teal), Icons.Grave)),
-            Add(ring, IndicatorType.PowerUpDrink, Pin(Palette.Orange), Icons.Of(PowerUpDrinkType.Fire), reach: 20),
+            Add(ring, IndicatorType.PowerUpDrink, orange, Icons.Of(PowerUpDrinkType.Fire), reach: 20),
             Add(ring, IndicatorType.BossAttack, red, Icons.Boss),
             Add(ring, IndicatorType.FlyingBox, red, Icons.Gift),
         ];
