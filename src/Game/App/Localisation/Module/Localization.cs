@@ -15,7 +15,7 @@ public static class Localization
         Statics.OnNewRun(() =>
         {
             Dispose();
-            (forcedLanguage, _languageCode, languageChanged) = (null, LocalizationLanguageCode.English, null);
+            (_languageCode, forcedLanguage, languageChanged) = (LocalizationLanguageCode.English, null, null);
         });
     }
 
