@@ -82,13 +82,13 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
         Assert.Null(Widget);
     }
 
-    [Fact]
-    public void A_finished_yearly_offer_stays_away_through_new_starts_until_its_next_year()
+    [Theory]
+    [InlineData("2027-11-01 2027-10-25 2028-01-01 2028-02-29 2028-10-21", new[] { 1, 1, 1, 1, 2 })]
+    [InlineData("2028-11-01 2027-12-01 2028-10-21", new[] { 1, 1, 2 })]
+    public void A_finished_yearly_offer_stays_away_through_new_starts_until_its_next_year(string starts, int[] gems)
     {
         using var folder = new ScratchFolder();
-        string[] starts = ["2027-11-01", "2027-10-25", "2028-01-01", "2028-02-29", "2028-10-21"];
-
-        Assert.Equal([1, 1, 1, 1, 2], starts.Select(GemsAfterTakingWhatIsOffered));
+        Assert.Equal(gems, starts.Split(' ').Select(GemsAfterTakingWhatIsOffered));
 
         int GemsAfterTakingWhatIsOffered(string day)
         {

@@ -95,6 +95,15 @@ public sealed class InfiniteOfferEventData
         OnDataUpdated?.Invoke();
     }
 
+    internal void PutDatesRight()
+    {
+        var (offer, cooldown) = (_offerDurationData?.PutRight(Clock), CooldownDurationData?.PutRight(Clock));
+        if (offer == _offerDurationData && cooldown == CooldownDurationData) return;
+
+        (_offerDurationData, CooldownDurationData) = (offer, cooldown);
+        OnDataUpdated?.Invoke();
+    }
+
     /// <summary>Keeps the non-consumables among the rewards, each once.</summary>
     public void RegisterRewardsForRestoration(string queueId, string bundleId, IEnumerable<RewardData> rewards)
     {
@@ -120,14 +129,5 @@ public sealed class InfiniteOfferEventData
     {
         rewards = [.. _claimedRewards.Values.SelectMany(products => products.GetValueOrDefault(bundleId) ?? [])];
         return rewards.Count > 0;
-    }
-
-    private void PutDatesRight()
-    {
-        var (offer, cooldown) = (_offerDurationData?.PutRight(Clock), CooldownDurationData?.PutRight(Clock));
-        if (offer == _offerDurationData && cooldown == CooldownDurationData) return;
-
-        (_offerDurationData, CooldownDurationData) = (offer, cooldown);
-        OnDataUpdated?.Invoke();
     }
 }

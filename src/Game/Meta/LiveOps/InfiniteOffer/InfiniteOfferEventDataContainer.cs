@@ -17,7 +17,8 @@ public sealed class InfiniteOfferEventDataContainer : DataContainer
 
     public override void OnLoaded()
     {
-        foreach (var (eventId, data) in _eventData) Observe(eventId, data);
+        // Here too, since an offer that was bought out a year ahead would be missing in that year.
+        foreach (var (eventId, data) in _eventData) Observe(eventId, data).PutDatesRight();
     }
 
     /// <summary>Creates the record if there is none.</summary>
