@@ -62,6 +62,18 @@ public sealed class StoredTimeTests : IDisposable
     }
 
     [Theory]
+    [InlineData("2025-10-26 00:30Z")]
+    [InlineData("2025-10-26 01:30Z")]
+    public void A_day_with_two_midnights_begins_at_the_first(string now)
+    {
+        (_stage.Clock.Zone, _stage.Clock.UtcNow) = (Zones.SummerTimeAt(-1), DateTimeOffset.Parse(now));
+
+        Assert.Equal(
+            (DateTimeOffset.Parse("2025-10-26 00:00Z"), DateTimeOffset.Parse("2025-10-27 01:00Z")),
+            (LocalDay.Start, LocalDay.End));
+    }
+
+    [Theory]
     [InlineData(0, true)]
     [InlineData(1059.5, true)]
     [InlineData(1060, false)]

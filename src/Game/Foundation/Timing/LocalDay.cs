@@ -14,10 +14,13 @@ public static class LocalDay
 
     public static DateTimeOffset End => InstantOf(Now.Date.AddDays(1));
 
-    /// <summary>When the device's clocks show a date and time.</summary>
+    /// <summary>
+    /// When the device's clocks show a date and time for the first time: in some zones midnight itself comes twice.
+    /// </summary>
     public static DateTimeOffset InstantOf(DateTime local)
     {
-        var offset = Time.Device.LocalTimeZone.GetUtcOffset(DateTime.SpecifyKind(local, DateTimeKind.Unspecified));
+        var (zone, time) = (Time.Device.LocalTimeZone, DateTime.SpecifyKind(local, DateTimeKind.Unspecified));
+        var offset = zone.IsAmbiguousTime(time) ? zone.GetAmbiguousTimeOffsets(time).Max() : zone.GetUtcOffset(time);
         return new(Math.Clamp(local.Ticks - offset.Ticks, 0, DateTime.MaxValue.Ticks), TimeSpan.Zero);
     }
 
