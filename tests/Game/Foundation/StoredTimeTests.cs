@@ -49,6 +49,7 @@ public sealed class StoredTimeTests : IDisposable
         var clock = new DeviceTimeProvider();
         TimerTool.ResetTime("offer");
         SpentTime.Reset("pallet");
+        LocalDay.Write("pack", LocalDay.Now);
         var window = new EventDurationSaveData(
             _stage.Clock.UtcNow.ToUnixTimeSeconds(), _stage.Clock.UtcNow.AddHours(1).ToUnixTimeSeconds());
         _stage.Clock.Advance(TimeSpan.FromDays(-days));
@@ -56,6 +57,7 @@ public sealed class StoredTimeTests : IDisposable
         Assert.Equal(hoursLeft, TimerTool.GetSpentTime("offer", 3600).TotalHours);
         Assert.Equal(hoursLeft, window.PutRight(clock).RemainingDuration(clock).TotalHours);
         Assert.Equal(away, SpentTime.ReadSpentTime("pallet").TotalDays);
+        Assert.Equal(away, (LocalDay.Now - LocalDay.Read("pack")).TotalDays);
 
         _stage.Clock.Advance(TimeSpan.FromHours(1));
         Assert.Equal(hoursLeft - 1, TimerTool.GetSpentTime("offer", 3600).TotalHours);

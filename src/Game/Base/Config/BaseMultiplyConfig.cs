@@ -22,4 +22,6 @@ public sealed class BaseMultiplyConfig
 
     /// <summary>The length of that period.</summary>
     public float VipLimitResetHours = 24;
+
+    internal TimeSpan VipPeriod => TimeSpan.FromHours(VipLimitResetHours);
 }

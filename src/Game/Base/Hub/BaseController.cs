@@ -40,11 +40,7 @@ public sealed class BaseController : SceneService<BaseController>
         set => LocalDay.Write(LastPurchaseKey, value);
     }
 
-    public bool IsAvailable()
-    {
-        if (WrongDate.Explains(LastIAPDate - LocalDay.Now)) LastIAPDate = LocalDay.Now;
-        return LastIAPDate <= LocalDay.Now.AddDays(-PurchaseRepeatDelay);
-    }
+    public bool IsAvailable() => LastIAPDate <= LocalDay.Now.AddDays(-PurchaseRepeatDelay);
 
     /// <summary>What the pack holds now. A purchase pays the list that was last asked for.</summary>
     public List<LootPackData> GetCurrentLoots() =>

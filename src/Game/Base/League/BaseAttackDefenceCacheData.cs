@@ -32,19 +32,25 @@ public sealed class BaseAttackDefenceCacheData : DataContainer
     /// <summary>The time from which a new list of opponents is free.</summary>
     public DateTimeOffset NextRefreshTimeToAttack
     {
-        get => _nextRefreshTimeToAttack;
+        get => Read(
+            ref _nextRefreshTimeToAttack,
+            TimeSpan.FromMinutes(BaseDefence.Config.RefreshUsersToAttackCooldownMinutes));
         set => Set(ref _nextRefreshTimeToAttack, value);
     }
 
     /// <summary>The same, but a list that has never been filled is due at once.</summary>
-    public DateTimeOffset NextFreeList => _usersToAttack.Count > 0 ? _nextRefreshTimeToAttack : default;
+    public DateTimeOffset NextFreeList => _usersToAttack.Count > 0 ? NextRefreshTimeToAttack : default;
 
-    public DateTimeOffset LastAttackedTime { get => _lastAttackedTime; set => Set(ref _lastAttackedTime, value); }
+    public DateTimeOffset LastAttackedTime
+    {
+        get => Read(ref _lastAttackedTime);
+        set => Set(ref _lastAttackedTime, value);
+    }
 
     /// <summary>When the player was last told that his base is too weak.</summary>
     public DateTimeOffset BaseOutOfRangeShownTime
     {
-        get => _baseOutOfRangeShownTime;
+        get => Read(ref _baseOutOfRangeShownTime);
         set => Set(ref _baseOutOfRangeShownTime, value);
     }
 

@@ -135,7 +135,7 @@ public sealed class BaseDefenceRevengeHandler(
         if (!IsActive) return;
 
         var now = timeProvider.Instant;
-        ForgetWrongDates(now);
+        ForgetWrongPlan(now);
         UpdateAttacks(now);
 
         var needsSchedule = Cache.UsersToRevengeSchedule.Count == 0 && Time.Real.Seconds >= _nextAttempt;
@@ -176,10 +176,8 @@ public sealed class BaseDefenceRevengeHandler(
     }
 
     /// <summary>What was planned under a wrong date is planned anew.</summary>
-    private void ForgetWrongDates(DateTimeOffset now)
+    private void ForgetWrongPlan(DateTimeOffset now)
     {
-        if (WrongDate.Explains(Cache.LastAttackedTime - now)) Cache.LastAttackedTime = now;
-
         var longestPlan = TimeSpan.FromMinutes(OpponentsInSchedule * Config.RevengeMaxInterval);
         var endOfPlan = Cache.UsersToRevengeSchedule.LastOrDefault()?.StartAttackTime ?? now;
         if (WrongDate.Explains(endOfPlan - now, longestPlan)) Cache.ClearRevengeSchedule();

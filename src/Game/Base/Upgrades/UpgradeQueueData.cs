@@ -21,7 +21,15 @@ public sealed class UpgradeQueueData
     public float UpgradeDuration { get => _upgradeDuration; set => Set(ref _upgradeDuration, value); }
 
     /// <summary>When a VIP last skipped some time.</summary>
-    public DateTimeOffset LastSkipTime { get => _lastSkipTime; set => Set(ref _lastSkipTime, value); }
+    public DateTimeOffset LastSkipTime
+    {
+        get
+        {
+            if (WrongDate.Explains(_lastSkipTime - Clock.Instant)) LastSkipTime = Clock.Instant;
+            return _lastSkipTime;
+        }
+        set => Set(ref _lastSkipTime, value);
+    }
 
     public DateTimeOffset UpgradeEndDate => GetUpgradeEndDate();
 

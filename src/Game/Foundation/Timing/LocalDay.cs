@@ -24,11 +24,18 @@ public static class LocalDay
         return new(Math.Clamp(local.Ticks - offset.Ticks, 0, DateTime.MaxValue.Ticks), TimeSpan.Zero);
     }
 
-    /// <summary>A missing or unreadable value is the earliest time.</summary>
-    public static DateTimeOffset Read(string key) =>
-        long.TryParse(Prefs.GetString(key), out var bits) && (bits & TickBits) <= DateTime.MaxValue.Ticks
+    /// <summary>
+    /// A missing or unreadable value is the earliest time. One that only a <see cref="WrongDate"/> explains is put right.
+    /// </summary>
+    /// <param name="period">The longest wait for the stored moment; zero for one that was "now".</param>
+    public static DateTimeOffset Read(string key, TimeSpan period = default)
+    {
+        var stored = long.TryParse(Prefs.GetString(key), out var bits) && (bits & TickBits) <= DateTime.MaxValue.Ticks
             ? new DateTimeOffset(bits & TickBits, TimeSpan.Zero)
             : DateTimeOffset.MinValue;
+        if (WrongDate.Explains(stored - Now, period)) Write(key, stored = Now + period);
+        return stored;
+    }
 
     public static void Write(string key, DateTimeOffset instant) =>
         Prefs.SetString(key, $"{instant.UtcTicks | LocalBit}");

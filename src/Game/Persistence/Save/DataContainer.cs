@@ -27,6 +27,8 @@ public abstract class DataContainer
 
     protected internal SignalBus SignalBus { get; internal set; } = null!;
 
+    protected internal ITimeProvider Clock { get => field ??= Project.Container.Resolve<ITimeProvider>(); init; }
+
     /// <summary>Called once when all containers are filled: the place for migrations and derived state.</summary>
     public virtual void OnLoaded() { }
 
@@ -73,6 +75,14 @@ public abstract class DataContainer
     {
         field = value;
         SetDirty();
+    }
+
+    /// <summary>Reads a stored moment, and first puts right one that only a <see cref="WrongDate"/> explains.</summary>
+    /// <param name="period">The longest wait for that moment; zero for one that was "now".</param>
+    protected DateTimeOffset Read(ref DateTimeOffset moment, TimeSpan period = default)
+    {
+        if (WrongDate.Explains(moment - Clock.Instant, period)) Set(ref moment, Clock.Instant + period);
+        return moment;
     }
 
     /// <summary>Adds or replaces an entry and marks the container dirty, whether the value is new or not.</summary>

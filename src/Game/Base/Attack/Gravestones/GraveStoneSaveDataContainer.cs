@@ -15,8 +15,6 @@ public sealed class GraveStoneSaveDataContainer : DataContainer
 {
     [JsonProperty("claimed_graves")] private List<GraveClaimData> _graveClaimData = new(16);
 
-    private static ITimeProvider Clock => Project.Container.Resolve<ITimeProvider>();
-
     public override void OnLoaded()
     {
         if (_graveClaimData.RemoveAll(claim => claim.End <= Clock.Instant) > 0) SetDirty();

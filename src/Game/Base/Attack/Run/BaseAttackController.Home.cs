@@ -43,10 +43,6 @@ public sealed partial class BaseAttackController
         Config.AllowReplacingUsersWithBots && _revengeHandler.HasPossibleRevenge() && _botReplacer.IsPlayerBelowRange()
         && !WasAskedLately();
 
-    private bool WasAskedLately()
-    {
-        var now = _timeProvider.Instant;
-        if (WrongDate.Explains(Cache.BaseOutOfRangeShownTime - now)) Cache.BaseOutOfRangeShownTime = now;
-        return (now - Cache.BaseOutOfRangeShownTime).TotalHours < Config.BaseOutOfRangePopupCooldownHours;
-    }
+    private bool WasAskedLately() => (_timeProvider.Instant - Cache.BaseOutOfRangeShownTime).TotalHours
+        < Config.BaseOutOfRangePopupCooldownHours;
 }

@@ -64,7 +64,7 @@ public sealed class PlayerBaseDataContainer : DataContainer
     /// <summary>When a VIP's free multiplications begin anew.</summary>
     public DateTimeOffset VipMultiplyResetTime
     {
-        get => _vipMultiplyResetTime;
+        get => Read(ref _vipMultiplyResetTime, ConfigManager.Instance.Get<BaseMultiplyConfig>().VipPeriod);
         set => Set(ref _vipMultiplyResetTime, value);
     }
 

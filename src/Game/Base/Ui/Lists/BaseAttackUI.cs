@@ -7,8 +7,6 @@ public sealed class BaseAttackUI : BaseRowsUI<BaseAttackItemUI, BaseSignals.Base
 
     [Authored] public BaseAttackRefreshUI _refresh = null!;
 
-    [Inject] private readonly ITimeProvider _timeProvider = null!;
-
     public void Show()
     {
         Object.SetActive(true);
@@ -20,20 +18,11 @@ public sealed class BaseAttackUI : BaseRowsUI<BaseAttackItemUI, BaseSignals.Base
         if (BaseTutorialSave.IsInGameTutorialComplete()) ShowRows(Cache.UsersToAttack, (row, user) => row.SetUp(user));
         else ShowTutorialRows();
 
-        ForgetWrongDate();
         _refresh.UpdateTimer(Cache.NextFreeList);
     }
 
     protected override void OnWake() =>
         _refresh.OnRefresh += isFree => SignalBus.Fire(new BaseSignals.BaseUsersToAttackRequestSignal(isFree));
-
-    private void ForgetWrongDate()
-    {
-        var period = TimeSpan.FromMinutes(BaseDefence.Config.RefreshUsersToAttackCooldownMinutes);
-        var now = _timeProvider.Instant;
-        if (WrongDate.Explains(Cache.NextRefreshTimeToAttack - now, period))
-            Cache.NextRefreshTimeToAttack = now + period;
-    }
 
     private void ShowTutorialRows()
     {

@@ -28,18 +28,7 @@ public sealed class BaseResultMultiplyUI : SceneComponent
 
     private static BaseMultiplyConfig Config => ConfigManager.Instance.Get<BaseMultiplyConfig>();
 
-    private static TimeSpan VipPeriod => TimeSpan.FromHours(Config.VipLimitResetHours);
-
-    private bool IsInVipWindow
-    {
-        get
-        {
-            var (save, now) = (BaseDefence.Save, _timeProvider.Instant);
-            if (WrongDate.Explains(save.VipMultiplyResetTime - now, VipPeriod))
-                save.VipMultiplyResetTime = now + VipPeriod;
-            return save.VipMultiplyResetTime > now;
-        }
-    }
+    private bool IsInVipWindow => _timeProvider.Instant < BaseDefence.Save.VipMultiplyResetTime;
 
     public bool IsAllowed(int score) => Config.IsEnabled && score > 0 && score >= _invasion.Scoring.Milestones[0];
 
@@ -92,7 +81,7 @@ public sealed class BaseResultMultiplyUI : SceneComponent
         if (ZKAdsManager.Instance.IsVip)
         {
             if (IsInVipWindow) save.VipMultiplyUsedAmount++;
-            else (save.VipMultiplyResetTime, save.VipMultiplyUsedAmount) = (_timeProvider.Instant + VipPeriod, 1);
+            else (save.VipMultiplyResetTime, save.VipMultiplyUsedAmount) = (_timeProvider.Instant + Config.VipPeriod, 1);
         }
 
         HandleMultiply();

@@ -13,16 +13,9 @@ public sealed class BaseSkipUpgradeTimeButton : UpgradeWidget
 
     private UpgradeQueueData Queue => BaseDefence.Save.GetUpgradeQueue(_queueId);
 
-    private bool IsVipCoolingDown
-    {
-        get
-        {
-            var now = _timeProvider.Instant;
-            if (WrongDate.Explains(Queue.LastSkipTime - now)) Queue.LastSkipTime = now;
-            return _zkAdsManager.IsVip
-                && (now - Queue.LastSkipTime).TotalHours < BaseDefence.Config.SkipUpgradeTimeVIPCooldownHours;
-        }
-    }
+    private bool IsVipCoolingDown => _zkAdsManager.IsVip
+        && (_timeProvider.Instant - Queue.LastSkipTime).TotalHours
+        < BaseDefence.Config.SkipUpgradeTimeVIPCooldownHours;
 
     /// <param name="targetId">The only upgrade that it serves; empty for any.</param>
     /// <param name="excludeTargetId">An upgrade that it does not serve.</param>

@@ -11,8 +11,6 @@ public sealed class LimitedLivesSystemDataContainer : DataContainer
     [JsonProperty("refill_data")] private Dictionary<GameMode, EventDurationSaveData> _refillData = [];
     [JsonProperty("rv_cooldown")] private Dictionary<GameMode, EventDurationSaveData> _rvCooldown = [];
 
-    private ITimeProvider Clock => field ??= Project.Container.Resolve<ITimeProvider>();
-
     public bool IsDataExist(GameMode mode) => _remainingLives.ContainsKey(mode);
 
     public uint GetRemainingLife(GameMode mode) => _remainingLives.GetValueOrDefault(mode)?.Value ?? 0;

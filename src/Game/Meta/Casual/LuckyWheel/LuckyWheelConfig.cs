@@ -27,6 +27,8 @@ public sealed class LuckyWheelConfig : DeserializedConfiguration<LuckyWheelConfi
 
     /// <summary>A player with fewer gems than this is offered the premium spin for money instead.</summary>
     public int PremiumSpinCurrencyBalanceThreshold;
+
+    internal TimeSpan FreeSpinPeriod => TimeSpan.FromHours(FreeRestoreHours);
 }
 
 /// <summary>What is on the two wheels.</summary>

@@ -7,10 +7,11 @@ public sealed class LuckyWheelDataContainer : DataContainer
 {
     [JsonProperty("unpaid_spins")] private readonly List<LuckyWheelType> _unpaidSpins = [];
     [JsonProperty("drawn_segments")] private readonly Dictionary<LuckyWheelType, List<int>> _drawnSegments = [];
+    [JsonProperty("free_spin_restore_time")] private DateTimeOffset _freeSpinRestoreTime;
 
     /// <summary>The moment from which the next free spin is available.</summary>
-    [JsonProperty("free_spin_restore_time")]
-    public DateTimeOffset FreeSpinRestoreTime { get; private set => Set(ref field, value); }
+    public DateTimeOffset FreeSpinRestoreTime =>
+        Read(ref _freeSpinRestoreTime, LuckyWheelManager.Config.FreeSpinPeriod);
 
     /// <summary>Premium spins bought in this period, for money or for gems.</summary>
     [JsonProperty("premium_spins_count")]
@@ -33,7 +34,7 @@ public sealed class LuckyWheelDataContainer : DataContainer
     /// <summary>Spins that the player has bought and whose prize he has not got yet.</summary>
     public IReadOnlyList<LuckyWheelType> UnpaidSpins => _unpaidSpins;
 
-    public void SetFreeSpinRestoreTime(DateTimeOffset time) => FreeSpinRestoreTime = time;
+    public void SetFreeSpinRestoreTime(DateTimeOffset time) => Set(ref _freeSpinRestoreTime, time);
 
     public void SetIntroduced(bool value) => IsIntroduced = value;
 

@@ -35,14 +35,7 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
 
     public bool IsFreeSpinAvailable => _timeProvider.Instant >= FreeSpinRestoreTime;
 
-    public DateTimeOffset FreeSpinRestoreTime
-    {
-        get
-        {
-            if (WrongDate.Explains(Data.FreeSpinRestoreTime - _timeProvider.Instant, FreeSpinPeriod)) BeginPeriod();
-            return Data.FreeSpinRestoreTime;
-        }
-    }
+    public DateTimeOffset FreeSpinRestoreTime => Data.FreeSpinRestoreTime;
 
     public bool IsVipSpinAvailable => _adsManager.IsVip && Data.VipSpinsUsed < Config.VipFreeSpins;
 
@@ -52,8 +45,6 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
     internal static LuckyWheelConfig Config => ConfigManager.Instance.Get<LuckyWheelConfig>();
 
     internal LuckyWheelDataContainer Data => _dataManager.Get<LuckyWheelDataContainer>();
-
-    private static TimeSpan FreeSpinPeriod => TimeSpan.FromHours(Config.FreeRestoreHours);
 
     private static LuckyWheelConfigDeserialized Wheels => Config.GetDeserialized();
 
@@ -109,8 +100,6 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
         if (!_flowInProgress) _signalBus.Fire<LuckyWheelFreeSpinUpdatedSignal>();
     }
 
-    private void BeginPeriod() => Data.SetFreeSpinRestoreTime(_timeProvider.Instant + FreeSpinPeriod);
-
     private void OpenSpinScreen()
     {
         if (!_uiManager.IsOpen<ILuckyWheelSpinScreen>())
@@ -161,7 +150,7 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
     {
         if (spinType == LuckyWheelSpinType.Free)
         {
-            if (IsFreeSpinAvailable) BeginPeriod();
+            if (IsFreeSpinAvailable) Data.SetFreeSpinRestoreTime(_timeProvider.Instant + Config.FreeSpinPeriod);
             else Data.AddVipSpinUsed();
             _signalBus.Fire<LuckyWheelFreeSpinUpdatedSignal>();
             AwaitFreeTimer();

@@ -10,8 +10,6 @@ public sealed class EventTimingDataContainer : DataContainer
 
     public event Action<string>? OnEventFinished;
 
-    internal ITimeProvider Clock { get => field ??= Project.Container.Resolve<ITimeProvider>(); init; }
-
     public override void OnLoaded()
     {
         foreach (var (eventId, data) in _eventData) Observe(eventId, data);

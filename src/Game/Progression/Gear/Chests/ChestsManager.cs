@@ -19,13 +19,15 @@ public sealed class ChestsManager : LazyService<ChestsManager>
 
     public DateTimeOffset NextSilverKey
     {
-        get => LocalDay.Read(NextSilverKeyKey);
+        get => LocalDay.Read(NextSilverKeyKey, SilverKeyPeriod);
         set => LocalDay.Write(NextSilverKeyKey, value);
     }
 
     public BigInteger SilverKeys => GetCurrency(LootType.GearSilverKey);
 
     public BigInteger GoldKeys => GetCurrency(LootType.GearGoldKey);
+
+    private TimeSpan SilverKeyPeriod => TimeSpan.FromHours(Config.SilverKeyHoursDelay);
 
     public static int GetPlayerLevel() => GetCurrentGameplayLevel();
 
@@ -74,12 +76,10 @@ public sealed class ChestsManager : LazyService<ChestsManager>
     /// <summary>Rolls for a silver key. A hit blocks the next rolls for some hours.</summary>
     public bool DropSilverKey()
     {
-        var (now, period) = (LocalDay.Now, TimeSpan.FromHours(Config.SilverKeyHoursDelay));
-        if (WrongDate.Explains(NextSilverKey - now, period)) NextSilverKey = now + period;
-        if (GetCurrentGameplayLevel() <= 1 || now < NextSilverKey) return false;
+        if (GetCurrentGameplayLevel() <= 1 || LocalDay.Now < NextSilverKey) return false;
         if (Rng.Shared.Float(0, 100) >= Config.SilverKeyPercent) return false;
 
-        NextSilverKey = now + period;
+        NextSilverKey = LocalDay.Now + SilverKeyPeriod;
         return true;
     }
 }

@@ -30,14 +30,7 @@ public class FreeRecruitmentConfig(string savePref) : DataAsset
     /// <summary>A count that begins anew at local midnight, also in a game that is left running.</summary>
     protected sealed class DailyCount(string countKey, string dateKey)
     {
-        public DateTimeOffset Last
-        {
-            get
-            {
-                if (WrongDate.Explains(LocalDay.Read(dateKey) - LocalDay.Now)) LocalDay.Write(dateKey, LocalDay.Now);
-                return LocalDay.Read(dateKey);
-            }
-        }
+        public DateTimeOffset Last => LocalDay.Read(dateKey);
 
         public int Today => Last < LocalDay.Start ? 0 : Math.Max(0, Prefs.GetInt(countKey));
 

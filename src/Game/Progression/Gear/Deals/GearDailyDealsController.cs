@@ -20,15 +20,13 @@ public sealed class GearDailyDealsController : LazyService<GearDailyDealsControl
     [Authored] public int Shards1Price;
     [Authored] public int Shards2Price;
 
-    private DateTimeOffset _nextReset;
-
     /// <summary>In the order of their slots. There are no deals of gear while no design is unlocked.</summary>
     public List<DealParam> Deals { get; private set; } = [];
 
     public DateTimeOffset NextReset
     {
-        get => _nextReset;
-        set => LocalDay.Write(ResetKey, _nextReset = value);
+        get => LocalDay.Read(ResetKey, TimeSpan.FromDays(1));
+        set => LocalDay.Write(ResetKey, value);
     }
 
     public int CurrentSeed
@@ -39,7 +37,7 @@ public sealed class GearDailyDealsController : LazyService<GearDailyDealsControl
 
     public void RefreshDeals()
     {
-        if (_nextReset < LocalDay.Now) BeginDay();
+        if (NextReset < LocalDay.Now) BeginDay();
 
         var rng = new Rng(CurrentSeed);
         Deals =
@@ -64,16 +62,11 @@ public sealed class GearDailyDealsController : LazyService<GearDailyDealsControl
     /// <summary>Whether a deal without a price is still to be had.</summary>
     public bool HasNotif() => Deals.Exists(static deal => deal.GemPrice == 0 && !deal.Purchased);
 
-    protected override void Init()
-    {
-        _nextReset = LocalDay.Read(ResetKey);
-        RefreshDeals();
-    }
+    protected override void Init() => RefreshDeals();
 
     protected override void OnUpdate()
     {
-        if (WrongDate.Explains(_nextReset - LocalDay.Now, TimeSpan.FromDays(1))) NextReset = LocalDay.End;
-        if (_nextReset < LocalDay.Now) RefreshDeals();
+        if (NextReset < LocalDay.Now) RefreshDeals();
     }
 
     private void BeginDay()
