@@ -17,7 +17,10 @@ public static class App
 
     public static event Action? AfterFirstScene;
 
-    /// <summary>Raised after <see cref="HasFocus"/> has turned false. The last chance to save.</summary>
+    /// <summary>
+    /// Raised after <see cref="HasFocus"/> has turned false, and once more if a closing window had to wait. The last
+    /// chance to save.
+    /// </summary>
     public static event Action? Suspending;
 
     /// <summary>
@@ -101,7 +104,11 @@ public static class App
         IsClosing = true;
         Log.GuardEach(Closing);
         var limit = Time.Real.Seconds + LongestHeldExitSeconds;
+        var frame = Time.Frame;
         while (_exitHolds > 0 && !Time.Real.HasReached(limit)) stepFrame();
+
+        // A screen that went on in real time may have paid something out.
+        if (Time.Frame > frame) Log.GuardEach(Suspending);
         Loop.End();
     }
 

@@ -27,9 +27,10 @@ public sealed class AppTests
         double held, double waited)
     {
         using var stage = Stage.Start();
-        var (quitAt, played) = (-1.0, -1.0);
+        var (savedAt, quitAt, played) = (-1.0, -1.0, -1.0);
         App.Suspending += async () =>
         {
+            savedAt = Time.Real.Seconds;
             using var hold = App.HoldExit();
             await Wait.RealSeconds(held);
         };
@@ -37,7 +38,7 @@ public sealed class AppTests
 
         stage.CloseWindow();
 
-        Assert.Equal(waited, quitAt, 2);
+        Assert.Equal((waited, waited), (Math.Round(savedAt, 2), Math.Round(quitAt, 2)));
         Assert.Equal(0, played);
     }
 
