@@ -119,6 +119,10 @@ public sealed class LeagueTests : IDisposable
             Assert.Equal([false, false, true], Claim(server.SignIn("phone"), "all", "hers", "new"));
             Assert.Empty(Pending(anna));
 
+            // The gifts are withdrawn before he has asked again.
+            File.WriteAllText(file, "{}");
+            Assert.Equal([true, false], Claim(server.SignIn("anna"), "all", "new"));
+
             // A device that signs in to another account keeps what it has claimed, with either session.
             var tablet = server.SignIn("tablet");
             File.WriteAllText(file, $$"""{ "{{tablet.UserId}}": [{ "id": "late" }] }""");

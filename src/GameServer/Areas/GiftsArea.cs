@@ -56,7 +56,8 @@ internal sealed class GiftsArea : IArea
         // "False" says that another device has claimed a gift, which nobody can know while the file is unreadable.
         var offers = Offers(call) ?? throw Refusal.Unavailable();
         var claimed = ids.Distinct().ToDictionary(
-            id => id, id => offers.Find(offer => offer.Gift.Id == id) is { } offer && Claim(call, offer));
+            id => id,
+            id => offers.Find(offer => offer.Gift.Id == id) is { } offer ? Claim(call, offer) : HasClaimed(call, id));
         return new ClaimGiftsResp(new GiftsData(Unclaimed(call, offers)), claimed);
     }
 
@@ -75,6 +76,11 @@ internal sealed class GiftsArea : IArea
         return call.Db.Text($"SELECT device FROM gift_claims WHERE user_id = {userId} AND gift = {gift}")
             == call.Device;
     }
+
+    /// <summary>For a gift that has left the file since the calling device claimed it.</summary>
+    private static bool HasClaimed(Call call, string gift) => call.Db.Number($"""
+        SELECT 1 FROM gift_claims WHERE account = {call.UserId} AND gift = {gift} AND device = {call.Device}
+        """) is not null;
 
     private static List<Gift> Unclaimed(Call call, List<Offer> offers) => offers
         .FindAll(offer => call.Db.Number(
