@@ -81,13 +81,14 @@ public sealed class DefenseLeagueTests : IDisposable
         var repeated = _server.Call(_bob, Endpoints.DefenseLeagueAttackResult, raid);
         Assert.Equal((90, "raid"), (ScoreAfter(repeated.Data!), repeated.AckAttackId));
 
-        _server.Call(_bob, Endpoints.DefenseLeagueAckReceivedAttacks, new(["raid"]));
         var news = Sync(_ann);
         var attack = Assert.Single(news.ReceivedAttacks!);
+        _server.Call(_bob, Endpoints.DefenseLeagueAckReceivedAttacks, new([attack.AttackId!]));
+        Assert.Single(Sync(_ann).ReceivedAttacks!);
         Assert.Equal(
             (15, bob, 15, 2), (ScoreAfter(news), attack.Attacker!.UserId, attack.StolenScore, attack.InvasionRating));
 
-        _server.Call(_ann, Endpoints.DefenseLeagueAckReceivedAttacks, new(["raid"]));
+        _server.Call(_ann, Endpoints.DefenseLeagueAckReceivedAttacks, new([attack.AttackId!]));
         Assert.Empty(Sync(_ann).ReceivedAttacks!);
 
         // A later raid lies between the first report and its repetition.
@@ -99,6 +100,13 @@ public sealed class DefenseLeagueTests : IDisposable
             raid with { AttackId = "later", AttackerData = Request(rating: 80, gain: -10) });
         _server.Call(_bob, Endpoints.DefenseLeagueAttackResult, raid);
         Assert.Equal((50, 80), (ScoreAfter(Sync(_ann)), ScoreAfter(Sync(_bob))));
+
+        // Another attacker has chosen the same id.
+        var cat = _server.SignIn("cat-device");
+        Sync(cat, rating: 100);
+        FindOpponents(cat);
+        _server.Call(cat, Endpoints.DefenseLeagueAttackResult, raid with { AttackId = "later" });
+        Assert.Equal(2, Sync(_ann).ReceivedAttacks!.Count);
     }
 
     [Theory]
@@ -136,6 +144,7 @@ public sealed class DefenseLeagueTests : IDisposable
         var ann = Sync(_ann, rating: 30).Player!.UserId;
         var bob = Sync(_bob, rating: 100).Player!.UserId;
         var good = new AttackDefendDefenseLeagueAttackResultReq(Request(gain: 5), "raid", ann, 1, 30, 10);
+        var twoLines = Request(gain: 5).PlayerData! with { PlayerBaseName = "Two\nlines" };
         AttackDefendDefenseLeagueAttackResultReq[] bad =
         [
             good with { DefenderStolenPoints = -10 },
@@ -144,11 +153,17 @@ public sealed class DefenseLeagueTests : IDisposable
             good with { AttackerData = Request(gain: long.MaxValue) },
             good with { AttackerData = Request(objects: [Wall with { TransformData = null }]) },
             good with { AttackerData = Request(gain: 5) with { NumTopScores = 1_000_000 } },
+            good with { AttackerData = Request(gain: 5) with { PlayerData = twoLines } },
         ];
 
         Assert.All(bad, raid =>
             Assert.Equal((400, 3), _server.Refused(_bob, Endpoints.DefenseLeagueAttackResult, raid)));
         Assert.Equal((30, 100), (ScoreAfter(Sync(_ann)), ScoreAfter(Sync(_bob))));
+
+        // Everybody who is sent this player as an opponent gets the whole base.
+        var longNames = Wall with { ObjectId = new string('x', 64), GridId = new string('x', 64) };
+        var huge = Request(objects: [.. Enumerable.Repeat(longNames, 400)]);
+        Assert.Equal((413, 8), _server.Refused(_bob, Endpoints.DefenseLeagueSync, new(huge)));
     }
 
     [Fact]

@@ -8,6 +8,10 @@ internal sealed class DefenseLeagueArea : IArea
 {
     private const int MostInList = 100;
     private const int MostRequests = 16;
+
+    /// <summary>Each comes with his whole base. The game asks for 15 at a time.</summary>
+    private const int MostOpponents = 50;
+
     private const int MostUploadedBots = 1_000;
 
     /// <summary>The limit for one defender. The oldest are dropped.</summary>
@@ -69,7 +73,7 @@ internal sealed class DefenseLeagueArea : IArea
         Call call, AttackDefendDefenseLeagueOpponentsGetReq body)
     {
         var requests = Require.List(body.Requests, MostRequests);
-        Require.InRange(requests.Sum(request => Require.InRange(request.NumOpponents, 0, MostInList)), 0, MostInList);
+        Require.InRange(requests.Sum(request => Require.InRange(request.NumOpponents, 0, MostOpponents)), 0, MostOpponents);
 
         var bases = new LeagueBases(call);
         var lists = requests.ConvertAll(request =>
@@ -101,7 +105,7 @@ internal sealed class DefenseLeagueArea : IArea
             // The attacker's own gain counts even if the raid does not.
             Store(call, bases, data);
             if (RaidTargets.TryUse(call, defender) && bases.TakeFromPlayer(defender, claimed) is { } stolen)
-                KeepAttack(call, defender, id, stolen, rating);
+                KeepAttack(call, defender, stolen, rating);
         }
 
         return new(Standings(call, bases, data), id);
@@ -156,10 +160,12 @@ internal sealed class DefenseLeagueArea : IArea
         ? 0
         : call.Db.Number($"SELECT gain FROM last_gains WHERE account = {call.UserId} AND score_before = {before}") ?? 0;
 
-    private static void KeepAttack(Call call, string defender, string id, long stolen, int rating)
+    private static void KeepAttack(Call call, string defender, long stolen, int rating)
     {
-        call.Db.Execute(
-            $"INSERT INTO attacks VALUES ({defender}, {id}, {call.UserId}, {call.Now}, {stolen}, {rating})");
+        // The defender acknowledges it by an id of its own, since two attackers may have chosen the same.
+        call.Db.Execute($"""
+            INSERT INTO attacks VALUES ({defender}, {call.NewId()}, {call.UserId}, {call.Now}, {stolen}, {rating})
+            """);
         call.Db.Execute($"""
             DELETE FROM attacks WHERE rowid IN (
                 SELECT rowid FROM attacks WHERE defender = {defender}

@@ -33,6 +33,9 @@ internal sealed class LeagueBases
     private const int HighestLevel = 10_000;
     private const int LongestText = 64;
 
+    /// <summary>In characters. 400 objects with the game's own names have 75,000.</summary>
+    private const int LongestLayout = 100_000;
+
     private readonly Call _call;
 
     public LeagueBases(Call call)
@@ -188,12 +191,15 @@ internal sealed class LeagueBases
     private void Write(string id, string? account, AttackDefendPlayerBaseData data, string season)
     {
         var layout = CheckedLayout(data);
+        var json = Wire.Write(layout);
+        if (json.Length > LongestLayout) throw Refusal.TooLarge("The base is too large.");
+
         Db.Execute($"""
             INSERT INTO bases VALUES (
                 {id}, {account}, {Require.InRange(data.PlayerScore, 0, HighestScore)},
                 {Require.Text(data.PlayerBaseName, LongestText)},
                 {Require.InRange(data.BaseLevelIndex, 0, HighestLevel)}, {data.BaseDefenseRating},
-                {layout.ObjectData!.Count}, {season}, {Wire.Write(layout)})
+                {layout.ObjectData!.Count}, {season}, {json})
             ON CONFLICT (id) DO UPDATE SET score = excluded.score, name = excluded.name, level = excluded.level,
                 rating = excluded.rating, objects = excluded.objects, layout = excluded.layout
             """);

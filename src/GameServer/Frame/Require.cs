@@ -10,12 +10,12 @@ public static class Require
         where T : class =>
         value ?? throw Bad(name, "is missing");
 
-    /// <summary>A text that is not blank.</summary>
+    /// <summary>One line of text that is not blank.</summary>
     public static string Text(
         [NotNull] string? value, int longest = 128, [CallerArgumentExpression(nameof(value))] string name = "") =>
-        !string.IsNullOrWhiteSpace(value) && value.Length <= longest
+        !string.IsNullOrWhiteSpace(value) && value.Length <= longest && !value.Any(char.IsControl)
             ? value
-            : throw Bad(name, $"must have 1 to {longest} characters");
+            : throw Bad(name, $"must have 1 to {longest} characters in one line");
 
     public static T InRange<T>(T value, T least, T most, [CallerArgumentExpression(nameof(value))] string name = "")
         where T : INumber<T> =>
