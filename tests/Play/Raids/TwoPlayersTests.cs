@@ -48,6 +48,13 @@ public sealed class TwoPlayersTests : IDisposable
         Assert.Equal((97, 0), (BrainPower, Assert.Single(League.UsersToRevenge).InvasionRating));
         Assert.Single(Scenes.FindAll<OpponentGravestoneView>());
 
+        // B got away with something, although he missed the first milestone.
+        var screen = (BaseAttackScreen)TestGame.Service<UIManager>().Open<IBaseAttackScreen>()!;
+        screen.ShowDefence();
+        var result = Assert.Single(screen._defence.Items)._result;
+        Assert.Equal((true, false), (result._winViews[0].IsActiveSelf, result._lostViews[0].IsActiveSelf));
+        Assert.EndsWith("-3", result._amountLabel.Text);
+
         Stage Enter(string player)
         {
             var stage = WorldPlay.Enter(

@@ -3,7 +3,7 @@ namespace Grimhold.Base;
 /// <summary>The brain power that a raid has moved.</summary>
 public sealed class BaseAttackResultUI : SceneComponent
 {
-    /// <summary>Shown if the attacker reached a milestone, and if he did not.</summary>
+    /// <summary>Shown if the attacker has won, and if he has not.</summary>
     [Authored] public List<SceneObject> _winViews = [], _lostViews = [];
 
     [Authored] public Label _amountLabel = null!;
@@ -17,10 +17,13 @@ public sealed class BaseAttackResultUI : SceneComponent
     public void SetAmount(int value, int rating)
     {
         _count?.Stop();
-        foreach (var view in _winViews) view.SetActive(rating > 0);
-        foreach (var view in _lostViews) view.SetActive(rating < 1);
 
-        if (_isOpponent) _amountLabel.Text = rating > 0 ? $"{BaseInfoUI.BrainOrbTag}{-value}" : "";
+        // Somebody else may have got away with something although he missed the first milestone.
+        var hasWon = rating > 0 || (_isOpponent && value > 0);
+        foreach (var view in _winViews) view.SetActive(hasWon);
+        foreach (var view in _lostViews) view.SetActive(!hasWon);
+
+        if (_isOpponent) _amountLabel.Text = hasWon ? $"{BaseInfoUI.BrainOrbTag}{-value}" : "";
         else ShowAmount(value);
     }
 
