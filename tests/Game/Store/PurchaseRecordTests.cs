@@ -40,6 +40,18 @@ public sealed class PurchaseRecordTests : IDisposable
     }
 
     [Fact]
+    public void A_period_without_ads_outlasts_a_start_a_year_behind()
+    {
+        var records = new PurchaseData();
+        records.RegisterTimeLimitedPremium(30);
+        _stage.Clock.Advance(TimeSpan.FromDays(-365));
+        records = Load(Json.Write(records));
+        _stage.Clock.Advance(TimeSpan.FromDays(365 + 10));
+
+        Assert.Equal(20, records.NoAdsDaysLeft);
+    }
+
+    [Fact]
     public void A_lost_period_is_rebuilt_from_the_latest_purchase_or_its_flag_is_cleared()
     {
         var (records, now) = (new PurchaseData { IsLimitedTimePremium = true }, _stage.Clock.GetUtcNow());

@@ -86,9 +86,6 @@ public sealed class PurchaseData : DataContainer
         // A reward of a kind that this version does not know is read as null.
         (_iapSaveDatas ??= []).RemoveAll(entry => entry?.ProductConfig is null);
         (_nonConsumablesPurchased ??= []).RemoveAll(reward => reward is null);
-        if (_limitedNoAdsData is { } period && WrongDate.Explains(period.PurchaseTimeUtc - Time.Device.GetUtcNow()))
-            Set(ref _limitedNoAdsData, period with { PurchaseTimeUtcSecs = TimeExtensions.UtcNowUnixSeconds() });
-
         if (!_isLimitedTimePremium || _limitedNoAdsData is not null) return;
 
         if (GetPurchasesWith(LimitedNoAds).OrderBy(entry => entry.PurchaseTimeUtcSecs).LastOrDefault() is { } last)
