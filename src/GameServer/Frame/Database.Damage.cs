@@ -44,7 +44,8 @@ public sealed partial class Database
         var copy = $"{path}.damaged-{Convert.ToHexStringLower(log, 16, 8)}";
         if (File.Exists(copy)) return;
 
-        File.WriteAllBytes(copy, log);
+        File.WriteAllBytes(copy + ".part", log);
+        File.Move(copy + ".part", copy, overwrite: true);
         warn($"The database's log is damaged, so the last transactions are lost. It is kept as {Path.GetFileName(copy)}.");
     }
 
