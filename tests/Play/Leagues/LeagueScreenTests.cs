@@ -106,6 +106,29 @@ public sealed class LeagueScreenTests
         Assert.Equal(Leagues.CurrentLeaderboardTable!.Members, list.Data);
     }
 
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(2)]
+    public void A_climb_goes_on_when_the_player_comes_back_from_another_tab(double secondsBefore)
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
+        AddStars(20);
+        stage.Run(2);
+        var list = OpenList(stage);
+        stage.Run(secondsBefore);
+
+        PressTab(LeaderboardType.LeagueRank);
+        stage.Run(4);
+        PressTab(LeaderboardType.PlayerRank);
+
+        stage.RunUntil(() => !list.inputBlockerObject.IsActive);
+        Assert.Equal(Leagues.CurrentLeaderboardTable!.Members, list.Data);
+
+        void PressTab(LeaderboardType type) => stage.Press(
+            ((LeaguesPanel)Ui.GetScreen<ILeaguesPanel>()!)._leaderboardViews
+                .First(view => view.leaderboardType == type).leaderboardTab._tabButton);
+    }
+
     [Fact]
     public void A_row_that_is_dragged_scrolls_the_list_and_can_be_dropped_put_back_or_handed_to_another_list()
     {

@@ -112,8 +112,6 @@ public sealed partial class PlayersScrollView
         content.Position = content.Position with { Y = Math.Clamp(scrolled, 0, rows.Scroll.Range.Y) };
     }
 
-    protected override void OnDisabled() => CancelDrag();
-
     private void Place(PlayerView view) =>
         view.Transform.Position = view.Transform.Position with { Y = _dragPosition.Y };
 
