@@ -94,6 +94,22 @@ public sealed class CommandTests : IDisposable
     }
 
     [Fact]
+    public async Task An_import_writes_only_the_reward_anew_that_becomes_one_of_another_kind()
+    {
+        const string wheel = "LuckyWheelConfig";
+        await Run("export", wheel, In("sheets"));
+        var (path, sheet) = (Directory.GetFiles(In("Configs"), $"*.{wheel}*").Single(), In("sheets/Rewards.csv"));
+        var before = File.ReadAllLines(path);
+        var rows = File.ReadAllText(sheet).Replace("gems_20,Gem_1,20,Loot,,,,,", "gems_20,,2,Currency,,,,,KeyRare");
+        File.WriteAllText(sheet, rows);
+
+        await Run("import", wheel, In("sheets"));
+
+        Assert.Equal("Changed: nothing.", await Run("import", wheel, In("sheets")));
+        Assert.Contains("\"gems_20\"", Assert.Single(File.ReadAllLines(path).Except(before)));
+    }
+
+    [Fact]
     public async Task A_text_that_looks_like_a_number_stays_a_text_in_the_spreadsheet()
     {
         await SignIn();

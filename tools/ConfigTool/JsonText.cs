@@ -21,7 +21,9 @@ internal sealed partial class JsonText
     {
         var file = new JsonText(text);
         var root = file.ReadValue();
-        file.ChangeMembers(root, new JObject { [member] = old }, new JObject { [member] = wanted });
+        if (root.Find(member) is { } written) file.Change(written.Value, old, wanted);
+        else if (root.Items is []) file.Replace(root, new JObject { [member] = wanted });
+        else file.Insert(root, root.Items.Count, [$"{JsonConvert.ToString(member)}: {Write(wanted, "  ")}"]);
         return file.Apply();
     }
 
@@ -110,7 +112,7 @@ internal sealed partial class JsonText
     {
         if (JToken.DeepEquals(old, wanted)) return;
 
-        if (old is JObject oldRecord && wanted is JObject record && _text[place.Start] == '{')
+        if (old is JObject oldRecord && wanted is JObject record && CanChangeMembers(place, oldRecord, record))
             ChangeMembers(place, oldRecord, record);
         else if (old is JArray oldList && wanted is JArray list && place.Items.Count == oldList.Count && list.Count > 0)
             ChangeItems(place, oldList, list);
@@ -118,21 +120,24 @@ internal sealed partial class JsonText
             Replace(place, wanted);
     }
 
+    /// <summary>
+    /// Not if the record becomes one of another kind, or if the file spells what differs in a way of its own.
+    /// </summary>
+    private static bool CanChangeMembers(Span place, JObject old, JObject wanted) =>
+        place.Items.Count > 0 && old.Properties().All(member => wanted.ContainsKey(member.Name))
+        && (place.Items.TrueForAll(item => old.ContainsKey(item.Key)) || wanted.Properties().All(member =>
+            place.Find(member.Name) is not null || JToken.DeepEquals(old[member.Name], member.Value)));
+
     private void ChangeMembers(Span place, JObject old, JObject wanted)
     {
         var added = new List<string>();
         foreach (var member in wanted.Properties())
         {
-            if (place.Items.Find(item => item.Key == member.Name) is { } written)
-                Change(written.Value, old[member.Name], member.Value);
-            else if (!JToken.DeepEquals(old[member.Name], member.Value))
-                added.Add(MemberText(member));
+            if (place.Find(member.Name) is { } written) Change(written.Value, old[member.Name], member.Value);
+            else if (!JToken.DeepEquals(old[member.Name], member.Value)) added.Add(MemberText(member));
         }
 
-        if (place.Items is []) _edits.Add((place.Start, place.End, OnOneLine(wanted)));
-        else Insert(place, place.Items.Count, added);
-        foreach (var gone in place.Items.Where(item => old.ContainsKey(item.Key) && !wanted.ContainsKey(item.Key)))
-            Remove(place, place.Items.IndexOf(gone), 1);
+        Insert(place, place.Items.Count, added);
     }
 
     /// <summary>Rows that were put in or taken out in one place leave those before and after it alone.</summary>
@@ -195,7 +200,10 @@ internal sealed partial class JsonText
     }
 
     /// <summary>The place of a value. A plain one has no items.</summary>
-    private sealed record Span(int Start, int End, List<Item> Items);
+    private sealed record Span(int Start, int End, List<Item> Items)
+    {
+        public Item? Find(string key) => Items.Find(item => item.Key == key);
+    }
 
     /// <summary>An entry of a list or a record.</summary>
     /// <param name="Key">Empty in a list.</param>
