@@ -86,6 +86,29 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(isSent ? null : (2, 3), asked.Levels);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_save_of_an_older_version_gives_way_only_by_choice_and_then_whole(bool isGivenUp)
+    {
+        using (var first = _folder.Start())
+        {
+            var data = first.LoadSavedGame();
+            SignIn(first);
+            SaveLevel(first, data, 2);
+            first.Await(data.SaveToCloudAsync());
+            WriteAsAnotherDevice<ProgressData>(first, """{"level":{"Story":7},"is_migrated":true}""");
+            LocalServer.Current.Server.Transact(call =>
+                call.Db.Execute($"DELETE FROM storage WHERE key IN ('PreferencesData', 'UploadLog')"));
+            foreach (var key in Prefs.Keys.Where(key => key.StartsWith("NakamaUploads"))) Prefs.Delete(key);
+            Prefs.SetInt("Boss_World_1", 1);
+            if (isGivenUp) data.GiveWayToCloud();
+        }
+
+        using var stage = _folder.Start();
+        Assert.Equal((isGivenUp ? 7 : 2, !isGivenUp), (stage.LoadSavedGame().CurrentLevel, Prefs.Has("Boss_World_1")));
+    }
+
     [Fact]
     public void Closing_the_window_sends_what_is_unsent_and_a_silent_server_delays_it_by_two_seconds()
     {

@@ -110,8 +110,8 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     private static void ReplaceRemains(IReadOnlyList<NakamaStorageObject> documents)
     {
         INotificationHandler.Instance.ClearAll();
-        var copy = documents.FirstOrDefault(document => document.DataKey == nameof(PreferencesData))?.CloudValue;
-        if (copy is not null) Json.Read<PreferencesData>(copy).Unpack();
+        var copy = documents.FirstOrDefault(document => document.DataKey == nameof(PreferencesData))?.Value;
+        (copy is null ? new PreferencesData() : Json.Read<PreferencesData>(copy)).Unpack();
     }
 
     private static string KeyOf(DataContainer container) => NakamaStorage.GetDataKey(container.GetType());

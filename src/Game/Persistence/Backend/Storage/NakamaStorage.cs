@@ -56,7 +56,7 @@ public sealed partial class NakamaStorage
     {
         (_nakama, _mergeHandler) = (nakama, mergeHandler);
         _local = new LocalSaveFolder(nakama.DeviceId, encryptionHandler ?? new NakamaStorageBase64EncryptionHandler());
-        _uploads = new UploadLog(nakama.DeviceId);
+        _uploads = new UploadLog(nakama.DeviceId, hasSave: LocalSaveFolder.FindDevices().Contains(nakama.DeviceId));
     }
 
     /// <summary>The cloud's copy for the user of a client, or null if he has none. A failure is thrown.</summary>

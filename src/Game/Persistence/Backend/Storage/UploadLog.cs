@@ -19,13 +19,16 @@ internal sealed class UploadLog
     private readonly string _device;
     private Notes _notes;
 
-    public UploadLog(string deviceId)
+    /// <param name="hasSave">
+    /// There is a local save. Without notes on it, it may hold anything, such as what older versions did not upload.
+    /// </param>
+    public UploadLog(string deviceId, bool hasSave)
     {
         _prefsKey = NotesKey + deviceId;
 
         // The id itself would let every reader of the document into the device's account.
         _device = Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(deviceId)), 0, 8);
-        _notes = Json.TryRead<Notes>(Prefs.GetString(_prefsKey), out var notes) ? notes : new([], 0, false);
+        _notes = Json.TryRead<Notes>(Prefs.GetString(_prefsKey), out var notes) ? notes : new([], 0, hasSave);
     }
 
     /// <summary>The server may hold an upload of this device without the device knowing.</summary>

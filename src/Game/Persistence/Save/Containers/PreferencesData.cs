@@ -13,10 +13,8 @@ public sealed class PreferencesData : DataContainer
 
     public override void OnBeforeUpload() => Set(ref _copy, new JRaw(Prefs.Export(IsPartOfGame)));
 
-    public void Unpack()
-    {
-        if (_copy is not null) Prefs.Import($"{_copy}", IsPartOfGame);
-    }
+    /// <summary>The game of a save that has no copy begins with no such preferences.</summary>
+    public void Unpack() => Prefs.Import(_copy is null ? Prefs.Export(static _ => false) : $"{_copy}", IsPartOfGame);
 
     private static bool IsPartOfGame(string key) => SaveTable.OwnerOfPreference(key) == SaveOwner.Account;
 }
