@@ -13,8 +13,11 @@ public enum SaveOwner
 /// <summary>The one place that says to whom each document and each preference belongs.</summary>
 public static class SaveTable
 {
-    /// <summary>Who has paid keeps it, also if the save that he changes to knows of no purchase.</summary>
-    private static readonly string[] DocumentsOfDevice = ["PurchaseData", "LocalGenericDataContainer"];
+    /// <summary>
+    /// Beside those without a cloud copy. Who has paid keeps it, also if the save that he changes to knows of no
+    /// purchase.
+    /// </summary>
+    private static readonly string[] DocumentsOfDevice = ["PurchaseData"];
 
     /// <summary>What the keys begin with. Every other preference is a part of the game.</summary>
     private static readonly string[] PreferencesOfDevice =
