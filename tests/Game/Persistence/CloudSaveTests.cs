@@ -117,11 +117,17 @@ public sealed class CloudSaveTests : IDisposable
             var data = first.LoadSavedGame();
             SaveLevel(first, data, 2);
             SaveLevel(first, data, 3);
+            App.Closing += async () =>
+            {
+                using var hold = App.HoldExit();
+                await Wait.NextFrame();
+                data.Get<ProgressData>().SetLevel(GameMode.Story, 4);
+            };
             first.CloseWindow();
         }
 
         using var stage = _folder.Start();
-        stage.LoadSavedGame();
+        Assert.Equal(4, stage.LoadSavedGame().CurrentLevel);
         Assert.Contains("\"Story\":3", InCloud<ProgressData>(stage)!.Value);
 
         LocalServer.Current.Latency = double.PositiveInfinity;

@@ -76,7 +76,7 @@ public sealed partial class DataManager
     }
 
     /// <summary>
-    /// The last save of the run. It sends what the cloud lacks, so that the player can go on at another device, and
+    /// The last upload of the run. It sends what the cloud lacks, so that the player can go on at another device, and
     /// waits for nothing, not even for a save whose response is still due.
     /// </summary>
     private async Task SaveBeforeExit()
@@ -87,9 +87,7 @@ public sealed partial class DataManager
         try
         {
             PrepareSave(localOnly: false);
-            var saving = DataHandler.SaveAsync(_containers, ResolutionOfSaves, forceSync: true, localOnly: false);
-            StopSaving();
-            await saving;
+            await DataHandler.SaveAsync(_containers, ResolutionOfSaves, forceSync: true, localOnly: false);
         }
         catch (RemoteDataConflictException conflict)
         {
@@ -162,6 +160,9 @@ public sealed partial class DataManager
     private async Task<bool> WriteChanges(ConflictResolutionType resolutionType, bool forceSync, bool localOnly)
     {
         Log.Info("[DataSave] Starting save");
+
+        // The last upload is on its way, and this only adds what a closing window still pays out.
+        localOnly |= App.IsClosing;
         if (!localOnly) RestartSaveTimer();
 
         var chosen = PrepareSave(localOnly);

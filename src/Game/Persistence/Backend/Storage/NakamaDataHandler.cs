@@ -133,8 +133,12 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     {
         var key = KeyOf(container);
         var isOnDisk = !container.IsLocalMarkedDirty && _documents.ContainsKey(key);
+        var before = _documents.GetValueOrDefault(key);
         if (!isOnDisk) _documents[key] = Json.Write(container);
-        return new(key, container.SyncWithRemote, _documents[key], container.IsPublicRead, isOnDisk);
+        return new(key, container.SyncWithRemote, _documents[key], container.IsPublicRead, isOnDisk)
+        {
+            IsUnchanged = _documents[key] == before,
+        };
     }
 
     private void Populate(DataContainer container, NakamaStorageObject document)

@@ -86,7 +86,7 @@ public sealed partial class NakamaStorage
         var isUpload = !localOnly && synced.Exists(request => CanWriteToCloud(request.DataKey, forceSync));
         var isUnsure = _uploads.AwaitsResponse;
         if (isUpload) _uploads.NoteUpload();
-        else if (synced.Exists(request => !request.IsOnDisk)) _uploads.NoteChanges();
+        else if (synced.Exists(request => !request.IsUnchanged)) _uploads.NoteChanges();
 
         if (isUpload || changed.Count > 0) await _local.Write(changed);
         if (!isUpload || client != _nakama.Client) return new WriteSuccess(false);

@@ -27,7 +27,11 @@ public record NakamaStorageReadRequest(string DataKey, bool SyncWithRemote, stri
 /// <param name="IsOnDisk">The local file holds this value already, and only the cloud lacks it.</param>
 public sealed record NakamaStorageWriteRequest(
     string DataKey, bool SyncWithRemote, string Value, bool IsPublicRead = false, bool IsOnDisk = false)
-    : NakamaStorageReadRequest(DataKey, SyncWithRemote);
+    : NakamaStorageReadRequest(DataKey, SyncWithRemote)
+{
+    /// <summary>The value is that of the save before.</summary>
+    public bool IsUnchanged { get; init; }
+}
 
 /// <summary>A document. Its value is null if there is no usable one.</summary>
 public record NakamaStorageObject(string DataKey, string? Value)
