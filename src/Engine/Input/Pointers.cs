@@ -41,13 +41,14 @@ public static class Pointers
     /// Lets an object have the fingers that are down but press nothing, if they landed where it lies on top: they came
     /// during a block, or on something that has gone since.
     /// </summary>
-    public static void TakeOver(SceneObject heir)
+    /// <param name="yields">Tells of an object that lies over the heir whether it leaves such fingers to him.</param>
+    public static void TakeOver(SceneObject heir, Predicate<SceneObject> yields)
     {
         if (Input.IsBlocked) return;
 
         foreach (var press in Presses)
         {
-            if (press.IsIdle && TopAt(press.Landing) == heir) press.Begin();
+            if (press.IsIdle && TopAt(press.Landing) is { } top && (top == heir || yields(top))) press.Begin(heir);
         }
     }
 

@@ -30,7 +30,7 @@ internal sealed class Press
         if (touch.Phase == FingerPhase.Began)
         {
             Hold(touch, touch.Position);
-            Begin();
+            Begin(Pointers.TopAt(touch.Position));
             return;
         }
 
@@ -49,12 +49,11 @@ internal sealed class Press
         _pointer = new PointerEvent(touch.Position, Vector2.Zero, landing, touch.Finger, Hit: null);
     }
 
-    /// <summary>Presses what lies where the finger landed.</summary>
-    public void Begin()
+    /// <summary>Presses an object where the finger landed.</summary>
+    public void Begin(SceneObject? target)
     {
-        _mayBecomeDrag = true;
-        FirstHit = Pointers.TopAt(Landing);
-        _pointer = _pointer with { Hit = FirstHit };
+        (_mayBecomeDrag, FirstHit) = (true, target);
+        _pointer = _pointer with { Hit = target };
 
         var pressed = Handlers.Nearest<IPointerDownHandler>(FirstHit);
         _awaitsUp = Handlers.Nearest<IPointerUpHandler>(FirstHit);

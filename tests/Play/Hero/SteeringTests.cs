@@ -73,18 +73,22 @@ public sealed class SteeringTests : HeroTest
         Assert.True(Player.isInput);
     }
 
-    [Fact]
-    public void A_button_that_was_touched_while_a_screen_closed_is_neither_pressed_nor_a_joystick()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_button_that_was_touched_while_a_screen_closed_is_not_pressed_but_steers_if_it_stands_in_the_field(
+        bool standsInField)
     {
         var (button, clicks) = (
             new SceneObject("Over").Add(new Canvas()).Rect.AddElement("Button").Sized(100).Add<Button>(), 0);
         button.OnClick.Add(() => clicks++);
+        if (standsInField) button.Object.Add<SteersWhenDragged>();
 
         Input.Block(this);
         Stage.Hold(Middle);
         Input.Unblock(this);
         Stage.Step(5);
-        Assert.False(Player.isInput);
+        Assert.Equal(standsInField, Player.isInput);
 
         Stage.Release();
         Assert.Equal(0, clicks);

@@ -30,6 +30,6 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
     /// <summary>A finger that came down while a screen was closing steers as soon as the way is free.</summary>
     protected override void OnUpdate()
     {
-        if (!IsHeld) Pointers.TakeOver(Object);
+        if (!IsHeld) Pointers.TakeOver(Object, static top => top.FindAbove<SteersWhenDragged>() is not null);
     }
 }
