@@ -46,7 +46,7 @@ public sealed class DrinksMachineDescription : ObjectDescription
         });
 
         var pad = body.AddActionArea(new Vector3(0, 0, -PadDistance), PadSide, SecondsToOpen);
-        (pad.hideOnComplete, pad.hideFillOnComplete) = (false, true);
+        (pad.OpensScreen, pad.hideOnComplete, pad.hideFillOnComplete) = (true, false, true);
         pad.onFillComplete.Wire(machine, m => m.OpenBuyPanel());
         StationPieces.Paint(pad, Icons.Potion, Palette.Red);
     }

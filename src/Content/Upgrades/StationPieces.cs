@@ -32,7 +32,7 @@ public static class StationPieces
 
         var station = root.Add(new UpgradeUIInstance { upgradeUIType = kind, enableDelay = SecondsToOpen });
         var pad = root.AddActionArea(new Vector3(0, 0, -PadDistance), PadSide, SecondsToOpen);
-        (pad.hideOnComplete, pad.hideFillOnComplete) = (false, true);
+        (pad.OpensScreen, pad.hideOnComplete, pad.hideFillOnComplete) = (true, false, true);
         pad.onEnter.Wire(station, it => it.SetActiveUI(true));
         pad.onExit.Wire(station, it => it.SetActiveUI(false));
         Paint(pad, sign, paint);

@@ -133,6 +133,27 @@ public sealed class DrinkTests : RunTest
         }
     }
 
+    [Fact]
+    public void The_machine_opens_only_for_a_hero_who_walks_up_to_it()
+    {
+        Start(UseDrinks);
+        Stage.GoToWorld(4);
+        foreach (var room in AllRooms[..RoomNamed("break-room").roomNumber]) room.OpenRoom();
+        Stage.RunUntil(() => Scenes.Find<PowerUpDrinksMachine>() is not null);
+        Hero.Position = Scenes.Find<PowerUpDrinksMachine>()!.FindBelow<ActionArea>()!.Transform.Position;
+        PlayerSaveLoadPosition.instance.SavePosition();
+
+        Stage.RestartWorld();
+        Stage.Run(2);
+        Assert.False(IsShown<PowerUpDrinksIntroPanel>());
+
+        var pad = Hero.Position;
+        Hero.Position = pad + Vector3.Right * 3;
+        Stage.Run(0.5);
+        Hero.Position = pad;
+        WaitFor<PowerUpDrinksIntroPanel>();
+    }
+
     private static void UseDrinks()
     {
         var config = TestGame.Setting<PowerUpDrinksConfig>();

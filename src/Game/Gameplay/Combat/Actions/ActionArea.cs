@@ -14,6 +14,9 @@ public sealed class ActionArea : SceneComponent
     /// <summary>It fills while the hero stands in it.</summary>
     [Authored] public bool useFiller = true;
 
+    /// <summary>It opens a screen, which a hero whom a new scene puts onto it has not come for.</summary>
+    [Authored] public bool OpensScreen;
+
     [Authored] public readonly WiredEvent onFillComplete = new();
     [Authored] public readonly WiredEvent onExit = new();
     [Authored] public SceneObject fillerObj = null!;
@@ -33,7 +36,7 @@ public sealed class ActionArea : SceneComponent
 
     public void OnEnter()
     {
-        if (isHidden) return;
+        if (isHidden || (OpensScreen && GameController.isOnLoading)) return;
 
         if (useFiller) fillerObj.SetActive(true);
         onEnter.Invoke();

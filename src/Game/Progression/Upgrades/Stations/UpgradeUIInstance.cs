@@ -24,9 +24,6 @@ public sealed class UpgradeUIInstance : SceneComponent
     /// <param name="value">True when the hero arrives, false when he leaves.</param>
     public void SetActiveUI(bool value)
     {
-        // Where he stood when the scene was left, he has not come to buy again.
-        if (value && GameController.isOnLoading) return;
-
         _opening.Cancel();
         Shelter(value);
         if (value)
