@@ -79,6 +79,9 @@ public sealed class Mixer
     {
         lock (_gate)
         {
+            // Replaced before it could begin, as happens while the sound is off.
+            if (_wantedTrack != track && _wantedTrack != _track) _wantedTrack?.Release();
+
             if (volume > 0) track?.Record();
             _wantedTrack = track;
             _wantedMusicVolume = volume;

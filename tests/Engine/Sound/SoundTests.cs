@@ -118,6 +118,21 @@ public sealed class SoundTests : IDisposable
         Assert.Equal(0.2, _speaker.Listen(Second)[^1], 2);
     }
 
+    [Fact]
+    public void A_track_that_never_began_gives_back_its_memory_too()
+    {
+        var (first, second) = (Hum(100), Hum(100));
+        Music.Play(first);
+        _speaker.Listen(Second);
+
+        Sound.Muted = true;
+        Music.Play(second);
+        Music.Play(Hum(100));
+
+        Assert.Null(second.Samples);
+        Assert.NotNull(first.Samples);
+    }
+
     private static SoundClip Hum(int samples, float level = 0.1f) => Recorded([.. Enumerable.Repeat(level, samples)]);
 
     private static SoundClip Ramp() => Recorded([.. Enumerable.Range(0, 4 * Second).Select(i => i / (4f * Second))]);
