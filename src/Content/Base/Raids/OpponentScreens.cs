@@ -14,13 +14,6 @@ internal static class OpponentScreens
         power.Object.SiblingIndex = 0;
         screen._ratingLabel = power.AddLabel("Amount", "", TextStyles.Amount with { Size = 36 }).Stretch(20, 4, 20, 8);
 
-        var tabs = popup.Body.AddRow("Tabs", spacing: 0).AlongBottom(TabHeight);
-        (tabs.FillsAlong, tabs.FillsAcross) = (true, true);
-        screen._attackButton = tabs.AddTab("raid_tab_attack");
-        screen._defenceButton = tabs.AddTab("raid_tab_defence");
-        screen._playerButton = tabs.AddTab("raid_tab_player");
-        screen._defenceButton.AddRevengeDot();
-
         var pages = popup.Body.AddElement("Pages")
             .Stretch(new Padding(0, BaseWidgets.TopPanelHeight + 8, 0, TabHeight + 8));
         screen._attack = AddOpponents(pages.AddElement("Opponents").Stretch());
@@ -28,6 +21,14 @@ internal static class OpponentScreens
         pages.AddElement("Attackers").Stretch().AddRows(screen._defence, AddAttackerRow, "raid_no_attacks");
         screen._player = pages.AddPlayerUpgrades();
         foreach (var page in pages.Object.Children) page.SetActive(false);
+
+        // After the pages, so that the dot lies over their lists.
+        var tabs = popup.Body.AddRow("Tabs", spacing: 0).AlongBottom(TabHeight);
+        (tabs.FillsAlong, tabs.FillsAcross) = (true, true);
+        screen._attackButton = tabs.AddTab("raid_tab_attack");
+        screen._defenceButton = tabs.AddTab("raid_tab_defence");
+        screen._playerButton = tabs.AddTab("raid_tab_player");
+        screen._defenceButton.AddRevengeDot();
 
         var foot = screen._attack._refresh.Object;
         screen.Object.Add(new BaseAttackScreenTutorialModifier
