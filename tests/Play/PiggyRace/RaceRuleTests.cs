@@ -1,3 +1,4 @@
+using Meta.Leagues.Configuration;
 using Meta.PiggyRace;
 using static Grimhold.Meta.PiggyRaceState;
 using static Grimhold.Tests.CasualPlay;
@@ -37,19 +38,21 @@ public sealed class RaceRuleTests
     [Fact]
     public void A_level_reset_pays_a_race_that_is_over_and_drops_one_that_runs()
     {
-        using var stage = EnterRace();
+        using var stage = EnterRace(arrange: LeaguePlay.SwitchLeaguesOn, save: LeaguePlay.SkipIntroduction);
+        Setting<LeagueConfiguration>().GetDeserialized().LeagueStarConfig =
+            new() { PiggyRankMilestones = [1], PiggyRankRewards = [30] };
         var gems = Gems;
-        foreach (var (hours, prize) in new[] { (1, false), (11, true) })
+        foreach (var (hours, isPaid, nextHat, stars) in new[] { (1, false, "32", 0), (11, true, "30", 30) })
         {
             Race.ResetAndJoin();
-            RaceSave.PlayerScore = 60;
+            RaceSave.PlayerScore = 1000;
             stage.SkipHours(hours);
 
             SettingsController.PerformLevelReset();
             stage.RunUntilPlayable();
 
-            Assert.Equal(prize, Gems > gems);
-            Assert.Equal(Anticipation, Race.GetState());
+            Assert.Equal((Anticipation, isPaid), (Race.GetState(), Gems > gems));
+            Assert.Equal((nextHat, stars), (RaceSave.MainRewardId, LeaguePlay.Leagues.CurrentRating));
         }
     }
 

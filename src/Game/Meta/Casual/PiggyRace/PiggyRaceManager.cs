@@ -118,18 +118,14 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
     public void SetReady() => EndRace(ago: TimeSpan.Zero, pauseHours: 0);
 
     /// <summary>
-    /// Ends the race. One that is over already pays its prize; a player who has never joined keeps his first race.
+    /// Ends the race. One that is over already pays all that it has won; a player who has never joined keeps his first
+    /// race.
     /// </summary>
     public void Forfeit()
     {
         if (!Config.IsEnabled || !WasEverJoined) return;
 
-        if (GetState() == PiggyRaceState.Finished)
-        {
-            FetchNowData(() =>
-                _rewardManager.SaveRewardsSilently(GetPrize(_lastFetchedData!), new(Placement.piggy_race)));
-        }
-
+        if (GetState() == PiggyRaceState.Finished) FetchNowData(PayUnseen);
         EndRace(TimeSpan.FromHours(1), Config.GetAnticipationRandom());
     }
 
@@ -276,11 +272,20 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
         if (WrongDate.Explains(Data.JoinedStartTime - latestStart)) Data.JoinedStartTime = latestStart;
     }
 
+    private void PayUnseen()
+    {
+        _rewardManager.SaveRewardsSilently(GetPrize(_lastFetchedData!), new(Placement.piggy_race));
+
+        // The league pays stars for the place, unless the screen has reported it before.
+        PiggyRaceRaceScreen.RaisePiggyFinished(PlayerPosition);
+    }
+
     private void EndRace(TimeSpan ago, float pauseHours)
     {
         Data.PendingReward = false;
         Data.AnticipationDuration = pauseHours;
         Data.JoinedStartTime = _timeProvider.Instant - Duration - ago;
+        ChooseMainReward();
         UpdateState();
     }
 
