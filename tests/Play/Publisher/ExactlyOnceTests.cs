@@ -1,3 +1,4 @@
+using Game.Meta.Shards;
 using static Grimhold.Tests.Till;
 
 namespace Grimhold.Tests;
@@ -108,15 +109,18 @@ public sealed class ExactlyOnceTests : IDisposable
     }
 
     [Fact]
-    public void A_restore_gives_what_the_saved_game_lacks_although_its_purchase_is_on_record()
+    public void A_restore_gives_what_the_saved_game_lacks_although_its_purchase_is_on_record_but_no_shards_again()
     {
+        const string unit = "BarricadeBasic";
         using var stage = Open();
+        Purchases.DeserializedConfig.GetByBundleId(Forever)!.Rewards.Add(new ShardReward(unit, 4));
         stage.Buy(Forever);
         AdsController.instance.isVIPActive = false;
 
         stage.Await(Purchases.RestorePurchasesAsync());
 
-        Assert.True(AdsController.instance.isVIP);
+        Assert.Equal(
+            (true, 4), (AdsController.instance.isVIP, DataManager.Instance.Get<ShardsData>().GetShardBalance(unit)));
     }
 
     private static string StateOnDisk(string folder)

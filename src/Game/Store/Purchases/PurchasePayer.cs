@@ -107,10 +107,10 @@ public sealed class PurchasePayer
     }
 
     // What is owned is dropped here: the reward manager would pay its replacement, each time anew. The records outlive
-    // a saved game that lacks the goods, so they decide only for a random reward, which nobody can own as such.
+    // a saved game that lacks the goods, so they decide only for what nobody can own as such: draws, and shards to spend.
     private List<RewardData> MissingFrom(IAPProductConfig product) =>
     [
-        .. product.NonConsumableRewards().Where(reward => reward is RandomReward
+        .. product.NonConsumableRewards().Where(reward => reward is RandomReward or ShardReward
             ? !Records.IsNonConsumablePurchased(reward.RewardIdentifier)
             : !reward.IsAlreadyRewarded()),
     ];

@@ -16,9 +16,9 @@ public sealed class InfiniteOfferRestorationHandler(DataManager dataManager, Rew
     {
         foreach (var (eventId, offer) in dataManager.Get<InfiniteOfferEventDataContainer>().AllEventData)
         {
-            // What is still owned would be paid as its replacement, at every restore anew.
+            // What is still owned would be paid as its replacement, at every restore anew, and spent shards once more.
             offer.GetClaimedNonConsumableRewards(out var bought);
-            var missing = bought.Where(reward => !reward.IsAlreadyRewarded())
+            var missing = bought.Where(reward => reward is not ShardReward && !reward.IsAlreadyRewarded())
                 .DistinctBy(reward => reward.RewardIdentifier).ToList();
             if (missing.Count == 0) continue;
 
