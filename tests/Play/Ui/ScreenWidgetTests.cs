@@ -56,6 +56,9 @@ public sealed class ScreenWidgetTests : IDisposable
 
         _stage.Run(3);
         Assert.Equal("58s", _label.Text);
+
+        view.ShowTime(TimeSpan.FromMinutes(1));
+        Assert.Equal("1m 0s", _label.Text);
     }
 
     [Fact]

@@ -58,7 +58,9 @@ public sealed class CountdownView : SceneComponent
 
     private bool IsToldInDays(TimeSpan span) => _formatOverride is null && !ShowsUnits && span.TotalDays > 1;
 
-    private string FormatFor(TimeSpan span) => ShowsUnits ? TimeFormats.GetAdaptiveFormat(span) : ClockFormat;
+    // A whole minute still counts as one in seconds, whose format drops minutes: it would read "0s".
+    private string FormatFor(TimeSpan span) =>
+        ShowsUnits ? TimeFormats.GetAdaptiveFormat(span + TimeSpan.FromTicks(1)) : ClockFormat;
 
     private void Resume(DateTimeOffset end)
     {
