@@ -32,6 +32,7 @@ internal static class WeaponChoice
         });
         bar.Pressable().OnClick.Wire(selector, it => it.SwitchWeapon());
         bar.Object.Add<UIAdjustByBottomSafeArea>();
+        bar.Object.Add<SteersWhenDragged>();
         return selector;
     }
 
@@ -39,6 +40,7 @@ internal static class WeaponChoice
     {
         var canvas = scene.AddScreenCanvas("CanvasWeaponSelect", CanvasOrders.HudScreens).Hidden();
         var forwarder = canvas.Object.Add(new CanvasWeaponSelect());
+        canvas.Object.Add<SteersWhenDragged>();
 
         var toggle = canvas.AddRoundButton("Toggle", Icons.ArrowRight, size: 120).At(Anchor.BottomLeft, 24, Floor + 40);
         toggle.OnClick.Wire(forwarder, it => it.SwitchOpen());

@@ -193,6 +193,24 @@ public sealed class WeaponTests : RangeTest
         Assert.Equal([false, false, true], list.weaponSelectorBars.Select(bar => bar.selectedObj.IsActive));
     }
 
+    [Fact]
+    public void A_thumb_that_lands_on_the_open_list_can_still_steer()
+    {
+        OpenWithoutBench(WeaponType.Shotgun);
+        var list = WeaponsSelectorMenuController.instance!;
+        Stage.Step();
+        Stage.Press(list.buttonImgTransform.Object);
+        Stage.Run(0.5);
+
+        var thumb = list.weaponSelectorBars[0].Object.Rect.ScreenBox.Center;
+        Stage.Hold(thumb);
+        Stage.MoveTo(thumb + new Vector2(0, 60));
+        Assert.True(PlayerController.instance.isInput);
+
+        Stage.Release();
+        Assert.False(PlayerController.instance.isInput);
+    }
+
     private void OpenWithoutBench(params WeaponType[] types)
     {
         SwitchUpgradesOff();

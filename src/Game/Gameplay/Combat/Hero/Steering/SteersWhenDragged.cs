@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>
-/// For a button that stands in the field, where the thumb steers: a press is still the button's, a drag is the joystick's.
+/// For buttons that lie where the thumb steers, as those in the field: a press is still theirs, a drag is the joystick's.
 /// </summary>
 public sealed class SteersWhenDragged : SceneComponent, IDragHandler
 {
