@@ -59,7 +59,7 @@ internal sealed record Holdings(
         Marks: MarkKeys.Sum(DataManager.Instance.Get<CoreGameplayDataContainer>().GetQuestStep));
 
     /// <summary>Coins in the zone of a building belong to the player until it stands.</summary>
-    private static long PaidForBuilding() => Prefs.GetInt(BuildingKey) == 1
+    private static long PaidForBuilding() => Prefs.GetBool(BuildingKey)
         ? 0
         : (long)HeroPlay.Wallets.GetLootFrom($"{Building}_dropArea_Base", LootType.Coin_1);
 

@@ -23,11 +23,16 @@ public static class Prefs
 
     public static int GetInt(string key, int fallback = 0) => File.Get(key, fallback);
 
+    /// <summary>A flag is stored as 1 or 0.</summary>
+    public static bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) != 0;
+
     public static float GetFloat(string key, float fallback = 0) => File.Get(key, fallback);
 
     public static string GetString(string key, string fallback = "") => File.Get(key, fallback);
 
     public static void SetInt(string key, int value) => File.Set(key, value);
+
+    public static void SetBool(string key, bool value) => SetInt(key, value ? 1 : 0);
 
     public static void SetFloat(string key, float value) => File.Set(key, value);
 

@@ -13,7 +13,7 @@ public sealed class BaseInstaller : Installer
     [Authored] public BaseDefenceLayoutProvider layoutProvider = null!;
 
     /// <summary>Whether the grid edits a bot's base instead of the player's, which takes an open debug gate.</summary>
-    public static bool IsLayoutEditModeActivated => Prefs.GetInt(LayoutEditModeKey) == 1 && CMMenuController.IsAllowed;
+    public static bool IsLayoutEditModeActivated => Prefs.GetBool(LayoutEditModeKey) && CMMenuController.IsAllowed;
 
     protected override void InstallBindings()
     {

@@ -12,7 +12,7 @@ internal static class LayoutEditorTour
             App.IsDevelopment = true;
             LocalServer.Start();
         });
-        Prefs.SetInt(BaseInstaller.LayoutEditModeKey, 1);
+        Prefs.SetBool(BaseInstaller.LayoutEditModeKey, true);
         tour.Stage.GoHome();
         tour.Dismiss();
         var editor = Current.FindBelow<GridModeController>()!;

@@ -46,7 +46,7 @@ public sealed class LocaManager(FontContainer fontContainer) : IRequireInit, IIn
     {
         try
         {
-            if (Prefs.GetInt(LocaOverrideActiveKey) == 1)
+            if (Prefs.GetBool(LocaOverrideActiveKey))
                 await SetLanguage(Prefs.GetString(LocaOverrideLanguageKey, LocalizationLanguageCode.English));
             else
                 await SelectLanguage(config.Get<LocalizationConfiguration>());

@@ -7,7 +7,7 @@ public abstract class NotificationHandler : INotificationHandler, IDisposable
 
     private bool _areNotificationsEnabled;
 
-    protected NotificationHandler() => AreNotificationsEnabled = Prefs.GetInt(EnabledKey, 1) == 1;
+    protected NotificationHandler() => AreNotificationsEnabled = Prefs.GetBool(EnabledKey, true);
 
     public bool AreNotificationsEnabled
     {
@@ -15,7 +15,7 @@ public abstract class NotificationHandler : INotificationHandler, IDisposable
         set
         {
             _areNotificationsEnabled = value;
-            Prefs.SetInt(EnabledKey, value ? 1 : 0);
+            Prefs.SetBool(EnabledKey, value);
         }
     }
 

@@ -40,7 +40,7 @@ public sealed partial class CMMenuController
     public void GoLvl()
     {
         if (targetLvl == Levels.worldNum) return;
-        if (targetLvl > Levels.worldNum) Prefs.SetInt(LevelChangeKey, 1);
+        if (targetLvl > Levels.worldNum) Prefs.SetBool(LevelChangeKey, true);
 
         Levels.SetWorld(targetLvl);
         DataManager.Instance.Get<RogueliteData>().ResetPlayer();

@@ -90,7 +90,7 @@ public sealed partial class SROptions
         {
             if (value == LayoutEditModeEnabled) return;
 
-            Prefs.SetInt(BaseInstaller.LayoutEditModeKey, value ? 1 : 0);
+            Prefs.SetBool(BaseInstaller.LayoutEditModeKey, value);
             GameController.instance?.Restart();
         }
     }

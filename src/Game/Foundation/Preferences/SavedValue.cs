@@ -56,9 +56,9 @@ public sealed class SavedFloat(string saveString, float defaultValue, bool saveO
 public sealed class SavedBool(string saveString, bool defaultValue, bool saveOnChange, Action? onChange = null)
     : SavedValue<bool>(saveString, defaultValue, saveOnChange, onChange)
 {
-    protected override bool Read(string key, bool fallback) => Prefs.GetInt(key, fallback ? 1 : 0) == 1;
+    protected override bool Read(string key, bool fallback) => Prefs.GetBool(key, fallback);
 
-    protected override void Write(string key, bool value) => Prefs.SetInt(key, value ? 1 : 0);
+    protected override void Write(string key, bool value) => Prefs.SetBool(key, value);
 }
 
 /// <summary>A string in the preferences.</summary>

@@ -32,7 +32,7 @@ public sealed partial class LeagueManager
     private void SendPlayerProfile()
     {
         var (profile, name) = (_data.PlayerProfile, _data.PlayerProfile.OwnName);
-        var isKnown = Prefs.GetInt(SendFirstTimeInServerKey) == 1 && Prefs.GetString(SentNameKey) == name;
+        var isKnown = Prefs.GetBool(SendFirstTimeInServerKey) && Prefs.GetString(SentNameKey) == name;
         if (isKnown || !IsOnline) return;
 
         var request = new UpdatePlayerProfileReq(DisplayName: name, AvatarId: profile.AvatarId);
@@ -46,7 +46,7 @@ public sealed partial class LeagueManager
                 return;
             }
 
-            Prefs.SetInt(SendFirstTimeInServerKey, 1);
+            Prefs.SetBool(SendFirstTimeInServerKey, true);
             Prefs.SetString(SentNameKey, name);
         }
 

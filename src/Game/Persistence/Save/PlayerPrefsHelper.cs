@@ -15,7 +15,7 @@ public static class PlayerPrefsHelper
 
     public static void SetStringDirect(string key, string value) => Prefs.SetString(key, value);
 
-    public static void SetBoolDirect(string key, bool value) => Prefs.SetInt(key, value ? 1 : 0);
+    public static void SetBoolDirect(string key, bool value) => Prefs.SetBool(key, value);
 
     public static void SetDateDirect(string key, DateTime value) => Prefs.SetString(key, value.ToString("O"));
 
@@ -25,7 +25,7 @@ public static class PlayerPrefsHelper
 
     public static string GetStringDirect(string key, string def = "") => Prefs.GetString(key, def);
 
-    public static bool GetBoolDirect(string key, bool def = false) => Prefs.GetInt(key, def ? 1 : 0) == 1;
+    public static bool GetBoolDirect(string key, bool def = false) => Prefs.GetBool(key, def);
 
     /// <summary>The stored date, if any. A text without a zone is local time for that kind, otherwise UTC.</summary>
     public static DateTime? GetDateDirect(string key, DateTimeKind kind)

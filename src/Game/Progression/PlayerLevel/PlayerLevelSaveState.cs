@@ -30,8 +30,8 @@ public static class PlayerLevelSaveState
 
     public static bool IsPremium
     {
-        get => Prefs.GetInt(PP_PREMIUM) != 0;
-        set => Prefs.SetInt(PP_PREMIUM, value ? 1 : 0);
+        get => Prefs.GetBool(PP_PREMIUM);
+        set => Prefs.SetBool(PP_PREMIUM, value);
     }
 
     public static int BoosterDamagePercent => Prefs.GetInt(PP_BOOSTER_DAMAGE);
@@ -43,9 +43,9 @@ public static class PlayerLevelSaveState
     public static void AddBooster(ShopBonusType stat, int percent) =>
         Prefs.SetInt(BoosterKey(stat), Prefs.GetInt(BoosterKey(stat)) + percent);
 
-    public static bool IsRewardClaimed(int level, RewardTier tier) => Prefs.GetInt(RewardKey(level, tier)) == 1;
+    public static bool IsRewardClaimed(int level, RewardTier tier) => Prefs.GetBool(RewardKey(level, tier));
 
-    public static void ClaimReward(int level, RewardTier tier) => Prefs.SetInt(RewardKey(level, tier), 1);
+    public static void ClaimReward(int level, RewardTier tier) => Prefs.SetBool(RewardKey(level, tier), true);
 
     private static string RewardKey(int level, RewardTier tier) => $"{PP_REWARD}_Level_{level}_Tier_{(int)tier}";
 

@@ -199,7 +199,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
 
         // A wrong date may have ended a period that still runs.
         if (isRenewableVIPActive && !isVIPActive) Data.IsVip = true;
-        if (Prefs.GetInt(LegacyAdsEnabledKey, 1) == 0) isNoAdsSimpleOrSpecialOfferActive = true;
+        if (!Prefs.GetBool(LegacyAdsEnabledKey, true)) isNoAdsSimpleOrSpecialOfferActive = true;
         if (isNoAdsSimpleOrSpecialOfferActive || isVIPActive) ZentarKit.EnablePremium();
         (_announcedPremium, _announcedVip) = (ZentarKit.IsPremium(), isVIPActive);
     }

@@ -40,9 +40,9 @@ public sealed class Building : SceneComponent
         if (isOpen) onBuildingSpawned.Invoke();
     }
 
-    public void LoadOpen() => isOpen = isOpenOnStart || Prefs.GetInt(OpenKey) == 1;
+    public void LoadOpen() => isOpen = isOpenOnStart || Prefs.GetBool(OpenKey);
 
-    public void SaveOpen() => Prefs.SetInt(OpenKey, 1);
+    public void SaveOpen() => Prefs.SetBool(OpenKey, true);
 
     public void ResetSave() => Prefs.Delete(OpenKey);
 

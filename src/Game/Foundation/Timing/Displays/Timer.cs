@@ -54,7 +54,7 @@ public sealed class Timer : SceneComponent
 
     public void ResetTimer()
     {
-        Prefs.SetInt(WasResetKey, 1);
+        Prefs.SetBool(WasResetKey, true);
         Prefs.SetInt(ReportedKey, 0);
         TimerTool.ResetTime(keyName);
         if (maxSeconds == 0) CompleteImidiate();
@@ -70,7 +70,7 @@ public sealed class Timer : SceneComponent
     /// <summary>Shows the end without reporting it.</summary>
     public void StopTimer()
     {
-        Prefs.SetInt(ReportedKey, 1);
+        Prefs.SetBool(ReportedKey, true);
         Finish();
     }
 
@@ -108,7 +108,7 @@ public sealed class Timer : SceneComponent
     {
         var left = TimerTool.GetSpentTime(keyName, maxSeconds);
         currSecs = (int)left.TotalSeconds;
-        var isComplete = currSecs < 1 || (activeOnCreate && Prefs.GetInt(WasResetKey) == 0);
+        var isComplete = currSecs < 1 || (activeOnCreate && !Prefs.GetBool(WasResetKey));
         (_left, _isComplete) = (left, isComplete);
         if (timerTexts.Count > 0) Show(timeString);
         OnTick.Invoke();
@@ -131,9 +131,9 @@ public sealed class Timer : SceneComponent
     {
         if (triggerCompleteOnce)
         {
-            if (Prefs.GetInt(ReportedKey) != 0) return;
+            if (Prefs.GetBool(ReportedKey)) return;
 
-            Prefs.SetInt(ReportedKey, 1);
+            Prefs.SetBool(ReportedKey, true);
         }
 
         OnComplete.Invoke();

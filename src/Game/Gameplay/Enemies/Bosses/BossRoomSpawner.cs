@@ -47,7 +47,7 @@ public sealed class BossRoomSpawner : SceneComponent, IWorldProgress
 
     private string SaveKey => key + WorldsController.instance.currentWorld!.worldName;
 
-    public bool IsKilled() => isKilled = Prefs.GetInt(SaveKey) == 1;
+    public bool IsKilled() => isKilled = Prefs.GetBool(SaveKey);
 
     public void ResetData()
     {
@@ -156,7 +156,7 @@ public sealed class BossRoomSpawner : SceneComponent, IWorldProgress
     private void SaveKilled(bool killed)
     {
         isKilled = killed;
-        Prefs.SetInt(SaveKey, killed ? 1 : 0);
+        Prefs.SetBool(SaveKey, killed);
 
         // The kill reaches the disk together with the key item that the boss has dropped, and before what it opens.
         DataManager.Instance.SaveNow();

@@ -33,7 +33,7 @@ public sealed class NewLevelNotification : SceneComponent
         var isNewsToHim = levels.worldNum != levels.worldsCount && PrestigeController.instance.currPrestiegeLvl >= 2;
         if (!isNewsToHim || currShowsCount >= showsCount) Prefs.SetInt(IsOnKey, 0);
 
-        needToShow = Prefs.GetInt(IsOnKey, 1) == 1 && !WasShownToday;
+        needToShow = Prefs.GetBool(IsOnKey, true) && !WasShownToday;
     }
 
     public void UpdateShowPopup()

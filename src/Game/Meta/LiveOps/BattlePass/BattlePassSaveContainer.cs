@@ -59,15 +59,15 @@ public sealed class BattlePassSaveContainer : DataContainer
         _lastSeenSeason = Prefs.GetInt("BattlePass_Last_Season_Seen");
         var season = $"BattlePass_Season_{_currentSeason}";
         _currentExperience = Prefs.GetInt(season + "_Experience");
-        _isPremium = Prefs.GetInt(season + "_Premium") != 0;
-        _isPremiumVip = Prefs.GetInt(season + "_PremiumVIP") != 0;
+        _isPremium = Prefs.GetBool(season + "_Premium");
+        _isPremiumVip = Prefs.GetBool(season + "_PremiumVIP");
         _boosterDamagePercent = Prefs.GetInt("BattlePass_Booster_Damage");
         _boosterLifePercent = Prefs.GetInt("BattlePass_Booster_Life");
         _boosterResourcePercent = Prefs.GetInt("BattlePass_Booster_Resource");
         foreach (var tier in Enum.GetValues<RewardTier>())
         {
             for (var level = 0; level < LegacyLevels; level++)
-                GetClaimStates(tier)[level] = Prefs.GetInt($"{season}_Reward_Level_{level}_Tier_{(int)tier}") == 1;
+                GetClaimStates(tier)[level] = Prefs.GetBool($"{season}_Reward_Level_{level}_Tier_{(int)tier}");
         }
 
         Set(ref _isMigrated, true);

@@ -42,7 +42,7 @@ public sealed class AghanimWebShopLinkButton : SceneComponent
     public void ShowIntro()
     {
         _actionQueue.AddAction(new ActionPair(OpenScreenAsync, IntroPriority));
-        Prefs.SetInt(IntroducedKey, 1);
+        Prefs.SetBool(IntroducedKey, true);
     }
 
     protected override void OnStarted()

@@ -97,8 +97,8 @@ public sealed class GearDailyDealsController : LazyService<GearDailyDealsControl
 
         public bool Purchased
         {
-            get => Prefs.GetInt(_key) == 1;
-            set => Prefs.SetInt(_key, value ? 1 : 0);
+            get => Prefs.GetBool(_key);
+            set => Prefs.SetBool(_key, value);
         }
     }
 }

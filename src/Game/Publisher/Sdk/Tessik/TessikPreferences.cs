@@ -8,13 +8,13 @@ internal static class TessikPreferences
 
     public static bool IsTestAdsEnabled
     {
-        get => Prefs.GetInt(TestAdsKey) == 1;
-        set => Prefs.SetInt(TestAdsKey, value ? 1 : 0);
+        get => Prefs.GetBool(TestAdsKey);
+        set => Prefs.SetBool(TestAdsKey, value);
     }
 
     public static bool IsDebugModeEnabled
     {
-        get => Prefs.GetInt(DebugModeKey) == 1;
-        set => Prefs.SetInt(DebugModeKey, value ? 1 : 0);
+        get => Prefs.GetBool(DebugModeKey);
+        set => Prefs.SetBool(DebugModeKey, value);
     }
 }

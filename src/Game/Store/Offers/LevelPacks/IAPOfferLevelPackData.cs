@@ -65,7 +65,7 @@ public sealed class IAPOfferLevelPackData
     }
 
     /// <summary>As versions without prestige recorded it.</summary>
-    public bool HasBeenPurchasedOld => Prefs.GetInt(PPPrefix + "_Purchased") == 1;
+    public bool HasBeenPurchasedOld => Prefs.GetBool(PPPrefix + "_Purchased");
 
     /// <summary>In this round.</summary>
     public bool HasBeenPurchased

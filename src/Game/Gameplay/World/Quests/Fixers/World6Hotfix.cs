@@ -34,9 +34,9 @@ public sealed class World6Hotfix : SceneComponent
 
     private static void GrantOnce(string flag, LootType type, int amount)
     {
-        if (Prefs.GetInt(flag) != 0) return;
+        if (Prefs.GetBool(flag)) return;
 
-        Prefs.SetInt(flag, 1);
+        Prefs.SetBool(flag, true);
         Carried.AddLoot(type, amount, LootContainer.WorldPlacement);
         DataManager.Instance.SaveNow();
     }

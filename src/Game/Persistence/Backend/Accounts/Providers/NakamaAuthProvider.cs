@@ -18,11 +18,11 @@ public abstract class NakamaAuthProvider(NakamaServer nakama, string logName)
 
     protected virtual string LinkLogName => logName;
 
-    public void SetLinked() => Prefs.SetInt(GetType().Name, 1);
+    public void SetLinked() => Prefs.SetBool(GetType().Name, true);
 
     public void SetUnlinked() => Prefs.SetInt(GetType().Name, -1);
 
-    public bool IsLinked() => Prefs.GetInt(GetType().Name, -1) > 0;
+    public bool IsLinked() => Prefs.GetBool(GetType().Name);
 
     /// <summary>Called once when the connection starts, before the device signs in.</summary>
     public virtual void Init() { }
