@@ -155,7 +155,7 @@ internal static class InfiniteOfferScreens
             countdownView = entry.Countdown,
             badge = entry.Badge,
             timerPreText = entry.Button.AddLabel("Caption", "", TextStyles.Caption with { Size = 29 })
-                .Sized(132, captionHeight + 6).On(Anchor.Bottom, 0, 16),
+                .Sized(124, captionHeight + 6).On(Anchor.Bottom, 0, 16),
         });
     }
 }
