@@ -69,6 +69,26 @@ public sealed class PainterTests
         }
     }
 
+    [Fact]
+    public void The_world_never_shows_beside_the_picture_of_a_wide_window()
+    {
+        using var display = OpenDisplay(width: 813, height: 480);
+        using var stage = Stage.Start();
+        Screen.Resize(display.PictureWidth, display.Height);
+        URPUtil.RenderScale = 0.1f;
+        new SceneObject("Camera").Add<Camera>().LookDownAt(Vector3.Zero, 57, 25);
+        new SceneObject("Floor").Add(new FloorRenderer { Tiles = Sprite.White, Size = new(90) });
+        stage.Step();
+
+        using var picture = Draw(display, QualityLevel.Medium);
+
+        var (left, right) = (display.PictureLeft, display.PictureLeft + display.PictureWidth);
+        Assert.NotEqual(At(0), At(left + 20));
+        Assert.Equal([At(0), At(0)], [At(left - 1), At(right)]);
+
+        SKColor At(int x) => picture.GetPixel(x, display.Height / 2);
+    }
+
     private static MemoryDisplay OpenDisplay(int width, int height)
     {
         try

@@ -90,6 +90,7 @@ internal sealed class Painter
 
         smooth?.CopyInto(scaled?.Framebuffer ?? _display.Target, width, height);
         scaled?.CopyInto(_display.Target, _display.Width, _display.Height);
+        ClearMargins(frame);
     }
 
     private static int Scaled(int pixels, Frame frame) => (int)MathF.Ceiling(pixels * frame.Pipeline.RenderScale);
@@ -101,14 +102,20 @@ internal sealed class Painter
         _light.Picture = new Box2(new(left, 0), new(left + width, height));
         Rlgl.Viewport(left, 0, width, height);
 
-        if (frame.Width < _display.Width)
-        {
-            Clear(Margin);
-            Rlgl.EnableScissorTest();
-            Rlgl.Scissor(left, 0, width, height);
-        }
-
         Clear(frame.Lighting.Background ?? frame.Lighting.Fog);
+    }
+
+    /// <summary>Comes after the world: one that is drawn smaller does not end at a whole pixel of the window.</summary>
+    private void ClearMargins(Frame frame)
+    {
+        if (frame.Width == _display.Width) return;
+
+        var (left, right) = (_display.PictureLeft, _display.PictureLeft + frame.Width);
+        Rlgl.EnableScissorTest();
+        Rlgl.Scissor(0, 0, left, _display.Height);
+        Clear(Margin);
+        Rlgl.Scissor(right, 0, _display.Width - right, _display.Height);
+        Clear(Margin);
         Rlgl.DisableScissorTest();
     }
 
