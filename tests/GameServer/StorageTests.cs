@@ -64,8 +64,9 @@ public sealed class StorageTests : IDisposable
     [Fact]
     public void Neither_an_object_nor_an_account_takes_more_than_a_few_late_saves()
     {
-        var largest = new string('x', 1 << 20);
-        foreach (var key in (string[])["a", "b"]) _server.Write(_player, key, largest);
+        var largest = new string('x', 3 << 19);
+        _server.Write(_player, "a", largest);
+        _server.Write(_player, "b", largest[..(1 << 19)]);
 
         foreach (var (key, value) in ((string, string)[])[("c", "x"), ("a", largest + "x")])
         {

@@ -1,3 +1,4 @@
+using System.Text;
 using Microsoft.Data.Sqlite;
 
 namespace Grimhold.GameServer;
@@ -33,8 +34,11 @@ internal sealed class LeagueBases
     private const int HighestLevel = 10_000;
     private const int LongestText = 64;
 
-    /// <summary>In characters. 400 objects with the game's own names have 75,000.</summary>
-    private const int LongestLayout = 100_000;
+    /// <summary>
+    /// In bytes. The energy of the highest level is enough for 126 objects, which have 24,000. Other players are sent the
+    /// whole base, and keep those of their attackers in their saved games.
+    /// </summary>
+    private const int LargestLayout = 30_000;
 
     private readonly Call _call;
 
@@ -192,7 +196,7 @@ internal sealed class LeagueBases
     {
         var layout = CheckedLayout(data);
         var json = Wire.Write(layout);
-        if (json.Length > LongestLayout) throw Refusal.TooLarge("The base is too large.");
+        if (Encoding.UTF8.GetByteCount(json) > LargestLayout) throw Refusal.TooLarge("The base is too large.");
 
         Db.Execute($"""
             INSERT INTO bases VALUES (

@@ -10,10 +10,10 @@ internal sealed class StorageArea : IArea
     private const int MostObjects = 128;
 
     /// <summary>
-    /// In bytes, for one object and for one account. A late saved game has 50 KB, and the bases of thirty opponents add
-    /// up to 200 KB in a single object.
+    /// In bytes, for one object and for one account. A late saved game has 50 KB, and the forty bases that it may list add
+    /// up to 900 KB in a single object.
     /// </summary>
-    private const int LargestObject = 1 << 20, LargestAccount = 2 << 20;
+    private const int LargestObject = 3 << 19, LargestAccount = 2 << 20;
 
     public string Tables => """
         CREATE TABLE IF NOT EXISTS storage (

@@ -131,6 +131,22 @@ public sealed class LeagueSyncTests : LeagueTest
     }
 
     [Fact]
+    public void The_bases_of_a_hundred_attackers_do_not_keep_the_saved_game_from_the_server()
+    {
+        Start(brainPower: 100);
+        var wall = new AttackDefendGridObjectData(new(10, 10), new(new(10, 10), new()), Wall, Level: 1, "4_A");
+        var fullest = new AttackDefendPlayerBaseData([.. Enumerable.Repeat(wall, 126)], [], 50, "Foe");
+        AnswerSyncs(91, [.. Enumerable.Range(0, 100).Select(n => new AttackDefendDefenseLeagueReceivedAttack(
+            new(fullest, $"foe {n}"), $"{n}", (int)Stage.Clock.UtcNow.ToUnixTimeSeconds(), 9, 2))]);
+        Sync();
+
+        var isSaved = DataManager.Instance.SaveToCloudAsync();
+        Stage.Await(isSaved);
+        Assert.True(isSaved.Result);
+        Assert.Equal("foe 99", League.UsersToRevenge[^1].BaseUserData.UserId);
+    }
+
+    [Fact]
     public void Only_a_failed_call_counts_as_a_bad_answer()
     {
         Start(brainPower: 100);

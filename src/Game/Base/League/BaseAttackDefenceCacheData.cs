@@ -5,6 +5,9 @@ namespace Gameplay.GridSystemAdapter.Save.Data.Base;
 /// <summary>The known opponents, the attacks received and planned, and the latest league data.</summary>
 public sealed class BaseAttackDefenceCacheData : DataContainer
 {
+    /// <summary>Each comes with the attacker's whole base, and the server takes no saved game of any size.</summary>
+    private const int MostRevenges = 25;
+
     [JsonProperty("cached_for_defence_api")] private bool _cachedForDefenceApi;
     [JsonProperty("users_to_attack")] private List<UserBaseRankedData> _usersToAttack = [];
     [JsonProperty("next_refresh_time_to_attack")] private DateTimeOffset _nextRefreshTimeToAttack;
@@ -77,6 +80,7 @@ public sealed class BaseAttackDefenceCacheData : DataContainer
     {
         if (_usersToRevenge.Contains(data)) return;
 
+        if (_usersToRevenge.Count >= MostRevenges) _usersToRevenge.RemoveAt(0);
         _usersToRevenge.Add(data);
         SetDirty();
     }
