@@ -75,6 +75,14 @@ public sealed class StoredTimeTests : IDisposable
             (LocalDay.Start, LocalDay.End));
     }
 
+    [Fact]
+    public void An_hour_that_the_clocks_skip_is_reached_as_they_change()
+    {
+        _stage.Clock.Zone = Zones.WithWinterTime;
+
+        Assert.Equal(DateTimeOffset.Parse("2025-03-30 01:00Z"), LocalDay.InstantOf(new(2025, 3, 30, 1, 0, 0)));
+    }
+
     [Theory]
     [InlineData(0, true)]
     [InlineData(1059.5, true)]

@@ -15,17 +15,20 @@ public static class LocalDay
     public static DateTimeOffset End => InstantOf(Now.Date.AddDays(1));
 
     /// <summary>
-    /// When the device's clocks show a date and time for the first time: in some zones midnight itself comes twice.
+    /// When the device's clocks first reach a date and time. In some zones midnight itself comes twice; an hour that
+    /// they skip is reached as they change.
     /// </summary>
     public static DateTimeOffset InstantOf(DateTime local)
     {
         var (zone, time) = (Time.Device.LocalTimeZone, DateTime.SpecifyKind(local, DateTimeKind.Unspecified));
-        var offset = zone.IsAmbiguousTime(time) ? zone.GetAmbiguousTimeOffsets(time).Max() : zone.GetUtcOffset(time);
+        var offset = zone.IsAmbiguousTime(time) ? zone.GetAmbiguousTimeOffsets(time).Max()
+            : zone.GetUtcOffset(zone.IsInvalidTime(time) ? time.AddHours(-3) : time);
         return new(Math.Clamp(local.Ticks - offset.Ticks, 0, DateTime.MaxValue.Ticks), TimeSpan.Zero);
     }
 
     /// <summary>
-    /// A missing or unreadable value is the earliest time. One that only a <see cref="WrongDate"/> explains is put right.
+    /// A missing or unreadable value is the earliest time. One that only a <see cref="WrongDate"/> explains is put
+    /// right.
     /// </summary>
     /// <param name="period">The longest wait for the stored moment; zero for one that was "now".</param>
     public static DateTimeOffset Read(string key, TimeSpan period = default)

@@ -95,7 +95,8 @@ public sealed class DailyCDTimer : SceneComponent
     private void Schedule()
     {
         var now = LocalDay.Now;
-        var target = now.Date.AddHours(targetHour).AddDays(additionalDays + (now.Hour >= targetHour ? 1 : 0));
+        var today = now.Date.AddHours(targetHour);
+        var target = today.AddDays(additionalDays + (now >= LocalDay.InstantOf(today) ? 1 : 0));
         TimerToolTimeSpan.ResetTime(DeadlineKey, LocalDay.InstantOf(target) - now);
     }
 
