@@ -8,8 +8,7 @@ internal static class RecruitMenu
     public static void AddTo(Scene scene, HelpersCollectUI view)
     {
         view.uIMenu = scene.AddMenu(
-            "CanvasHelperCollect", "helper_recruit", (_, popup) => Fill(popup, view), height: 1260,
-            closable: false);
+            "CanvasHelperCollect", "", (_, popup) => Fill(popup, view), height: 1260, closable: false);
         scene.Find<UI.Legacy.UIManager>()!._helperCollect = view.uIMenu.Object.Add(new CanvasHelperCollect());
     }
 
@@ -18,7 +17,9 @@ internal static class RecruitMenu
         var body = popup.Body;
         view.titleText = popup.Title;
         var stage = body.AddImage("Stage", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(720, sides: 4);
-        view.result = AddResult(stage, view);
+        var ribbon = popup.Title.Object.Parent!;
+        ribbon.Add(new PopIn());
+        view.result = [ribbon, AddResult(stage, view)];
         view.suspense = stage.AddLabel("Suspense", "helper_who", TextStyles.Title)
             .AlongTop(100, 500, sides: 30).Object;
         view.reel = AddReel(stage);

@@ -138,6 +138,10 @@ public sealed class RecruitingTests : IDisposable
     {
         Stage.RunUntil(() => Out is { body.IsActive: true });
         Hero.Position = Out!.Transform.Position;
+        Stage.RunUntil(() => Menu.uIMenu.isActive);
+        Assert.False(Menu.titleText.Object.IsActive);
+
         Stage.RunUntil(() => Menu.open);
+        Assert.True(Menu.titleText.Object.IsActive);
     }
 }

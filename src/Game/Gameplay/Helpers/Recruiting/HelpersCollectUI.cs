@@ -16,15 +16,13 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
     [Authored] public UIMenu uIMenu = null!;
     [Authored] public HelperReel reel = null!;
 
-    /// <summary>What the helper does, how long, and the medals: hidden until the reel has stopped.</summary>
-    [Authored] public SceneObject result = null!;
+    /// <summary>The title, what the helper does, how long, and the medals: hidden until the reel has stopped.</summary>
+    [Authored] public SceneObject[] result = [];
 
     /// <summary>Shown in its place until then.</summary>
     [Authored] public SceneObject suspense = null!;
 
-    /// <summary>Heads the menu with what the helper brings, once the reel has stopped.</summary>
     [Authored] public Label titleText = null!;
-
     [Authored] public Label descriptionText = null!;
     [Authored] public Label fullTimeText = null!;
     [Authored] public Label medalsText = null!;
@@ -80,7 +78,8 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
 
     private void FillTexts(HelperData data)
     {
-        descriptionText.Text = $"{data.GetLocalizedDescription()} {LocaHelper.GetText("l_for").ToUpperInvariant()}";
+        titleText.Text = data.GetLocalizedDescription();
+        descriptionText.Text = $"{titleText.Text} {LocaHelper.GetText("l_for").ToUpperInvariant()}";
         fullTimeText.Text = TimeText(data.duration);
         medalsText.Text = $"+{MedalsPerRecruit}<sprite=0>";
 
@@ -102,8 +101,7 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
 
     private void ShowResult(bool value)
     {
-        titleText.Text = value ? targetHelper!.helperData.GetLocalizedDescription() : LocaHelper.GetText("helper_recruit");
-        result.SetActive(value);
+        foreach (var part in result) part.SetActive(value);
         suspense.SetActive(!value);
     }
 
