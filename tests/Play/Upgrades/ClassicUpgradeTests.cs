@@ -47,6 +47,9 @@ public sealed class ClassicUpgradeTests : IDisposable
         var card = ((CanvasWeaponsUpgrades)Service<UIManager>().GetScreen<IWeaponUpgradePanel>()!)
             .upgradeButtons.Single(button => button.weaponType == Shotgun);
         Assert.Equal((isPromised, !isPromised), (card.onNextStageObj.IsActive, card.maxedObj.IsActive));
+
+        var shown = WeaponsController.instance.GetWeaponDataByType(Shotgun)!.DataOf(isPromised ? 2 : 1);
+        Assert.Equal($"{StringFormats.FormatBigInt(shown.GetDPS())}/s", card.topText.Text);
     }
 
     [Fact]

@@ -21,13 +21,13 @@ public sealed class UpgradeButton : SceneComponent
     {
         if (WeaponUpgradesController.instance.Find(weaponType) is not { Data: { } weapon } upgrade) return;
 
-        var next = upgrade.NextLevel;
-        icoImage.Sprite = next.weaponSprite;
-        topText.Text = StringFormats.FormatBigInt(next.GetDPS()) + TimeUnits.PerSecond;
+        // With nothing more to come in this round, it counts as finished, and shows what it has become.
+        var isDone = upgrade.isLastUpgrade || (upgrade.isStageMaxLevel && !upgrade.IsSoldLater);
+        var shown = isDone ? weapon.DataOf(upgrade.level) : upgrade.NextLevel;
+        icoImage.Sprite = shown.weaponSprite;
+        topText.Text = StringFormats.FormatBigInt(shown.GetDPS()) + TimeUnits.PerSecond;
         SetData(upgrade.level, TmpSpriteHelper.Coin, upgrade.currentPrice);
 
-        // With nothing more to come in this round, it counts as finished.
-        var isDone = upgrade.isLastUpgrade || (upgrade.isStageMaxLevel && !upgrade.IsSoldLater);
         SetActiveButton(
             upgrade.canBuy && !upgrade.isStageMaxLevel, upgrade.isStageMaxLevel && !isDone, isDone,
             needsToBeUnlocked: weapon is { isOpen: false, IsPremium: true });
