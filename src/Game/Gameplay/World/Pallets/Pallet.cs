@@ -43,9 +43,9 @@ public sealed class Pallet : SceneComponent
 
     public bool IsOffered { get; private set; }
 
-    private static bool UsesArea => ConfigManager.Instance.Get<GemsRVConfig>().UsePalletArea;
-
     public LootType Kind => dropLootDatas[0].lootType;
+
+    private static bool UsesArea => ConfigManager.Instance.Get<GemsRVConfig>().UsePalletArea;
 
     public void Init()
     {
