@@ -1,3 +1,4 @@
+using Gameplay.ReviveLoot.Data.Save;
 using Grimhold.Content;
 using static Grimhold.Tests.MissionPlay;
 using static Grimhold.Tests.WorldPlay;
@@ -115,6 +116,18 @@ public sealed class ProtectorTests : IDisposable
         _stage.RestartWorld();
 
         Assert.True(PlayerHealth.instance.isFullHP);
+    }
+
+    [Fact]
+    public void A_hero_who_is_still_on_his_way_back_when_it_ends_is_told_of_no_grave()
+    {
+        Setting<ReviveLootConfig>().IsEnabled = true;
+        _stage.EnterProtector();
+        PlayerHealth.instance.GetDamage(PlayerHealth.instance.totalHealth, useHaptic: false);
+        Run.OnWin();
+        _stage.RunUntil(() => !PlayerHealth.instance.isDead, limit: 3);
+
+        Assert.False(DataManager.Instance.Get<ReviveLootData>().IsTutorialShown);
     }
 
     [Fact]

@@ -59,7 +59,8 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
     /// <summary>The part of the hero's first return that explains the grave.</summary>
     public IEnumerator<Wait> ExplainOnce()
     {
-        if (!ShouldDropLoots || Data.IsTutorialShown) yield break;
+        // He may have fallen in a mission that was over before he came back, and has no grave then.
+        if (!HasDropLootGrave || Data.IsTutorialShown) yield break;
 
         yield return ScreenOwner.Turn();
         var properties = new PlayerGraveTooltipPanelProperties(Data);
