@@ -89,7 +89,7 @@ public sealed class CloudSaveTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_save_of_an_older_version_gives_way_only_by_choice_and_then_whole(bool isGivenUp)
+    public void A_save_of_an_older_version_gives_way_only_by_choice_and_leaves_what_the_cloud_never_had(bool isGivenUp)
     {
         using (var first = _folder.Start())
         {
@@ -101,12 +101,13 @@ public sealed class CloudSaveTests : IDisposable
             LocalServer.Current.Server.Transact(call =>
                 call.Db.Execute($"DELETE FROM storage WHERE key IN ('PreferencesData', 'UploadLog')"));
             foreach (var key in Prefs.Keys.Where(key => key.StartsWith("NakamaUploads"))) Prefs.Delete(key);
-            Prefs.SetInt("Boss_World_1", 1);
+            foreach (var key in (string[])["Boss_World_1", "a paid building"]) Prefs.SetInt(key, 1);
             if (isGivenUp) data.GiveWayToCloud();
         }
 
         using var stage = _folder.Start();
-        Assert.Equal((isGivenUp ? 7 : 2, !isGivenUp), (stage.LoadSavedGame().CurrentLevel, Prefs.Has("Boss_World_1")));
+        Assert.Equal(isGivenUp ? 7 : 2, stage.LoadSavedGame().CurrentLevel);
+        Assert.Equal((!isGivenUp, true), (Prefs.Has("Boss_World_1"), Prefs.Has("a paid building")));
     }
 
     [Fact]

@@ -13,8 +13,17 @@ public sealed class PreferencesData : DataContainer
 
     public override void OnBeforeUpload() => Set(ref _copy, new JRaw(Prefs.Export(IsPartOfGame)));
 
-    /// <summary>The game of a save that has no copy begins with no such preferences.</summary>
-    public void Unpack() => Prefs.Import(_copy is null ? Prefs.Export(static _ => false) : $"{_copy}", IsPartOfGame);
+    /// <summary>
+    /// Older versions left all this on the device, so a save of theirs goes on with what is here. Only what is named
+    /// after a world goes: a boss killed in the replaced game would be missing, and the way out stay shut.
+    /// </summary>
+    public void Unpack()
+    {
+        if (_copy is null) Prefs.Import(Prefs.Export(static _ => false), IsPartOfWorld);
+        else Prefs.Import($"{_copy}", IsPartOfGame);
+    }
 
     private static bool IsPartOfGame(string key) => SaveTable.OwnerOfPreference(key) == SaveOwner.Account;
+
+    private static bool IsPartOfWorld(string key) => IsPartOfGame(key) && key.Contains("World_");
 }
