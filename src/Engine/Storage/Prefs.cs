@@ -66,6 +66,8 @@ public static class Prefs
     /// </summary>
     public static void WipeUntilReload()
     {
+        // A set that was left unfinished would bring the preferences back.
+        Log.Guard(Files.FinishSet, nameof(Prefs));
         foreach (var file in (PrefsFile[])[File, Secrets.File])
         {
             file.IsSealed = true;

@@ -68,8 +68,12 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
     public void WipeDeviceAndReload()
     {
         services.Resolve<NakamaServer>().StopServer();
-        Log.Guard(Data.ClearAllData, nameof(LoginFlowHandler));
+        Data.StopSaving();
+
+        // The preferences go first. If the program died with them but without the save, the next start would upload a
+        // new game over the account's.
         Prefs.WipeUntilReload();
+        Log.Guard(Data.ClearAllData, nameof(LoginFlowHandler));
         INotificationHandler.Instance.ClearAll();
         ApplicationState.ReloadGame();
     }
