@@ -81,20 +81,23 @@ public sealed class TrustedTimeTests : IDisposable
         Assert.Equal((shown, shown), (new TrustedTimeProvider().UtcNow.Year, new DeviceTimeProvider().UtcNow.Year));
     }
 
-    [Fact]
-    public void Four_hours_are_counted_exactly_and_then_a_silent_server_is_asked_again_at_a_calm_pace()
+    [Theory]
+    [InlineData(true, 3)]
+    [InlineData(false, 8)]
+    public void Four_hours_are_counted_exactly_and_then_a_useless_server_is_asked_again_at_a_calm_pace(
+        bool isSilent, int requests)
     {
         AddClock();
         _stage.Step();
-        _answer = null;
-        _stage.ExpectError("Request timeout");
+        _answer = isSilent ? null : new WebAnswer(200, """{"epoch_seconds": 1}""");
+        if (isSilent) _stage.ExpectError("Request timeout");
 
         _stage.Run(4 * 3600 - 0.5);
         Assert.Equal((ServerTime + 4 * 3600 - 1, 1), (TrustedTime.Timestamp, _requests));
 
-        // Each try lasts ten seconds, and five lie between two of them.
+        // Five seconds lie between two tries, and a silent server takes up ten more.
         _stage.Run(40);
-        Assert.Equal(4, _requests);
+        Assert.Equal(1 + requests, _requests);
     }
 
     [Fact]

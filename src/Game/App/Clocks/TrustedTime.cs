@@ -123,7 +123,7 @@ public sealed class TrustedTime : SceneComponent
         if (!GameYears.Include(time.EpochSeconds))
         {
             // The server inside the process has the device's clock, which is the player's affair.
-            _isSyncing = false;
+            AskAgainLater();
             Log.Warning($"The server's clock is out of range: {time.EpochSeconds} s");
             return;
         }
@@ -135,8 +135,9 @@ public sealed class TrustedTime : SceneComponent
 
     private void OnFailure(string message)
     {
-        _isSyncing = false;
-        _secsUntilRetry = RetrySeconds;
+        AskAgainLater();
         Log.Error(message);
     }
+
+    private void AskAgainLater() => (_isSyncing, _secsUntilRetry) = (false, RetrySeconds);
 }
