@@ -27,7 +27,7 @@ public static class SaveTable
 
         // Purchases, advertising and statistics of the installation.
         "restoredPurchases", "IAP_Total_Spending", "isAdsEnabled", "Zentar", "tessik_", "attribution_data_key",
-        "session_start_date_key", "first_ad_", "prev_ad_", "total_ads_",
+        "session_start_date_key", "first_ad_", "prev_ad_", "total_ads_", "fs_click_", "rv_click_",
 
         // Settings.
         "Language", "loca_override", "isSoundEnabled", "isVibroEnabled", "AreNotificationsEnabled",
