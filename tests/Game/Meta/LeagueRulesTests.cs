@@ -125,6 +125,18 @@ public sealed class LeagueRulesTests : IDisposable
     }
 
     [Fact]
+    public void Without_any_faces_the_league_is_listed_all_the_same()
+    {
+        Assets.Replace<Sprite[]>(BotAvatarsUtil.AtlasKey, () => []);
+        Assets.Replace(BotAvatarsUtil.DefaultIconKey, () => new Sprite(1, 1, _ => { }));
+        BotAvatarsUtil.ResetStaticVariables();
+
+        Receive(new PlayerData(UserId: "a")).Refresh();
+
+        Assert.Equal("a", Assert.Single(_data.UpperBots).Profile.UserId);
+    }
+
+    [Fact]
     public void The_saved_league_survives_its_file_and_its_stars_stay_in_range()
     {
         var (saved, loaded) = (new LeagueDataContainer(), new LeagueDataContainer());

@@ -99,7 +99,7 @@ public sealed class LeaderboardServerController(
     private void ValidateAvatars()
     {
         var rest = data.Members.ToList();
-        while (rest.Count > 0)
+        while (rest.Count > 0 && BotAvatarsUtil.AvailableAvatarIds.Count > 0)
         {
             // Existing portraits are reserved before any is drawn, or a newcomer could take another member's.
             var pool = new List<string>(BotAvatarsUtil.AvailableAvatarIds);
