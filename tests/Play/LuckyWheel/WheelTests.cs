@@ -109,6 +109,7 @@ public sealed class WheelTests : IDisposable
             stage.Run(1);
         }
 
+        // The wheel has been configured anew, and another prize lies where it stopped.
         using var next = Enter(drawn: 7);
         next.RestartWorld();
         Assert.Equal(gems + 4, Gems);
@@ -251,7 +252,7 @@ public sealed class WheelTests : IDisposable
             config.PremiumSpinCurrencyPrices = [10, 20];
 
             var wheels = config.GetDeserialized();
-            wheels.Segments = [.. Enumerable.Range(1, 8).Select(gems => Segment(gems, gems == drawn ? 1 : 0))];
+            wheels.Segments = [.. Enumerable.Range(drawn - 3, 8).Select(gems => Segment(gems, gems == drawn ? 1 : 0))];
             wheels.SegmentsPremium = [.. Enumerable.Range(101, 8).Select(gems => Segment(gems, gems == 100 + drawn ? 1 : 0))];
             wheels.Rewards =
             [

@@ -6,7 +6,7 @@ namespace Meta.LuckyWheel;
 public sealed class LuckyWheelDataContainer : DataContainer
 {
     [JsonProperty("unpaid_spins")] private readonly List<LuckyWheelType> _unpaidSpins = [];
-    [JsonProperty("drawn_segments")] private readonly Dictionary<LuckyWheelType, List<int>> _drawnSegments = [];
+    [JsonProperty("drawn_rewards")] private readonly Dictionary<LuckyWheelType, List<string>> _drawnRewards = [];
     [JsonProperty("free_spin_restore_time")] private DateTimeOffset _freeSpinRestoreTime;
 
     /// <summary>The moment from which the next free spin is available.</summary>
@@ -53,20 +53,20 @@ public sealed class LuckyWheelDataContainer : DataContainer
     }
 
     /// <summary>Keeps what the next unpaid spin has won, so that the player gets the prize that he has seen.</summary>
-    public void AddDrawnSegment(LuckyWheelType wheel, int segment)
+    public void AddDrawnReward(LuckyWheelType wheel, string rewardId)
     {
-        GetOrCreate(_drawnSegments, wheel).Add(segment);
+        GetOrCreate(_drawnRewards, wheel).Add(rewardId);
         SetDirty();
     }
 
-    /// <summary>Takes an unpaid spin off the record, and returns the segment if one has been drawn for it.</summary>
-    public int? RemoveUnpaidSpin(LuckyWheelType wheel)
+    /// <summary>Takes an unpaid spin off the record, and returns the reward if one has been drawn for it.</summary>
+    public string? RemoveUnpaidSpin(LuckyWheelType wheel)
     {
         if (_unpaidSpins.Remove(wheel)) SetDirty();
-        if (_drawnSegments.GetValueOrDefault(wheel) is not [var segment, ..] drawn) return null;
+        if (_drawnRewards.GetValueOrDefault(wheel) is not [var rewardId, ..] drawn) return null;
 
         drawn.RemoveAt(0);
         SetDirty();
-        return segment;
+        return rewardId;
     }
 }

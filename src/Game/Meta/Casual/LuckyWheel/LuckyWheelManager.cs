@@ -179,7 +179,7 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
         {
             var (wheel, segment) = (_flowWheel, GetSegmentIndex(_flowWheel));
             spins.Add(wheel);
-            Data.AddDrawnSegment(wheel, segment);
+            Data.AddDrawnReward(wheel, RewardIdAt(wheel, segment));
             _dataManager.SaveNextFrame(localOnly: true);
 
             var hasEnded = false;
@@ -207,19 +207,20 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
         var rewards = new List<RewardData>();
         foreach (var wheel in spins)
         {
-            // The wheel may have been configured anew since the draw.
-            var segments = Wheels.GetSegmentConfigs(wheel);
-            var drawn = Data.RemoveUnpaidSpin(wheel);
-            var segment = drawn < segments.Count ? drawn.Value : GetSegmentIndex(wheel);
-            var rewardId = segments.ElementAtOrDefault(segment)?.RewardId ?? "";
-            if (GetSegmentReward(rewardId) is { } reward) AddReward(rewards, reward);
-            else Log.Error($"Segment {segment} of the {wheel} wheel has no reward.");
+            // A spin that was cut short may not have been drawn, and what it drew may have been withdrawn since.
+            var reward = GetSegmentReward(Data.RemoveUnpaidSpin(wheel) ?? "")
+                ?? GetSegmentReward(RewardIdAt(wheel, GetSegmentIndex(wheel)));
+            if (reward is not null) AddReward(rewards, reward);
+            else Log.Error($"The {wheel} wheel has drawn a segment without a reward.");
         }
 
         _dataManager.SaveNextFrame(localOnly: false);
         return _rewardManager.SaveRewardsWithCardView(
             rewards, new(Placement.spinning_wheel, isFree ? "free_wheel" : "premium_wheel"));
     }
+
+    private static string RewardIdAt(LuckyWheelType wheel, int segment) =>
+        Wheels.GetSegmentConfigs(wheel).ElementAtOrDefault(segment)?.RewardId ?? "";
 
     // The list holds copies, since the configured rewards are shared.
     private static void AddReward(List<RewardData> list, RewardData reward)
