@@ -1,14 +1,12 @@
 namespace Grimhold.Content;
 
 /// <summary>
-/// Rewards on any screen. A slot and a row only show what they are given; a shelf resolves its rewards and can grant
-/// them. All take the four <see cref="RewardDisplayState"/>s: plain, locked, glowing, ticked off.
+/// Rewards on any screen. A slot only shows what it is given; a shelf resolves its rewards and can grant them. Both
+/// take the four <see cref="RewardDisplayState"/>s: plain, locked, glowing, ticked off.
 /// </summary>
 public static class RewardWidgets
 {
-    /// <summary>
-    /// One reward with its picture and amount: <c>slot.Show(reward)</c> or <c>slot.Show("Loot-Gem_1", 50)</c>.
-    /// </summary>
+    /// <summary>One reward with its picture and amount. Fill it with <see cref="RewardWidgetView.Initialize"/>.</summary>
     public static RewardWidgetView AddRewardSlot(
         this SceneComponent parent, string name = "Reward", float size = Widgets.SlotSize)
     {
@@ -30,15 +28,9 @@ public static class RewardWidgets
     }
 
     /// <summary>
-    /// A centred row of slots, which shrinks if they do not fit. Fill it with <see cref="RewardRow.Show"/>.
+    /// A centred row of slots, which shrinks if they do not fit, with an "exclusive" tag. Give it a claim button if it
+    /// should grant.
     /// </summary>
-    public static RewardRow AddRewardRow(this SceneComponent parent, string name = "Rewards", float slotSize = 150)
-    {
-        var (area, slots, template) = parent.AddSlots(name, slotSize);
-        return area.Add(new RewardRow { Slots = slots.Transform, Template = template });
-    }
-
-    /// <summary>The same row as a shelf, with its "exclusive" tag. Give it a claim button if it should grant.</summary>
     public static RewardsShelfView AddRewardShelf(
         this SceneComponent parent, string name = "Shelf", float slotSize = 150, Button? claimButton = null)
     {

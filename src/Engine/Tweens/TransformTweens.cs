@@ -69,21 +69,6 @@ public static class TransformTweens
         public Tween TweenLocalRotation(Vector3 angles, float seconds) =>
             transform.TweenLocalRotation(Quaternion.Euler(angles), seconds);
 
-        /// <summary>Turns by angles about its own axes, which may be whole turns and more.</summary>
-        public Tween TweenTurn(Vector3 angles, float seconds) => transform.TurnBy(share => angles * share, seconds);
-
-        /// <summary>Hops to a world position at an even pace, in arcs of a height above the straight way.</summary>
-        public Tween TweenJump(Vector3 end, float height, float seconds, int jumps = 1) => Tween
-            .Along(transform, t => t.Position, (t, value) => t.Position = value, Hops(end, height, jumps), seconds)
-            .SetEase(Ease.Linear);
-
-        public Tween TweenLocalJump(Vector3 end, float height, float seconds, int jumps = 1) =>
-            transform.MoveAlong(Hops(end, height, jumps), seconds).SetEase(Ease.Linear);
-
-        /// <summary>Follows a path from its first anchor to its last.</summary>
-        public Tween TweenAlong(PathCurve path, float seconds) => Tween.Along(
-            transform, t => t.Position, (t, value) => t.Position = value, (_, share) => path.PointAt(share), seconds);
-
         /// <inheritdoc cref="Wobbles.Punch"/>
         public Tween PunchPosition(Vector3 amount, float seconds, int vibrato = 10, float elasticity = 1) =>
             transform.MoveBy(Wobbles.Punch(amount, seconds, vibrato, elasticity), seconds).SetEase(Ease.Linear);
@@ -106,11 +91,12 @@ public static class TransformTweens
             Vector3 strength, float seconds, int vibrato = 10, float randomness = 90, bool fadesOut = true) => transform
             .GrowBy(Wobbles.Shake(strength, seconds, vibrato, randomness, fadesOut), seconds).SetEase(Ease.Linear);
 
-        private Tween MoveAlong(Func<Vector3, float, Vector3> course, float seconds) =>
-            Tween.Along(transform, t => t.LocalPosition, (t, value) => t.LocalPosition = value, course, seconds);
-
-        private Tween MoveBy(Func<float, Vector3> offset, float seconds) =>
-            transform.MoveAlong((start, share) => start + offset(share), seconds);
+        private Tween MoveBy(Func<float, Vector3> offset, float seconds) => Tween.Along(
+            transform,
+            t => t.LocalPosition,
+            (t, value) => t.LocalPosition = value,
+            (start, share) => start + offset(share),
+            seconds);
 
         private Tween GrowBy(Func<float, Vector3> offset, float seconds) => Tween.Along(
             transform,
@@ -126,10 +112,4 @@ public static class TransformTweens
             (start, share) => start * Quaternion.Euler(angles(share)),
             seconds);
     }
-
-    private static Func<Vector3, float, Vector3> Hops(Vector3 end, float height, int jumps) => (start, share) =>
-    {
-        var hop = share * jumps % 1;
-        return Vector3.Lerp(start, end, share) + Vector3.Up * (4 * height * hop * (1 - hop));
-    };
 }

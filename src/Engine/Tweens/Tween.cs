@@ -66,8 +66,6 @@ public abstract partial class Tween
 
     internal Action? Updated { get; set; }
 
-    internal Action? RoundCompleted { get; set; }
-
     internal Action? Completed { get; set; }
 
     /// <summary>The sequence that moves it, in place of the runner.</summary>
@@ -188,8 +186,7 @@ public abstract partial class Tween
             if (_hasEnded || !isOver) return;
 
             _roundsDone++;
-            if (tells) Tell(RoundCompleted);
-            if (_hasEnded || _roundsDone == Rounds) return;
+            if (_roundsDone == Rounds) return;
 
             if (LoopMode != LoopMode.ToAndFro) OnRepeat(LapsWithOwn(laps));
 

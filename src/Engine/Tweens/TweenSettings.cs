@@ -104,13 +104,6 @@ public static class TweenSettings
             return tween;
         }
 
-        /// <summary>Called at the end of every round.</summary>
-        public T OnRound(Action call)
-        {
-            tween.RoundCompleted += call;
-            return tween;
-        }
-
         public T OnComplete(Action call)
         {
             tween.Completed += call;

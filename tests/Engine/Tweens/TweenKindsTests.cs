@@ -27,13 +27,10 @@ public sealed class TweenKindsTests : IDisposable
     [InlineData("local x", 10, 20, 26)]
     [InlineData("local y", 10, 24, 30)]
     [InlineData("local z", 14, 20, 30)]
-    [InlineData("local jump", 14, 24, 26)]
-    [InlineData("path", 1, 4, 0)]
     [InlineData("punch", 10, 20, 30)]
     public void A_move_ends_at_its_place_in_the_world(string kind, float x, float y, float z)
     {
         var end = new Vector3(4);
-        var path = Thing("Path", Vector3.Right).Add(new PathCurve { Anchors = [new(end), new(Vector3.Up * 4)] });
 
         Play(kind switch
         {
@@ -45,8 +42,6 @@ public sealed class TweenKindsTests : IDisposable
             "local x" => _box.TweenLocalX(4, 1),
             "local y" => _box.TweenLocalY(4, 1),
             "local z" => _box.TweenLocalZ(4, 1),
-            "local jump" => _box.TweenLocalJump(end, height: 2, 1),
-            "path" => _box.TweenAlong(path, 1),
             _ => _box.PunchPosition(end, 1),
         });
 
@@ -57,15 +52,13 @@ public sealed class TweenKindsTests : IDisposable
     [InlineData("world", 60)]
     [InlineData("local", 105)]
     [InlineData("the short way", 75)]
-    [InlineData("more than a turn", 285)]
     public void A_turn_is_half_done_at_half_its_time(string kind, float yaw)
     {
         var tween = kind switch
         {
             "world" => _box.TweenRotation(Vector3.Up * 30, 1),
             "local" => _box.TweenLocalRotation(Vector3.Up * 30, 1),
-            "the short way" => _box.TweenLocalRotation(Vector3.Up * 330, 1),
-            _ => _box.TweenTurn(Vector3.Up * 390, 1),
+            _ => _box.TweenLocalRotation(Vector3.Up * 330, 1),
         };
         tween.SetEase(Ease.Linear);
 

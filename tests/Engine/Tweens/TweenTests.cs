@@ -31,12 +31,12 @@ public sealed class TweenTests : IDisposable
     [InlineData(LoopMode.AddUp, 5, 8)]
     public void Rounds_follow_each_other_by_their_mode(LoopMode mode, float inSecondRound, float atEnd)
     {
-        Box.TweenLocalX(4, 2).SetEase(Ease.Linear).Speed(2).Loop(2, mode).OnRound(Count);
+        Box.TweenLocalX(4, 2).SetEase(Ease.Linear).Speed(2).Loop(2, mode).OnComplete(Count);
 
         _stage.Step(75);
-        Assert.Equal(inSecondRound, X, 0.01f);
+        Assert.Equal((inSecondRound, 0), (MathF.Round(X, 2), _calls));
         _stage.Step(100);
-        Assert.Equal((atEnd, 2), (X, _calls));
+        Assert.Equal((atEnd, 1), (X, _calls));
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class TweenTests : IDisposable
     {
         var (first, second) = (Box.TweenLocalX(10, 1), Box.TweenLocalY(10, 0.1f));
         first.OnUpdate(() => first.Finish()).OnComplete(Count);
-        second.OnRound(() => second.Finish()).OnComplete(Count);
+        second.OnComplete(() => second.Finish()).OnComplete(Count);
 
         _stage.Step(10);
         Assert.Equal((10, 2), (X, _calls));
@@ -141,16 +141,6 @@ public sealed class TweenTests : IDisposable
         Assert.True(Box.LocalScale.X > start.X && Box.LocalPosition != start);
         _stage.Step(30);
         Assert.Equal((start, start), (Box.LocalScale, Box.LocalPosition));
-    }
-
-    [Fact]
-    public void A_jump_reaches_its_height_halfway_and_lands()
-    {
-        Box.TweenJump(new Vector3(4, 0, 0), height: 2, seconds: 1);
-        _stage.Step(30);
-        AssertNear(new Vector3(2, 2, 0), Box.Position, 0.01f);
-        _stage.Step(30);
-        Assert.Equal(new Vector3(4, 0, 0), Box.Position);
     }
 
     [Fact]

@@ -104,9 +104,9 @@ public sealed class RewardWidgetTests : RewardTest
     public void A_hand_of_any_size_and_a_row_of_any_length_fit_the_window(int count)
     {
         var rewards = Enumerable.Repeat(Reward("Loot-Gem_1"), count).ToList();
-        var row = Canvas.AddRewardRow();
-        row.Show([.. rewards, .. rewards]);
-        row.Show(rewards);
+        var row = Canvas.AddRewardShelf();
+        row.DisplayRewards([.. rewards, .. rewards]);
+        row.DisplayRewards(rewards);
         Rewards.ShowCardsView(rewards).Forget();
         Stage.RunUntil(() => Cards.CanClaim);
 

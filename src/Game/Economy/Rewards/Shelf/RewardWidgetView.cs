@@ -23,10 +23,6 @@ public sealed class RewardWidgetView : Element
 
     public RewardDisplayState DisplayState { get; private set; }
 
-    /// <summary>Shows a reward as configured, without drawing or replacing it: a random one is a surprise.</summary>
-    public void Show(RewardData reward, RewardDisplayState state = RewardDisplayState.DisplayOnly) => Initialize(
-        reward.Resolved()?.FindRewardable()?.RewardsSprites.ShopSprite, reward.GetAmountText(), state);
-
     public void Initialize(Sprite? sprite, string? text, RewardDisplayState state)
     {
         rewardImage?.Sprite = sprite;
