@@ -23,8 +23,8 @@ public static class Prefs
 
     public static int GetInt(string key, int fallback = 0) => File.Get(key, fallback);
 
-    /// <summary>A flag is stored as 1 or 0.</summary>
-    public static bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) != 0;
+    /// <summary>A flag is stored as 1 or 0. Any other number reads as false.</summary>
+    public static bool GetBool(string key, bool fallback = false) => GetInt(key, fallback ? 1 : 0) == 1;
 
     public static float GetFloat(string key, float fallback = 0) => File.Get(key, fallback);
 
