@@ -68,6 +68,21 @@ public sealed class ProtectorTests : IDisposable
     }
 
     [Fact]
+    public void Enemies_who_reach_a_broken_brain_attack_it_when_it_is_whole_again()
+    {
+        _stage.EnterProtector();
+        HoldFire();
+        _stage.RunUntil(() => Living.Exists(static enemie => enemie.Require<EnemieRaging>().isRaged), limit: 20);
+        DestroyBrain();
+        _stage.RunUntil(() => Living.Count == 2 && Living.TrueForAll(static enemie => enemie.CanAttack), limit: 20);
+        _stage.Run(0.5);
+        Assert.True(ReviveController.IsOffering);
+
+        ReviveController.instance.Revive();
+        _stage.RunUntil(() => Brain.currHealth.Value < 5, limit: 3);
+    }
+
+    [Fact]
     public void Leaving_is_a_final_loss_and_the_cooldown_outlasts_a_restart()
     {
         var before = Wallet;

@@ -58,8 +58,21 @@ public sealed class EnemieAttack : SceneComponent
 
     private void AttackIfPossible()
     {
-        if (enemie.CanAttack && enemieRaging.HasLivingTarget) Attack();
-        else EndAttack();
+        if (enemie.CanAttack && enemieRaging.HasLivingTarget)
+        {
+            Attack();
+            return;
+        }
+
+        EndAttack();
+
+        // It stands in reach already, and nobody calls it again when a target that has fallen is revived.
+        Then(Data.GetAttackDelay(), static self => self.TryAgain());
+    }
+
+    private void TryAgain()
+    {
+        if (enemie.CanAttack) AttackIfPossible();
     }
 
     private void Attack()
