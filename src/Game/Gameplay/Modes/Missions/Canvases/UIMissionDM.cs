@@ -1,0 +1,22 @@
+namespace UI.Legacy;
+
+/// <summary>The bar of the timed survival, whose waiting time can be skipped for a price.</summary>
+public sealed class UIMissionDM : VideoOrGemsOffer
+{
+    [Authored] public Label lockedLabelText = null!;
+
+    public void GoToDM() => DMController.instance.GoToDM();
+
+    public void AdsReset() => MissionsController.instance.GetFirstMission()?.AdsReset();
+
+    public void SetActiveMissionUI(bool active) => Require<MissionUI>().SetActiveMenuBar(active);
+
+    protected override void OnEnabled()
+    {
+        var level = RemoteConfigLoader.MissionLadderConfig.dmvisibleAtLevel;
+        var isReached = MissionLock.Show(lockedLabelText, level);
+        SetActiveMissionUI(isReached || !CanvasMain.HubConfig.IsNewUIEnabled);
+        var hasFreeReset = MissionsController.instance.GetFirstMission()?.HasFreeReset ?? true;
+        Offer(hasFreeReset && Gems.UseMissionDMRV(), Gems.MissionDMGemsPrice, AdsReset);
+    }
+}
