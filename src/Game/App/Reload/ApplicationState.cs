@@ -82,7 +82,7 @@ public sealed class ApplicationState : SceneComponent
             await FadeIn(cover);
             await Wait.Until(static () => Scenes.Progress >= 1);
 
-            GameController.LeaveWorld();
+            GameController.BeginLoading();
             var rebuilding = Project.Rebuild();
             Log.GuardEach(OnGameReloaded);
             await rebuilding;

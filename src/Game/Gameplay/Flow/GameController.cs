@@ -46,7 +46,7 @@ public sealed class GameController : SceneService<GameController>
 
         // The scene load itself completes the screens' transitions, stops all other tweens and ends every pause.
         Log.Info("Restarting game...");
-        LeaveWorld();
+        BeginLoading();
         if (asyncScenesLoading) Run(LoadAsync());
         else ActivateCore().Forget();
     }
@@ -75,9 +75,10 @@ public sealed class GameController : SceneService<GameController>
     public void ResetHardcoreModeGameTime() => _playTime.ResetHardcore();
 
     /// <summary>
-    /// Shows the loading cover and unloads the world. A reload does this too, before it disposes the services.
+    /// Shows the loading cover and tells the world that it goes. A reload does this too, before it disposes the
+    /// services.
     /// </summary>
-    internal static void LeaveWorld()
+    internal static void BeginLoading()
     {
         if (isOnLoading) return;
 
