@@ -22,18 +22,4 @@ internal static class MissionRewards
     public static LootPackData Paid(LootPackData reward) => Pack(
         reward.lootType,
         reward.lootType == LootType.Gem_1 ? reward.amount.MulByDouble(GemFactor) : reward.amount.Value);
-
-    /// <summary>Returns to the world from which the mission was entered.</summary>
-    public static void Leave()
-    {
-        GameModeController.StopMission();
-        GameController.instance.Restart();
-    }
-
-    /// <summary>Takes the hero out of a fight that is decided.</summary>
-    public static void StandDown(object owner)
-    {
-        ReviveController.instance.Withdraw();
-        PlayerHealth.instance.Protect(owner);
-    }
 }

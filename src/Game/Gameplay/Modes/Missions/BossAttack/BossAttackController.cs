@@ -46,7 +46,7 @@ public sealed class BossAttackController : SceneService<BossAttackController>
 
     public void OnExitFromMission() => Lose("l_defeat");
 
-    public void LeaveMission() => MissionRewards.Leave();
+    public void LeaveMission() => MissionEnd.Leave();
 
     protected override void OnStarted() => Run(Begin());
 
@@ -93,7 +93,7 @@ public sealed class BossAttackController : SceneService<BossAttackController>
         if (IsFinished) return false;
 
         IsFinished = true;
-        MissionRewards.StandDown(this);
+        MissionEnd.StandDown(this);
         onMissionEnd.Invoke();
         return true;
     }

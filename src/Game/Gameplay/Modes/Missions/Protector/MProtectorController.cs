@@ -32,7 +32,7 @@ public sealed class MProtectorController : SceneService<MProtectorController>
         GameController.instance.Restart();
     }
 
-    public void LeaveMission() => MissionRewards.Leave();
+    public void LeaveMission() => MissionEnd.Leave();
 
     public void OnCanRevive() => ReviveController.instance.EnableReviveMenu(
         () => enemyTarget.Revive(RevivedHealthShare), MProtectorProgressController.instance.OnLoose,
@@ -43,7 +43,7 @@ public sealed class MProtectorController : SceneService<MProtectorController>
         _world.OnTurretActivated -= TrackProgress;
 
         // From here on the game counts as the story again, where a death would cost perks and a life.
-        MissionRewards.StandDown(this);
+        MissionEnd.StandDown(this);
         GameModeController.StopMission();
         MissionRewards.Wallet.RemoveLoot(LootType.MProtector_Loot_1);
         ZKAnalytics.TrackProtectorFinishFunnel(missionLadder.currLvl);

@@ -60,7 +60,7 @@ public sealed class CanvasDMResult : UIScreen, ICanvasDMResult
     }
 
     /// <summary>The restart closes the screen.</summary>
-    public void NoThanks() => MissionRewards.Leave();
+    public void NoThanks() => MissionEnd.Leave();
 
     protected override void OnOpening()
     {

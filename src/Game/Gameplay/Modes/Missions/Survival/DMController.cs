@@ -77,7 +77,7 @@ public sealed class DMController : SceneService<DMController>
         IsFinished = true;
         PlayerHealth.instance.onDieOnDM.Remove(OnPlayerDied);
         dmCountDown.SetPaused(true);
-        MissionRewards.StandDown(this);
+        MissionEnd.StandDown(this);
 
         var run = DMProgressController.instance;
         ReportFinish(run.totalGemsCollected);
@@ -90,7 +90,7 @@ public sealed class DMController : SceneService<DMController>
         if (AdsController.instance.isVIP) GearsManager.Instance?.DoubleMissionShards();
         DataManager.Instance.SaveNow();
 
-        if (run.totalGemsCollected.IsZero) MissionRewards.Leave();
+        if (run.totalGemsCollected.IsZero) MissionEnd.Leave();
         else After(SecondsBeforeResults, ShowResults);
     }
 
