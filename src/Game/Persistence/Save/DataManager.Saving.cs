@@ -163,7 +163,7 @@ public sealed partial class DataManager
 
         // The last upload is on its way, and this only adds what a closing window still pays out.
         localOnly |= App.IsClosing;
-        if (!localOnly) RestartSaveTimer();
+        if (!localOnly) _saveTimer.RunTimer(RegularSaveSeconds);
 
         var chosen = PrepareSave(localOnly);
         if (chosen.Length == 0)

@@ -14,11 +14,11 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     private readonly DataContainer[] _containers;
     private readonly CloudSaveManager _cloudSaveManager;
     private readonly ReactiveProperty<bool> _initialized = new();
+    private readonly Timer _saveTimer = new();
 
     [Inject(Optional = true)] private readonly RewardManager? _rewardManager = null;
 
     private IDisposable? _sceneChanges;
-    private double _regularSaveDue;
     private bool _isStopped;
     private bool _isDisposed;
 
@@ -73,6 +73,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         Prefs.FlushIsDue -= KeepUpWithPrefs;
         _sceneChanges?.Dispose();
         _rewardManager?.OnUserRewarded -= OnUserRewarded;
+        _saveTimer.ResetTimer();
         if (Instance == this) Instance = null!;
     }
 
@@ -94,7 +95,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
         _initialized.Value = true;
         TellOfDamage();
-        await SaveRegularly();
+        _saveTimer.OnFinished = _ => SaveRegularly();
+        _saveTimer.RunTimer(RegularSaveSeconds);
     }
 
     private async Task LoadAllAsync()
@@ -143,19 +145,11 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     private void OnUserRewarded(IReadOnlyList<RewardData> rewards) => SaveNextFrame();
 
-    private async Task SaveRegularly()
+    private void SaveRegularly()
     {
-        while (true)
-        {
-            // Set here as well as by each full save, since the request below may be merged into a local one.
-            RestartSaveTimer();
-            await Wait.Until(() => _isDisposed || Time.Real.Seconds >= _regularSaveDue);
-            if (_isDisposed) return;
-
-            Log.Info("Saving progress with timer!");
-            SaveNextFrame();
-        }
+        // Started here as well as by each full save, since the request below may be merged into a local one.
+        _saveTimer.RunTimer(RegularSaveSeconds);
+        Log.Info("Saving progress with timer!");
+        SaveNextFrame();
     }
-
-    private void RestartSaveTimer() => _regularSaveDue = Time.Real.Seconds + RegularSaveSeconds;
 }
