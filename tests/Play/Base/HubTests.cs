@@ -98,6 +98,7 @@ public sealed class HubTests
 
         stage.Clock.Advance(TimeSpan.FromDays(-400));
         Assert.Equal(0, GetFarmAmount(Farm));
+        stage.Step();
         stage.Clock.Advance(TimeSpan.FromHours(1));
 
         Assert.Equal(250, GetFarmAmount(Farm));

@@ -2,7 +2,7 @@ namespace Grimhold.Base;
 
 /// <summary>
 /// Sells the base's pack: two days of what the farms make. Every core scene has one, since a purchase that was
-/// interrupted is paid in whatever world comes first.
+/// interrupted is paid in whatever world comes first, and since the farms fill in all of them.
 /// </summary>
 public sealed class BaseController : SceneService<BaseController>
 {
@@ -53,6 +53,8 @@ public sealed class BaseController : SceneService<BaseController>
         base.OnWake();
         _payout = _payer.Register(IAP_ID, Pay);
     }
+
+    protected override void OnUpdate() => FarmController.FollowClock();
 
     protected override void OnGone()
     {

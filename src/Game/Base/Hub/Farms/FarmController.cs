@@ -21,10 +21,7 @@ public static class FarmController
 
     public static BigInteger GetFarmAmount(NewUpgradeGroupConfig config)
     {
-        // After the clock was set back it fills from now on, instead of waiting for the clock to catch up.
-        if (GetLastCollect(config) > StringFormats.GetCurrentUtcDateTime()) ResetLastCollect(config);
-
-        var hours = (StringFormats.GetCurrentUtcDateTime() - GetLastCollect(config)).TotalHours;
+        var hours = Math.Max((StringFormats.GetCurrentUtcDateTime() - GetLastCollect(config)).TotalHours, 0);
         return BigInteger.Min(new BigInteger(GetFarmIncome(config) * hours), GetFarmCapacity(config));
     }
 
@@ -42,8 +39,19 @@ public static class FarmController
     /// <summary>The start of the current filling, in UTC.</summary>
     public static DateTime GetLastCollect(NewUpgradeGroupConfig config) => DataOf(config).LastCollect;
 
-    public static void ResetLastCollect(NewUpgradeGroupConfig config) =>
-        LocalDay.Write(KeyPrefix + config.Name, DataOf(config).LastCollect = StringFormats.GetCurrentUtcDateTime());
+    public static void ResetLastCollect(NewUpgradeGroupConfig config) => Restart(config.Name, DataOf(config));
+
+    /// <summary>
+    /// After the clock was set back the farms fill from now on, instead of waiting for it to catch up.
+    /// </summary>
+    internal static void FollowClock()
+    {
+        var now = StringFormats.GetCurrentUtcDateTime();
+        foreach (var (name, farm) in Farms)
+        {
+            if (farm.LastCollect > now) Restart(name, farm);
+        }
+    }
 
     /// <summary>A farm that has just been built comes with the first level of its upgrades, and begins empty.</summary>
     public static void StartFarm(NewUpgradeGroupConfig config)
@@ -55,6 +63,9 @@ public static class FarmController
         Upgrades.ProcessUpgrades();
     }
 
+    private static void Restart(string name, FarmData farm) =>
+        LocalDay.Write(KeyPrefix + name, farm.LastCollect = StringFormats.GetCurrentUtcDateTime());
+
     private static FarmData DataOf(NewUpgradeGroupConfig config) =>
         Farms.TryGetValue(config.Name, out var farm) ? farm : Create(config);
 
@@ -64,7 +75,7 @@ public static class FarmController
         {
             LastCollect = LocalDay.Read(KeyPrefix + config.Name).UtcDateTime,
         };
-        if (farm.LastCollect == default) ResetLastCollect(config);
+        if (farm.LastCollect == default) Restart(config.Name, farm);
         return farm;
 
         NewUpgradeEnum StatNamed(string word) => config.SubsAt(0).Select(sub => sub.Config.UpgradeEnum)
