@@ -78,6 +78,8 @@ public sealed class ConfigManagerTests : IDisposable
             "BaseSystemConfig": { "IsEnable": true, "UseInventory": {{inventory}} }
             """);
 
+        new SceneObject("Loader").Add<RemoteConfigLoader>();
+
         Assert.Equal(hasPlayerLevel, RemoteConfigLoader.PlayerLevelConfig.enabled);
         Assert.Equal(hasPass, RemoteConfigLoader.BattlePassConfig.enabled);
     }

@@ -6,10 +6,6 @@ namespace Grimhold.Publisher;
 /// </summary>
 public sealed class RemoteConfigLoader : SceneComponent
 {
-    private static bool _areRulesApplied;
-
-    static RemoteConfigLoader() => Statics.OnNewRun(() => _areRulesApplied = false);
-
     public static AdsConfig AdsConfig => Item<AdsConfig>();
     public static ShopUpgradesConfig ShopUpgradesConfig => Item<ShopUpgradesConfig>();
     public static ShopPurchaseGemsConfig ShopPurchaseGemsConfig => Item<ShopPurchaseGemsConfig>();
@@ -49,24 +45,16 @@ public sealed class RemoteConfigLoader : SceneComponent
 
     private void OnZentarKitInitFinished(bool succeeded)
     {
-        ApplyRules();
+        if (!IsInitialized) ApplyRules();
         IsInitialized = true;
     }
 
-    private static T Item<T>() where T : class, new()
-    {
-        if (!ZentarKit.HasStarted) return new T();
-
-        ApplyRules();
-        return ZentarKit.GetItemOrDefault<T>();
-    }
+    private static T Item<T>() where T : class, new() =>
+        ZentarKit.HasStarted ? ZentarKit.GetItemOrDefault<T>() : new T();
 
     // The stat upgrades replace the player level, and the battle pass too unless a base with inventory can pay it.
     private static void ApplyRules()
     {
-        if (_areRulesApplied) return;
-
-        _areRulesApplied = true;
         if (!UpgradeSystemConfig.enabled) return;
 
         PlayerLevelConfig.enabled = false;
