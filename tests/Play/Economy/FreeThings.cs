@@ -182,7 +182,8 @@ internal sealed class FreeThings(Stage stage)
         {
             if (reward.currentState != MissionRewardData.State.Collectable) continue;
 
-            RewardUtils.CollectReward(reward.rewards, new(Placement.mission_daily_weekly));
+            RewardUtils.CollectReward(
+                reward.rewards, new(Placement.mission_daily_weekly), RewardUtils.ShardKindsOfChests);
             reward.Collect();
         }
     }

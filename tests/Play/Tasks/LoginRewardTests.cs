@@ -99,7 +99,7 @@ public sealed class LoginRewardTests
         }, level: 1);
         var (popup, chest) = (stage.OpenTasks().RewardPopup, Tasks.GetDailyChest(0));
 
-        popup.Open(chest, _ => RewardUtils.CollectReward(chest.rewards, Gift));
+        popup.Open(chest, _ => RewardUtils.CollectReward(chest.rewards, Gift, RewardUtils.ShardKindsOfChests));
         Assert.Equal(listed, popup.rewardPopupIcons.Count(icon => icon.Object.IsActive));
         popup.Collect();
         popup.Collect();
@@ -115,7 +115,7 @@ public sealed class LoginRewardTests
         day.rewards = [Entry(SHARD_RANDOM, 10), Entry(SHARD_RANDOM, 200)];
         var popup = stage.OpenTasks().RewardPopup;
 
-        popup.Open(day, _ => RewardUtils.CollectReward(day.rewards, Gift));
+        popup.Open(day, _ => RewardUtils.CollectReward(day.rewards, Gift, RewardUtils.ShardKindsOfLogins));
         int[] shown =
         [
             .. GearPlay.Gears.Config.GearConfigurations.Values.Select(kind => popup.rewardPopupIcons
@@ -125,7 +125,7 @@ public sealed class LoginRewardTests
         Assert.Equal(shown, Shards);
         Assert.Equal(210, Shards.Sum());
 
-        RewardUtils.CollectReward([Entry(SHARD_RANDOM, 7)], Gift);
+        RewardUtils.CollectReward([Entry(SHARD_RANDOM, 7)], Gift, RewardUtils.ShardKindsOfLogins);
         Assert.Equal(217, Shards.Sum());
     }
 
@@ -134,7 +134,7 @@ public sealed class LoginRewardTests
     {
         using var stage = Start(design: _ => Setting<BaseSystemConfig>().UseInventory = true);
 
-        RewardUtils.CollectReward([Entry(CHEST_EPIC, 1)], Gift);
+        RewardUtils.CollectReward([Entry(CHEST_EPIC, 1)], Gift, RewardUtils.ShardKindsOfChests);
 
         Assert.NotEmpty(GearPlay.Gears.Save.Gears);
         Assert.True(Service<UIManager>().IsOpen<IChestOpeningView>());

@@ -38,7 +38,8 @@ public sealed partial class MissionAchievementController
 
         DataManager.Instance.SaveTogether(() =>
         {
-            RewardUtils.CollectReward(GetDailyChest(0).rewards, new(Placement.daily_chest));
+            RewardUtils.CollectReward(
+                GetDailyChest(0).rewards, new(Placement.daily_chest), RewardUtils.ShardKindsOfChests);
             SaveData.DailyChestCollectedIndex++;
         }).Forget();
     }

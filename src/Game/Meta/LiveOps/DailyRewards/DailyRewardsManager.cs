@@ -78,7 +78,8 @@ public sealed class DailyRewardsManager : LoneSceneService<DailyRewardsManager>
             // A clock that was set back since the scene began must not bring this day's reward again.
             _nextRewardDate = GetDayFutureResetTime(Now > _nextRewardDate ? Now : _nextRewardDate);
             Save();
-            RewardUtils.CollectReward(TodayRewards!.rewards, new(Placement.daily_reward));
+            RewardUtils.CollectReward(
+                TodayRewards!.rewards, new(Placement.daily_reward), RewardUtils.ShardKindsOfLogins);
         }).Forget();
     }
 

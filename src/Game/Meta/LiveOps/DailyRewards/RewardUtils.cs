@@ -5,7 +5,7 @@ namespace DailyRewards;
 /// <summary>Grants the rewards of logins, milestones and daily chests, and provides their icons.</summary>
 public static class RewardUtils
 {
-    /// <summary>The number of gear kinds over which random shards are spread.</summary>
+    /// <summary>The gear kinds over which the random shards of a chest and of a login are spread.</summary>
     public const int ShardKindsOfChests = 1, ShardKindsOfLogins = 3;
 
     /// <summary>False for an empty entry, and for gear rewards while their feature is off.</summary>
@@ -16,9 +16,9 @@ public static class RewardUtils
         _ => Enum.IsDefined(entry.Type) && GearsManager.IsActivated,
     };
 
-    public static void CollectReward(List<DailyRewardData> rewards, AnalyticsPlacement placement)
+    /// <param name="shardKinds">The number of gear kinds over which random shards are spread.</param>
+    public static void CollectReward(List<DailyRewardData> rewards, AnalyticsPlacement placement, int shardKinds)
     {
-        var shardKinds = placement.PlacementType == Placement.daily_reward ? ShardKindsOfLogins : ShardKindsOfChests;
         List<ChestLoot> chests = [];
         foreach (var entry in rewards.Where(IsPaid))
         {

@@ -34,7 +34,8 @@ public sealed class RewardItem : ChestDocks
 
     private void Pay()
     {
-        RewardUtils.CollectReward(Contents.rewards, new(Placement.mission_daily_weekly));
+        RewardUtils.CollectReward(
+            Contents.rewards, new(Placement.mission_daily_weekly), RewardUtils.ShardKindsOfChests);
         Contents.Collect();
     }
 }
