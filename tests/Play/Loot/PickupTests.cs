@@ -52,7 +52,9 @@ public sealed class PickupTests : IDisposable
             new() { lootType = Tube_1, dropChance = 0 },
         ];
 
-        GeneralLootDropController.instance.DropLoot(table, Gift, false, false, false, false, FarAway, 0.5f, 10);
+        GeneralLootDropController.instance.DropLoot(
+            table, Gift, hasTimer: false, userBonuses: false, useWorldMul: false, bisSize: false, FarAway,
+            modifier: 0.5f, lootExp: 10);
         Stage.Run(1);
 
         Assert.Equal(
@@ -72,7 +74,9 @@ public sealed class PickupTests : IDisposable
 
         for (var kill = 0; kill < 3; kill++)
         {
-            GeneralLootDropController.instance.DropLoot(table, Gift, true, false, false, false, FarAway, lootExp: 6);
+            GeneralLootDropController.instance.DropLoot(
+                table, Gift, hasTimer: true, userBonuses: false, useWorldMul: false, bisSize: false, FarAway,
+                lootExp: 6);
             Stage.Run(1);
             Assert.Equal((kill + 1) * (3 * 7 + 2 * 8), Lying.Single().amount);
         }
@@ -89,7 +93,9 @@ public sealed class PickupTests : IDisposable
     {
         DropLootData[] table = [new() { lootType = Coin_1, dropCountRange = new(40, 40) }];
 
-        GeneralLootDropController.instance.DropLoot(table, Gift, false, false, false, true, new Vector3(14.4f, 0, 0));
+        GeneralLootDropController.instance.DropLoot(
+            table, Gift, hasTimer: false, userBonuses: false, useWorldMul: false, bisSize: true,
+            new Vector3(14.4f, 0, 0));
         Stage.Run(1);
 
         Assert.Equal(40, Lying.Count(loot => loot.Transform.Position is { X: < 15, Y: > -0.01f and < 0.1f }));
