@@ -1,3 +1,5 @@
+using static Grimhold.Gameplay.Pallet;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>
@@ -61,7 +63,7 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
         Run(Present(helper.helperData));
     }
 
-    public void TakeFree() => Take(isFull: false, "Free");
+    public void TakeFree() => Take(isFull: false, OpenMethod.Free);
 
     protected override void OnStarted()
     {
@@ -134,18 +136,16 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
         else ads.OnRewardedOpportunity(AdsPlaces.takeFullHelper);
     }
 
-    private void TakeWithGems() => Take(isFull: true, "Gems", gemsCollectPrice);
+    private void TakeWithGems() => Take(isFull: true, OpenMethod.Gems, gemsCollectPrice);
 
     private void TakeAfterVideo()
     {
         PurchaseOptionsHandler.TryGetPurchaseButton(Video, out var button);
-        if (button is PurchaseButtonRewardedVideo { LastPurchaseType: RewardedVideoPurchaseType.SkipIts })
-            Take(isFull: true, "SkipIt", closingDelay: SecondsToShowTicket);
-        else
-            Take(isFull: true, AdsController.instance.isVIP ? "Free" : "Ads");
+        var method = MethodOf((button as PurchaseButtonRewardedVideo)?.LastPurchaseType);
+        Take(isFull: true, method, closingDelay: method == OpenMethod.SkipIt ? SecondsToShowTicket : 0);
     }
 
-    private void Take(bool isFull, string openMethod, uint price = 0, float closingDelay = 0)
+    private void Take(bool isFull, OpenMethod openMethod, uint price = 0, float closingDelay = 0)
     {
         if (!open) return;
 
@@ -157,7 +157,7 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
         targetHelper!.OnTake(isFull);
         ZKAnalytics.SendWorldHelperCollect(
             targetHelper.helperData.helperType.ToString(), HelpersUpgradeController.instance.allHelpUpgrades.level,
-            openMethod, $"{price}", $"{NewUpgradeController.GetCurrency(LootType.Gem_1)}");
+            $"{openMethod}", $"{price}", $"{NewUpgradeController.GetCurrency(LootType.Gem_1)}");
 
         if (closingDelay > 0) Tween.Delay(closingDelay, uIMenu.Close).InRealTime().EndWith(this);
         else uIMenu.Close();

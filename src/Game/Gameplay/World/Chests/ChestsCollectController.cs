@@ -1,4 +1,5 @@
 using Gameplay.Core.Chests;
+using static Grimhold.Gameplay.Pallet;
 
 namespace Grimhold.Gameplay;
 
@@ -155,19 +156,19 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
         if (!isPaid || isCollected) return;
 
         PurchaseOptionsHandler.TryGetPurchaseButton(option, out var button);
-        switch (option.PurchaseType, (button as PurchaseButtonRewardedVideo)?.LastPurchaseType)
+        switch (option.PurchaseType, MethodOf((button as PurchaseButtonRewardedVideo)?.LastPurchaseType))
         {
-            case (PurchaseType.Free, _) or (PurchaseType.RewardedVideo, RewardedVideoPurchaseType.VipFree):
+            case (PurchaseType.Free, _) or (PurchaseType.RewardedVideo, OpenMethod.Free):
                 CollectFree();
                 break;
-            case (PurchaseType.RewardedVideo, RewardedVideoPurchaseType.SkipIts):
-                Collect(GameEvent.OpenChest_SkipIt, "SkipIt", linger: SkipItLinger);
+            case (PurchaseType.RewardedVideo, OpenMethod.SkipIt):
+                Collect(GameEvent.OpenChest_SkipIt, OpenMethod.SkipIt, linger: SkipItLinger);
                 break;
             case (PurchaseType.RewardedVideo, _):
-                Collect(GameEvent.OpenChest_Ads, "Ads");
+                Collect(GameEvent.OpenChest_Ads, OpenMethod.Ads);
                 break;
             case (PurchaseType.Loot, _):
-                Collect(GameEvent.OpenChest_Gems, "Gems", gemsCollectPrice);
+                Collect(GameEvent.OpenChest_Gems, OpenMethod.Gems, gemsCollectPrice);
                 break;
             default:
                 Log.Error($"Option type {option.PurchaseType} is not expected to be in level chest collect!");
@@ -178,12 +179,12 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
     private void CollectFree()
     {
         var isWhole = !Saved.IsFirstChestOpened || IsVip;
-        Collect(GameEvent.OpenChest_Free, isWhole ? null : "Free", isWhole: isWhole);
+        Collect(GameEvent.OpenChest_Free, isWhole ? null : OpenMethod.Free, isWhole: isWhole);
     }
 
     /// <summary>Only the first option that is chosen counts.</summary>
-    /// <param name="method">The name under which it is reported, if it is.</param>
-    private void Collect(GameEvent way, string? method, int price = 0, bool isWhole = true, float linger = 0)
+    /// <param name="method">How it was opened, if that is reported.</param>
+    private void Collect(GameEvent way, OpenMethod? method, int price = 0, bool isWhole = true, float linger = 0)
     {
         if (isCollected) return;
 
@@ -198,7 +199,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
 
         var gems = PlayerLootCollector.instance.lootContainer.GetContainerLootData(LootType.Gem_1).amount;
         ZKAnalytics.SendWorldChestCollect(
-            $"{(isWhole ? fullRewardValue : freeRewardValue)}", method, $"{price}", $"{gems}");
+            $"{(isWhole ? fullRewardValue : freeRewardValue)}", $"{method}", $"{price}", $"{gems}");
     }
 
     private IEnumerator<Wait> CloseAndSpill(float linger)

@@ -81,16 +81,19 @@ public sealed class Pallet : SceneComponent
 
     public void DropLootWithRewarded(RewardedVideoPurchaseType? lastPurchaseType)
     {
-        var method = lastPurchaseType switch
-        {
-            RewardedVideoPurchaseType.RewardedVideo => OpenMethod.Ads,
-            RewardedVideoPurchaseType.SkipIts => OpenMethod.SkipIt,
-            RewardedVideoPurchaseType.VipFree => OpenMethod.Free,
-            _ => OpenMethod.Unknown,
-        };
+        var method = MethodOf(lastPurchaseType);
         if (method == OpenMethod.Unknown) Log.Error("Error handling last purchase type of pallet!");
         DropLoot(method);
     }
+
+    /// <summary>The name under which a payment at a video button is reported.</summary>
+    internal static OpenMethod MethodOf(RewardedVideoPurchaseType? lastPurchaseType) => lastPurchaseType switch
+    {
+        RewardedVideoPurchaseType.RewardedVideo => OpenMethod.Ads,
+        RewardedVideoPurchaseType.SkipIts => OpenMethod.SkipIt,
+        RewardedVideoPurchaseType.VipFree => OpenMethod.Free,
+        _ => OpenMethod.Unknown,
+    };
 
     private IEnumerator<Wait> OfferWhenOpen()
     {
