@@ -205,6 +205,25 @@ public sealed class PickupTests : IDisposable
     }
 
     [Fact]
+    public void A_dead_hero_collects_no_star_before_he_is_alive_again()
+    {
+        var star = new SceneObject("Star") { Tag = new CustomLootCollectAgent().targetTag, Layer = Layers.Area };
+        star.Add(new SphereCollider { Radius = 1.2f, IsTrigger = true });
+        star.Transform.Position = new(8, 1, 0);
+        var flight = star.Add(new LootCustomCollector { time = 0.4f });
+
+        Strike(1_000_000);
+        Hero.Position = new(8, 0, 0);
+        Stage.Step(3);
+        Assert.Equal((true, false), (PlayerHealth.instance.isDead, flight.collected));
+
+        PlayerHealth.instance.Resque();
+        Hero.Position = new(8, 0, 0);
+        Stage.Step(3);
+        Assert.True(flight.collected);
+    }
+
+    [Fact]
     public void A_gift_is_paid_at_once_and_not_again_when_it_has_flown_to_the_hero()
     {
         var curve = new SceneObject("Gift").Add(new PathCurve { Anchors = [new(FarAway), new(FarAway * 2)] });

@@ -37,7 +37,7 @@ public sealed class LootCustomCollector : SceneComponent
     }
 }
 
-/// <summary>A trigger that collects every <see cref="LootCustomCollector"/> it touches.</summary>
+/// <summary>A trigger on the hero that collects every <see cref="LootCustomCollector"/> it touches.</summary>
 public sealed class CustomLootCollectAgent : SceneComponent
 {
     [Authored] public string targetTag = "TriggerEnterZone";
@@ -45,8 +45,10 @@ public sealed class CustomLootCollectAgent : SceneComponent
 
     public void OnZoneENter(LootCustomCollector lootCustomCollector) => lootCustomCollector.Collect(collectTRansform);
 
-    protected override void OnTriggerEnter(Collider other)
+    // Not on entry alone: he may revive where he came in dead.
+    protected override void OnTriggerStay(Collider other)
     {
+        if (HeroExposure.IsSpirit) return;
         if (other.Object.Tag == targetTag && other.TryGet<LootCustomCollector>(out var found)) OnZoneENter(found);
     }
 }
