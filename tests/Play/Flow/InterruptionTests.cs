@@ -115,6 +115,30 @@ public sealed class InterruptionTests : IDisposable
     }
 
     [Fact]
+    public void Coins_that_reach_the_hero_after_the_last_world_stay_in_its_round_and_gems_are_his()
+    {
+        Stage.GoToWorld(Levels.worldsCount);
+        Stage.ReachExit();
+        PrestigeController.instance.OnPrestiege();
+        while (Levels.worldNum > 1)
+        {
+            Drop(Coin_1, Hero.Position, amount: 5000);
+            Stage.Step();
+        }
+
+        var gems = Owned(Gem_1);
+        foreach (var kind in (LootType[])[Coin_1, Gem_1])
+        {
+            Drop(kind, Hero.Position);
+            PlayerLootCollector.instance.Collect(Scenes.FindAll<LootView>().Last(loot => loot.lootType == kind));
+        }
+
+        Stage.RunIntoNextWorld();
+
+        Assert.Equal((0, gems + 1), (Owned(Coin_1), Owned(Gem_1)));
+    }
+
+    [Fact]
     public void Key_items_stay_behind_also_when_the_way_out_is_cut_short()
     {
         Give(Key_1, 1);

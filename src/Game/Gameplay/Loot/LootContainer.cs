@@ -29,6 +29,10 @@ public sealed class LootContainer : SceneComponent
 
     private LootDataContainer Wallets => field ??= DataManager.Instance.Get<LootDataContainer>();
 
+    /// <summary>Whether the player takes it along from one round through the worlds to the next.</summary>
+    public static bool OutlastsRound(LootType type) =>
+        type is LootType.Gem_1 or LootType.GearSilverKey or LootType.GearGoldKey or LootType.BossAttackToken;
+
     public void AddLoot(
         LootType lootType, BigInteger amount, AnalyticsPlacement placement, EventContext? context = null) =>
         Wallets.AddLoot(lootType, CountIncome(lootType, amount, placement), placement, context);
@@ -75,15 +79,12 @@ public sealed class LootContainer : SceneComponent
 
     public bool EnoughtLoot(LootType lootType, BigInteger amount) => GetContainerLootData(lootType).amount >= amount;
 
-    /// <summary>Takes all that does not last from one round through the worlds to the next.</summary>
+    /// <summary>Takes all that does not outlast the round.</summary>
     public void ResetData()
     {
         foreach (var type in LootUtility.LootTypes)
         {
-            if (type is LootType.Gem_1 or LootType.GearSilverKey or LootType.GearGoldKey or LootType.BossAttackToken)
-                continue;
-
-            RemoveLoot(type);
+            if (!OutlastsRound(type)) RemoveLoot(type);
         }
     }
 

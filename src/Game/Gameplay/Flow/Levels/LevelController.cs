@@ -32,6 +32,9 @@ public sealed partial class LevelController : SceneService<LevelController>
 
     public World? currentWorld { get; private set; }
 
+    /// <summary>The last world is finished, and the hero is on his way out of it.</summary>
+    public bool IsRoundOver { get; private set; }
+
     /// <summary>The world of the chain, from 1 to <see cref="worldsCount"/>.</summary>
     public int worldNum
     {
@@ -168,7 +171,7 @@ public sealed partial class LevelController : SceneService<LevelController>
     // Every round starts without loot and upgrades. Gems, gear keys and what was bought with money stay.
     private void BeginChainAgain()
     {
-        worldNum = 1;
+        (worldNum, IsRoundOver) = (1, true);
         NewUpgradeController.Instance.ResetPrestige();
         WeaponSelector.instance.ResetData();
         PlayerLootCollector.instance.lootContainer.ResetData();

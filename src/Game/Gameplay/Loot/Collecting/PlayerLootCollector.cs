@@ -83,7 +83,10 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
     {
         // The timed survival counts its gems, and pays them at its end.
         var isCountedOnly = loot.lootType == LootType.Gem_1 && GameModeController.isInMissionDM;
-        if (loot.delivery is null && !isCountedOnly)
+
+        // The last world's coins would buy all that the next round's first worlds sell.
+        var isLate = LevelController.instance.IsRoundOver && !LootContainer.OutlastsRound(loot.lootType);
+        if (loot.delivery is null && !isCountedOnly && !isLate)
             lootContainer.AddLoot(loot.lootType, loot.amount, loot.transactionSource);
 
         _ticks.Play(loot.lootType is LootType.Coin_1 or LootType.Gem_1 ? SoundKeys.Coin : SoundKeys.Pickup);
