@@ -14,12 +14,14 @@ public sealed class TargetingTests : HeroTest
     public void He_aims_at_all_within_his_radius_that_no_wall_hides(bool isTrigger, bool isSeen)
     {
         var (hidden, open, beyondThePicture) = (AddDummy(0, 5), AddDummy(5, 0), AddDummy(-Radar.viewRadius + 1, 0));
+        var straightBehind = AddDummy(0, -5);
         AddDummy(0, -Radar.viewRadius - 1);
         BuildWall(Field + new Vector3(0, 1, 3), new Vector3(2, 2, 0.5f), isTrigger);
 
         Stage.Run(0.25);
 
-        Assert.Equal(isSeen ? [hidden, open, beyondThePicture] : [open, beyondThePicture], Radar.enemyHitables);
+        EnemyHitable[] inTheOpen = [open, beyondThePicture, straightBehind];
+        Assert.Equal(isSeen ? [hidden, .. inTheOpen] : inTheOpen, Radar.enemyHitables);
     }
 
     [Fact]

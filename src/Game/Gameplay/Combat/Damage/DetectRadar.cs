@@ -80,7 +80,7 @@ public sealed class DetectRadar : SceneComponent
         var eye = Transform.Position;
         var direction = (hitable.hitTransform.Position - eye).Normalized();
         var distance = Vector3.Distance(eye, collider.Transform.Position);
-        return Transform.Forward.AngleTo(direction) < viewAngle / 2
+        return (viewAngle >= 360 || Transform.Forward.AngleTo(direction) < viewAngle / 2)
             && !Physics.IsBlocked(eye, eye + direction * distance, obstacleMask, triggers: false);
     }
 
