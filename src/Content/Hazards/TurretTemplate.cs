@@ -129,7 +129,9 @@ public sealed class TurretTemplate(TurretRow row, string key)
         });
         _root.Add(new TurretShooter { shootTransform = tip.Transform, throwsBullets = false })
             .onShoot.Wire(lightning, l => l.ZapTarget());
-        lightning.onAim.Wire(_root.AddWarning(LightningRadius, LightningWarning), (mark, place) => mark.ShowAt(place));
+        var warning = _root.AddWarning(LightningRadius, LightningWarning);
+        lightning.onAim.Wire(warning, (mark, place) => mark.ShowAt(place));
+        _root.Require<Health>().onDie.Wire(warning, mark => mark.Hide());
         lightning.onStrike.Wire(lightning, _ => Sound.Play(SoundKeys.Zap));
     }
 }

@@ -124,6 +124,20 @@ public sealed class TurretTests : IDisposable
         Assert.Equal(hits, _arena.Hits.Count);
     }
 
+    [Fact]
+    public void Lightning_does_not_strike_from_a_turret_that_was_killed_in_time()
+    {
+        var turret = Place(Gun with { Weapon = TurretWeapon.Lightning, Interval = 2 });
+        Stage.RunUntil(() => turret.FindBelow<DangerMark>() is not null);
+
+        turret.Require<EnemyHitable>().GetHit(100, fromPlayer: true);
+        Assert.Null(turret.FindBelow<DangerMark>());
+        Stage.Run(1.5);
+
+        Assert.Empty(_arena.Hits);
+        Assert.Equal(1, PlayerController.instance.SpeedFactor);
+    }
+
     private Turret Place(TurretRow row)
     {
         var turret = new TurretTemplate(row, "turret").Build().Copy(new Vector3(0, 0, 5), Quaternion.Identity);

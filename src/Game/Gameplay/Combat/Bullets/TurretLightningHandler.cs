@@ -57,6 +57,9 @@ public sealed class TurretLightningHandler : SceneComponent
         onAim.Invoke(place);
         await Wait.Seconds(_hitDelay, LifeToken);
 
+        // The turret has been killed in time.
+        if (!Object.IsActive) return;
+
         ShowBolt(place);
         if (!target.IsAlive() || Vector3.Distance(target.hitTransform.Position, place) > _hitRadius) return;
 
