@@ -65,6 +65,19 @@ public sealed class BaseUnitTests : IDisposable
     }
 
     [Fact]
+    public void A_fallen_raider_sets_off_no_mine_on_his_way_back()
+    {
+        Raid("Landmine");
+        BaseTutorialSave.SetTutorialIndex(BaseTutorialSave.TutorialInGameStateIndex);
+        var mine = Place("Landmine", Ahead).FindBelow<DamageDealOnContact>()!;
+        PlayerHealth.instance.Die(isInitialization: false);
+
+        _stage.StandAt(mine.Transform.Position, seconds: 1);
+        Assert.True(mine.Require<Collider>().Enabled && mine.Object.IsActive);
+        Assert.True(mine._healtyStateObject!.IsActive);
+    }
+
+    [Fact]
     public void Spikes_that_are_switched_off_strike_no_more()
     {
         Raid("SpikeTrap");

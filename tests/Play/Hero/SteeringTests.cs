@@ -141,6 +141,15 @@ public sealed class SteeringTests : HeroTest
     }
 
     [Fact]
+    public void Nothing_slows_the_dead()
+    {
+        Strike(1_000_000);
+        Player.ApplySlowFactor(0.5f, 60).Forget();
+
+        Assert.Equal((1, false), (Player.SpeedFactor, Player.slowEffectObject!.IsActive));
+    }
+
+    [Fact]
     public void A_slow_ends_with_the_hero_and_does_not_touch_the_next_one()
     {
         var slow = Player.ApplySlowFactor(0.5f, 60);

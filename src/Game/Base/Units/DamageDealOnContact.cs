@@ -55,7 +55,7 @@ public sealed class DamageDealOnContact : SceneComponent
 
     protected override void OnTriggerStay(Collider other)
     {
-        if (!_active || other.Object.Tag != Tags.Player) return;
+        if (!_active || other.Object.Tag != Tags.Player || HeroExposure.IsSpirit) return;
 
         _active = false;
         HeroExposure.Hurt(Mathf.RoundToInt(_damageData.Damage.X), null);

@@ -94,9 +94,13 @@ public sealed class PlayerController : SceneService<PlayerController>
         if (!state) EndInput();
     }
 
-    /// <summary>Takes a share of his speed for so many seconds. Slows add up, to a standstill at most.</summary>
+    /// <summary>
+    /// Takes a share of his speed for so many seconds, unless he is dead. Slows add up, to a standstill at most.
+    /// </summary>
     public async Task ApplySlowFactor(float slowFactor, float slowDuration)
     {
+        if (PlayerHealth.instance.isDead) return;
+
         ChangeSlow(slowFactor);
         if (slowEffectObject is not null)
         {
