@@ -40,6 +40,19 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void A_weapon_of_the_story_that_is_granted_at_home_waits_there_for_the_next_world()
+    {
+        using var stage = EnterHub();
+
+        Service<RewardManager>().SaveRewardSilently(new WeaponReward(WeaponType.Bazooka_Gold), Gift);
+        Assert.Equal(WeaponType.Gun, WeaponsController.instance.currWeaponType);
+
+        GameModeController.GoToStoryMode();
+        stage.RestartWorld();
+        Assert.Equal(WeaponType.Bazooka_Gold, WeaponsController.instance.currWeaponType);
+    }
+
+    [Fact]
     public void A_building_that_was_paid_for_stands_at_the_next_visit_and_its_farm_has_begun()
     {
         using var stage = EnterHub();

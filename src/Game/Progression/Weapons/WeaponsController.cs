@@ -95,9 +95,10 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         if (GetWeaponDataByType(weaponType) is not { } weapon) return;
 
         RaiseBenchFor(weapon);
+
+        // The selector then puts it into the hero's hand, but not at home, where only the base's own weapons count.
         if (weapon.IsPremium) Progress.SetGranted(weaponType, Upgrades.BenchUpgrades.MainLevel);
         WeaponSelector.instance.Init();
-        if (weapon.IsPremium) WeaponSelector.instance.SelectWeapon(weaponType);
     }
 
     public void OnWeaponUpgraded(WeaponType weaponType, int level)
