@@ -163,5 +163,19 @@ public sealed class HelperTests : IDisposable
         Assert.Equal(3, DataManager.Instance.Get<HelpersDataContainer>().DurationUpgradeLevel);
     }
 
+    [Fact]
+    public void Time_that_was_bought_without_the_upgrade_system_counts_when_it_is_switched_on()
+    {
+        var time = NewUpgradeController.Instance.HelpersUpgrades.SubsAt(0)[0].Config;
+        Assert.Equal(0, time.CurrentLevel);
+
+        foreach (var (bought, level) in new[] { (4, 4), (time.MaxLevel + 5, time.MaxLevel) })
+        {
+            DataManager.Instance.Get<HelpersDataContainer>().DurationUpgradeLevel = bought;
+            HelpersUpgradeController.instance.Init();
+            Assert.Equal((level, (int)time.GetValueForLevel(level)), (time.CurrentLevel, Fox.helperData.duration));
+        }
+    }
+
     private static float DistanceToHero() => Vector3.Distance(Fox.Transform.Position, Hero.Position);
 }

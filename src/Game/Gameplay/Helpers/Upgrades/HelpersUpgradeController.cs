@@ -69,13 +69,15 @@ public sealed class HelpersUpgradeController : SceneService<HelpersUpgradeContro
         }
     }
 
-    /// <summary>The group's first upgrade does not fall behind the single one.</summary>
-    private void CarryOverLevel()
+    /// <summary>Time that was bought while the upgrade system was off is not lost with it.</summary>
+    private static void CarryOverLevel()
     {
         if (NewUpgradeController.Instance.HelpersUpgrades.SubsAt(0) is not [{ Config: var first }, ..]) return;
-        if (first.CurrentLevel >= allHelpUpgrades.level - 1) return;
 
-        first.CurrentLevel = allHelpUpgrades.level;
+        var bought = Math.Min(HelpersController.SaveData.DurationUpgradeLevel, first.MaxLevel);
+        if (first.CurrentLevel >= bought - 1) return;
+
+        first.CurrentLevel = bought;
         NewUpgradeController.Instance.ProcessUpgrades();
     }
 }
