@@ -5,8 +5,10 @@ public static class GrimholdGame
 {
     /// <summary>Prepares on other cores what would otherwise cost the first minute of play its frames.</summary>
     public static Task WarmUp() => Task.WhenAll(
-        Fonts.WarmUp(), CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly),
-        SaveWarmUp.Start(), LocalServer.WarmUp());
+        Fonts.WarmUp(), WarmUpCode(), SaveWarmUp.Start(), LocalServer.WarmUp());
+
+    public static Task WarmUpCode() => CodeWarmUp.Start(
+        typeof(Rotator).Assembly, typeof(GameController).Assembly, typeof(GrimholdGame).Assembly);
 
     /// <summary>Starts the game in a loop that has just begun.</summary>
     public static void Start()

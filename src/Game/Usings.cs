@@ -1,9 +1,7 @@
 // The namespaces of the core game, visible everywhere; content, tests and the bench share this list.
 global using Grimhold;
 global using Grimhold.Base;
-global using Grimhold.Engine;
 global using Grimhold.Economy;
-global using Grimhold.Foundation;
 global using Grimhold.Gameplay;
 global using Grimhold.Meta;
 global using Grimhold.Persistence;
@@ -38,22 +36,6 @@ global using Gameplay.Core.Loot;
 global using Legacy.Loot;
 global using EventContext = System.Collections.Generic.Dictionary<string, object?>;
 
-// The foundation library.
-global using Corvane.Utility.Extensions;
-global using Corvane.Utility.LogWrapper;
-global using ExtensionsLibrary;
-global using HelperSystems.Temporary;
-global using MonoPool.source.Base;
-global using PoolingSystem.source.Bases;
-global using PoolingSystem.source.Interfaces;
-global using TimerTools;
-global using Util;
-global using Util.Events;
-global using Util.Extensions;
-global using Util.Helpers;
-global using Util.TimedElements;
-global using Timer = Util.Helpers.Timer;
-
 // The application frame.
 global using DI;
 global using Game;
@@ -68,5 +50,4 @@ global using HelperSystems.SceneManagement;
 global using LocalizationUtility;
 global using Util.Addressable;
 global using Zentar.Distribution;
-global using Zentar.Utils;
 global using Zentar.ZentarKitIntegration;

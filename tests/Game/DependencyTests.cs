@@ -6,7 +6,7 @@ namespace Grimhold.Tests;
 /// <summary>Global usings hide what depends on what, so this reads the sources.</summary>
 public sealed partial class DependencyTests
 {
-    private static readonly string[] Groundwork = ["Foundation/", "Persistence/Save/", "Ui/Framework/"];
+    private static readonly string[] Groundwork = ["Persistence/Save/", "Ui/Framework/"];
 
     /// <summary>The application's frame, which is no feature either.</summary>
     private static readonly string[] Frame =

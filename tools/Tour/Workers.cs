@@ -55,7 +55,7 @@ internal static class Workers
 
     public static void Serve(TourOptions options)
     {
-        if (options.TakesTimes) CodeWarmUp.Start(typeof(GameController).Assembly, typeof(GrimholdGame).Assembly).Wait();
+        if (options.TakesTimes) GrimholdGame.WarmUpCode().Wait();
         while (Console.ReadLine() is { } name)
         {
             var outcome = TourStep.All.Single(step => step.Name == name).Run(options);

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Grimhold.Foundation;
 
 /// <summary>An instant in the preferences, as round-trip text.</summary>
-internal static class StoredInstant
+public static class StoredInstant
 {
     public static DateTimeOffset Now => Time.Device.GetUtcNow();
 
