@@ -58,8 +58,8 @@ public sealed class PickupTests : IDisposable
         Stage.Run(1);
 
         Assert.Equal(
-            [.. Enumerable.Repeat((Brick_1, 2, 2), 4), (Key_1, 6, 10)],
-            Lying.Select(loot => (loot.lootType, (int)loot.amount, loot.lootExp)).Order());
+            [.. Enumerable.Repeat("Brick_1: amount 2, experience 2", 4), "Key_1: amount 6, experience 10"],
+            Lying.Select(loot => $"{loot.lootType}: amount {loot.amount}, experience {loot.lootExp}").Order());
     }
 
     [Fact]
