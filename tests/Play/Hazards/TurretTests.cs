@@ -56,6 +56,22 @@ public sealed class TurretTests : IDisposable
         Assert.Equal(Turret.RageState.Normal, turret.rageState);
     }
 
+    [Theory]
+    [InlineData(0.2f, Turret.RageState.Raged)]
+    [InlineData(0.6f, Turret.RageState.Normal)]
+    public void At_the_edge_of_its_reach_it_makes_up_its_mind(float beyond, Turret.RageState state)
+    {
+        var turret = Place(Gun);
+        Hero.Position = turret.Transform.Position - Vector3.UnitZ * (Gun.Range + beyond);
+        Stage.Run(0.5);
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            Stage.Step();
+            Assert.Equal(state, turret.rageState);
+        }
+    }
+
     [Fact]
     public void A_killed_turret_pays_once_and_stays_dead_in_its_own_world_only()
     {

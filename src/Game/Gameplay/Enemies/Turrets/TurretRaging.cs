@@ -51,7 +51,8 @@ public sealed class TurretRaging : SceneComponent
         if (GameModeController.isInMissionProtector || turretTarget is not { } target) return false;
         if (!target.isActive || (target.isPlayer && TargetChoice.IsPlayerOutOfPlay)) return true;
 
-        var distance = Vector3.Distance(Transform.Position, target.Transform.Position);
+        // Measured as for the choice, or it would wake and calm down by turns at the edge of its reach.
+        var distance = TargetChoice.DistanceTo(target, Transform.Position);
         return distance > turret.turretSettings.rageRadius
             || Sight.IsBlocked(Transform.Position, target.Transform.Position, distance, obstacleLayer);
     }
