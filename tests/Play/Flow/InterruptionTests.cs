@@ -72,7 +72,7 @@ public sealed class InterruptionTests : IDisposable
     }
 
     [Fact]
-    public void A_level_reset_leaves_the_zone_empty_wherever_it_cuts_a_payment_short()
+    public void A_level_reset_leaves_zone_and_wallet_empty_wherever_it_cuts_a_payment_short()
     {
         for (var frames = 0; frames < 60; frames += 4)
         {
@@ -85,7 +85,7 @@ public sealed class InterruptionTests : IDisposable
 
             var paid = (int)ZoneOf("hall").reqLootDatas[0].currAmount;
             Assert.Equal((frames, false, 0), (frames, Hall.IsOpen, paid));
-            Assert.Equal(0, Carried.GetReservedAmount(Plank_1));
+            Assert.Equal((0, 0), (Owned(Plank_1), (int)Carried.GetReservedAmount(Plank_1)));
         }
     }
 

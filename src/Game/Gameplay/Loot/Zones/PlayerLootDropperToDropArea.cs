@@ -4,7 +4,7 @@ namespace Grimhold.Gameplay;
 /// Pays the zone that the player stands in. A piece is only reserved while it flies and changes wallets when it lands,
 /// so that nothing is lost if the game ends in between.
 /// </summary>
-public sealed class PlayerLootDropperToDropArea : SceneService<PlayerLootDropperToDropArea>
+public sealed class PlayerLootDropperToDropArea : SceneService<PlayerLootDropperToDropArea>, IWorldProgress
 {
     /// <summary>The key of all its series of pieces.</summary>
     [Authored] public string droperKey = "Player";
@@ -53,6 +53,18 @@ public sealed class PlayerLootDropperToDropArea : SceneService<PlayerLootDropper
 
     public void UnregisterDrop() => LootDropController.instance.DeleteByKey(droperKey);
 
+    /// <summary>What is in the air goes back to the wallet, which a level reset empties next.</summary>
+    public void ResetData()
+    {
+        foreach (var drop in dropDatas)
+        {
+            lootContainer.ReleaseReservedLoot(drop.lootType, drop.reserved, drop.mode);
+            drop.reserved = 0;
+        }
+
+        dropDatas.Clear();
+    }
+
     protected override void OnTriggerEnter(Collider other)
     {
         if (ZoneOf(other) is { } zone && !PlayerHealth.instance.isDead) OnZoneEnter(zone);
@@ -71,7 +83,7 @@ public sealed class PlayerLootDropperToDropArea : SceneService<PlayerLootDropper
 
     protected override void OnGone()
     {
-        foreach (var drop in dropDatas) lootContainer.ReleaseReservedLoot(drop.lootType, drop.reserved, drop.mode);
+        ResetData();
         base.OnGone();
     }
 
@@ -101,6 +113,9 @@ public sealed class PlayerLootDropperToDropArea : SceneService<PlayerLootDropper
 
     private void OnDropEnd(DropData drop, BigInteger piece)
     {
+        // A level reset has taken it back meanwhile.
+        if (drop.reserved.IsZero) return;
+
         drop.reserved -= piece;
         if (drop.reserved.IsZero) dropDatas.Remove(drop);
         lootContainer.ReleaseReservedLoot(drop.lootType, piece, drop.mode);
