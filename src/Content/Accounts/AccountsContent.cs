@@ -6,7 +6,7 @@ namespace Grimhold.Content;
 public sealed class AccountsContent : IFeatureContent
 {
     /// <summary>The card of the settings menu. It shows either the first of its buttons or the other two.</summary>
-    public static void AddSettingsCard(Column cards)
+    public static void AddSettingsCard(Rect cards)
     {
         var card = cards.AddListCard("Account card", Icons.Cloud, "account_title");
         card.Icon.Color = TextStyles.Note.Color;
@@ -40,11 +40,11 @@ public sealed class AccountsContent : IFeatureContent
 
     private static void BuildSignIn(TestAccountScreen screen)
     {
-        var popup = screen.AsPopup("account_test_title", 760);
-        popup.Body.AddParagraph("Note", "account_test_message").AlongTop(220, 0, 20);
-        screen._name = popup.Body.AddTextField("Name", "account_test_name").At(Anchor.Bottom, 0, 200);
+        var popup = screen.AsPopup("account_test_title").Stacked(spacing: 30);
+        popup.Body.AddParagraph("Note", "account_test_message").Sized(800, 180).Fitting();
+        screen._name = popup.Body.AddTextField("Name", "account_test_name");
         screen._name.CharacterLimit = 24;
-        screen._signIn = popup.Body.AddButton("Confirm", "account_signin").At(Anchor.Bottom);
+        screen._signIn = popup.Body.AddButton("Confirm", "account_signin");
     }
 
     private static void BuildConflict(DataConflictScreen screen)

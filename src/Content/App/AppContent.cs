@@ -5,22 +5,17 @@ public sealed class AppContent : IFeatureContent
 {
     private const string JapaneseFont = "Fonts/Japanese";
 
-    /// <summary>The menu is as tall as the settings, which it must cover.</summary>
-    private static float LanguageButtonHeight =>
-        (SettingsMenu.Height - 210) / Localization.LanguageCodes.Length - Widgets.Gap;
-
     public static SceneObject OfflinePopup()
     {
         var template = SceneObject.Template("PlaneModeController");
         var canvas = template.AddCanvas("Canvas", CanvasOrders.Offline);
-        var popup = canvas.AddPopup("offline_title", 800, closable: false);
-        popup.Body.AddIcon("Icon", Icons.Offline, 210).At(Anchor.Top, 0, 10);
-        popup.Body.AddParagraph("Text", "offline_body", Anchor.Center).AlongTop(130, 206, 20);
-        var notice = popup.Body.AddLabel("NoShop", "offline_no_ads_unavailable", TextStyles.Note)
-            .AlongBottom(50, 196);
+        var popup = canvas.AddPopup("offline_title", closable: false).Stacked();
+        popup.Body.AddIcon("Icon", Icons.Offline, 210);
+        popup.Body.AddParagraph("Text", "offline_body").Sized(800, 130).Fitting(least: 130);
+        var notice = popup.Body.AddLabel("NoShop", "offline_no_ads_unavailable", TextStyles.Note).Sized(800, 50);
 
         // The row places the slot, so that the button inside it is free to shake.
-        var buttons = popup.Body.AddRow("Buttons", align: Anchor.Center).AlongBottom(150);
+        var buttons = popup.Body.AddRow("Buttons").Sized(800, 150);
         var noAds = buttons.AddButton("NoAds", "offline_no_ads", ButtonColor.Orange).Sized(380, 150);
         var tryAgain = buttons.Rect.AddElement("Slot").Sized(380, 150)
             .AddButton("TryAgain", "offline_try_again").Sized(380, 150);
@@ -68,15 +63,22 @@ public sealed class AppContent : IFeatureContent
     {
         var selection = scene.Add("CanvasLanguageSelection").Add(new CanvasLanguageSelection());
         selection._menu = scene.AddMenu(
-            "LanguageMenu", "changeLang", (_, popup) => FillLanguages(popup, selection), SettingsMenu.Height,
-            order: CanvasOrders.Languages);
+            "LanguageMenu", "changeLang", (_, popup) => FillLanguages(popup, selection), order: CanvasOrders.Languages);
     }
 
     private static void FillLanguages(PopupFrame popup, CanvasLanguageSelection selection)
     {
-        var button = SceneObject.Template("Templates").AddElement("Holder")
-            .AddButton("Language", "", ButtonColor.Blue).Sized(600, LanguageButtonHeight);
-        selection._content = popup.Body.AddColumn("Languages").Stretch(60, 10, 60, 0).Object;
+        // It covers the settings, from which it opens.
+        if (UI.Legacy.UIManager.settings.Object.FindBelow<PopupFrame>(includeInactive: true) is { } settings)
+        {
+            popup.Sheet.Size = settings.Sheet.Size;
+        }
+
+        var buttons = popup.Body.AddColumn("Languages").Stretch(60, 10, 60, 10);
+        buttons.FillsAlong = true;
+        selection._content = buttons.Object;
+
+        var button = SceneObject.Template("Templates").AddElement("Holder").AddButton("Language", "", ButtonColor.Blue);
         selection._languageButtonPrefab = button.Object.Add(new LanguageButton
         {
             _button = button,

@@ -14,10 +14,9 @@ internal static class DrinkScreens
 
     public static void BuildOffer(PowerUpDrinksBuyPanel screen)
     {
-        var body = screen.AsPopup("drinks_title", height: 1150).Body;
-        body.AddLootBar(LootType.Gem_1).Sized(220, 72).At(Anchor.Top);
-        var items = body.AddColumn("Drinks").Stretch(0, 96, 0, 0);
-        foreach (var drink in Enum.GetValues<PowerUpDrinkType>()) AddItem(items, drink);
+        var body = screen.AsPopup("drinks_title").Stacked().Body;
+        body.AddLootBar(LootType.Gem_1).Sized(220, 72);
+        foreach (var drink in Enum.GetValues<PowerUpDrinkType>()) AddItem(body, drink);
     }
 
     public static void BuildBarIntro(PowerUpDrinksSelectAnimationPanel screen)
@@ -33,7 +32,7 @@ internal static class DrinkScreens
         screen.Object.Add<WorldScreen>();
     }
 
-    private static void AddItem(Column items, PowerUpDrinkType drink)
+    private static void AddItem(Rect items, PowerUpDrinkType drink)
     {
         var card = items.AddCard(drink.ToString()).Sized(840, ItemHeight);
         var plate = card.AddImage("Plate", Skin.Plate, DrinksContent.ColorOf(drink).Towards(Color.White, 0.55f))

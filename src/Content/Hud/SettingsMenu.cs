@@ -3,11 +3,9 @@ namespace Grimhold.Content;
 /// <summary>A card for each setting, and below them the two ways to begin again. The game waits meanwhile.</summary>
 internal static class SettingsMenu
 {
-    public const float Height = 1622;
-
     public static UIMenu AddTo(Scene scene)
     {
-        var menu = scene.AddMenu("CanvasSettings", "settings_title", Fill, Height);
+        var menu = scene.AddMenu("CanvasSettings", "settings_title", Fill);
         scene.Find<UI.Legacy.UIManager>()!._settings = menu.Object.Add(new CanvasSettings());
         return menu;
     }
@@ -17,16 +15,17 @@ internal static class SettingsMenu
         popup.Close.OnClick.Wire(menu, m => m.Close());
 
         var canvas = menu.Require<CanvasSettings>();
-        AddChoices(popup.Body.AddColumn("Choices", spacing: 10), canvas);
-        AddPublisherLinks(popup.Body.AddRow("Publisher", spacing: 8).AlongBottom(116, 206), canvas);
-        AddWaysBack(popup.Body.AddRow("Ways back", spacing: 8).AlongBottom(150, 52), canvas, menu);
+        var body = popup.Stacked(spacing: 10, fills: true).Body;
+        AddChoices(body, canvas);
+        AddPublisherLinks(body.AddRow("Publisher", spacing: 8).Sized(840, 116), canvas);
+        AddWaysBack(body.AddRow("Ways back", spacing: 8).Sized(840, 150), canvas, menu);
 
-        var info = popup.Body.AddLabel("Build", "", TextStyles.Note with { Size = 24 }).AlongBottom(52);
+        var info = body.AddLabel("Build", "", TextStyles.Note with { Size = 24 }).Sized(840, 40);
         info.CatchesInput = true;
         info.Object.Add(new UserInfoView { infoText = info, infoCopyButton = info.Pressable() });
     }
 
-    private static void AddChoices(Column cards, CanvasSettings canvas)
+    private static void AddChoices(Rect cards, CanvasSettings canvas)
     {
         var sound = AddChoice(cards, "Sound", Icons.Sound, "settings_sound");
         var music = AddChoice(cards, "Music", Icons.Music, "settings_music");
@@ -55,7 +54,7 @@ internal static class SettingsMenu
         quality.Label.Text = SettingsQualityController.instance.QualityName;
     }
 
-    private static TextButton AddChoice(Column cards, string name, Sprite icon, string titleKey)
+    private static TextButton AddChoice(Rect cards, string name, Sprite icon, string titleKey)
     {
         var card = cards.AddListCard($"{name} card", icon, titleKey);
         card.Icon.Color = TextStyles.Note.Color;

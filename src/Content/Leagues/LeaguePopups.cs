@@ -59,7 +59,7 @@ public static class LeaguePopups
     {
         var sheet = screen.AsIntro("league_title", LeagueLooks.Skins[3].Sprite, "league_intro", buttonCloses: false);
         foreach (var (league, x) in (ReadOnlySpan<(int, float)>)[(1, -300), (5, 300)])
-            sheet.Popup.Body.AddIcon($"Emblem {league}", LeagueLooks.Skins[league].Sprite, 210).On(Anchor.Top, x, -320);
+            sheet.Picture.AddIcon($"Emblem {league}", LeagueLooks.Skins[league].Sprite, 210).On(Anchor.Center, x, -60);
 
         sheet.Popup.Close.Hidden();
         sheet.Button.Object.Add<EscapeAnswer>();

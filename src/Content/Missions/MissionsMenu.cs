@@ -9,17 +9,12 @@ internal static class MissionsMenu
     private static readonly Vector2 ButtonSize = new(260, 116);
 
     public static UIMenu AddTo(Scene scene, SceneObject holder) => scene.AddMenu(
-        "Missions menu", "hud_missions", (menu, popup) => Fill(menu, popup, holder), height: HeightFor(CardCount));
-
-    private static int CardCount => 1 + (RemoteConfigLoader.MissionLadderConfig.protectorEnabled ? 1 : 0)
-        + (RemoteConfigLoader.MissionBossAttackConfig.isEnabled ? 1 : 0);
-
-    private static float HeightFor(int cards) => 200 + cards * (CardHeight + Widgets.Gap);
+        "Missions menu", "hud_missions", (menu, popup) => Fill(menu, popup, holder));
 
     private static void Fill(UIMenu menu, PopupFrame popup, SceneObject holder)
     {
         popup.Close.OnClick.Wire(menu, it => it.Close());
-        var list = popup.Body.AddColumn("Cards").Stretch();
+        var list = popup.Stacked().Body;
         menu.Object.Scene!.Find<UI.Legacy.UIManager>()!._missions = list.Object.Add(new CanvasMissions
         {
             menusParent = list.Object,
@@ -29,7 +24,7 @@ internal static class MissionsMenu
         });
     }
 
-    private static UIMissionDM AddSurvival(Column list, Mission mission)
+    private static UIMissionDM AddSurvival(Rect list, Mission mission)
     {
         var (card, foot, locked) = AddCard(list, "survival", Icons.Of(WeaponType.Minigun));
         var bar = card.Add(new UIMissionDM { lockedLabelText = locked });
@@ -53,7 +48,7 @@ internal static class MissionsMenu
         return bar;
     }
 
-    private static UIMissionProtector AddProtector(Column list)
+    private static UIMissionProtector AddProtector(Rect list)
     {
         var (card, foot, locked) = AddCard(list, "protector", LootType.Brain_1.Icon());
         var bar = card.Add(new UIMissionProtector { lockedLabelText = locked });
@@ -63,7 +58,7 @@ internal static class MissionsMenu
         return bar;
     }
 
-    private static UIMissionBossAttack AddBossAttack(Column list, UIMenu menu)
+    private static UIMissionBossAttack AddBossAttack(Rect list, UIMenu menu)
     {
         var (card, foot, locked) = AddCard(list, "boss", Icons.Boss);
         var bar = card.Add(new UIMissionBossAttack());
@@ -79,7 +74,7 @@ internal static class MissionsMenu
     }
 
     /// <summary>Returns the card, the foot of its playable face, and the text of its locked face.</summary>
-    private static (SceneObject Card, Rect Foot, Label Locked) AddCard(Column list, string name, Sprite icon)
+    private static (SceneObject Card, Rect Foot, Label Locked) AddCard(Rect list, string name, Sprite icon)
     {
         var card = list.AddCard(name).Sized(840, CardHeight);
         card.AddSlot("Picture", icon).Sized(176).At(Anchor.TopLeft, 24, -22);

@@ -45,8 +45,7 @@ public sealed class OffersContent : IFeatureContent
         entry.Button.OnClick.Wire(hub, it => it.OnSpecialOfferHubClicked());
 
         var panel = hub._specialOfferPanelUIMenu = scene.AddMenu(
-            "Offers panel", "hud_offers", (menu, popup) => PackScreens.FillPanel(menu, popup, packs, hub),
-            PackScreens.PanelHeight);
+            "Offers panel", "hud_offers", (menu, popup) => PackScreens.FillPanel(menu, popup, packs, hub));
         var canvas = panel.Object.Add(new CanvasSpecialOfferLevelPack { UIMenu = panel });
         root.Add(new SpecialOfferLevelPackMenuController { Canvas = canvas });
         scene.Find<UI.Legacy.UIManager>()!._specialOfferLevelPackAlternate = canvas;

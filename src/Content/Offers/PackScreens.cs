@@ -6,9 +6,6 @@ namespace Grimhold.Content;
 /// <summary>The level pack on the panel of offers and in the shop, and the base's pack.</summary>
 internal static class PackScreens
 {
-    /// <summary>The panel's height without a level pack.</summary>
-    public const float PanelHeight = OfferWidgets.BannerHeight + 190;
-
     private const float CardHeight = 900;
     private const float ShowcaseHeight = 470;
     private const float PilesHeight = 196;
@@ -17,9 +14,7 @@ internal static class PackScreens
         UIMenu menu, PopupFrame popup, SpecialOfferLevelPackController packs, SpecialOfferHubButton hub)
     {
         var canvas = menu.Require<CanvasSpecialOfferLevelPack>();
-        var (card, buy) = AddLevelPack(popup.Body);
-        card.Object.Rect.AlongTop(CardHeight);
-        card.Object.Add(new SheetPart { Sheet = popup.Sheet, Height = CardHeight + Widgets.Gap });
+        var (card, buy) = AddLevelPack(popup.Stacked(fills: true).Body);
         (canvas.LevelPack, hub._levelPackOfferPanelObject) = (card, card.Object);
 
         packs.specialOfferButton = buy.Object.Add(new SpecialOfferButton { PriceText = buy.Label });

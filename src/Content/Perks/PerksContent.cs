@@ -39,7 +39,7 @@ public sealed class PerksContent : IFeatureContent
 
     private static void BuildDemo(DemoBuffPanelView screen)
     {
-        var rows = screen.AsPopup("Perks", height: 1660).Body.AddColumn("Rows", spacing: 10);
+        var rows = screen.AsPopup("Perks").Stacked(spacing: 10, fills: true).Body;
         foreach (var perk in Enum.GetValues<RogueliteBuffType>())
         {
             var row = rows.AddListCard(perk.ToString(), Icons.Of(perk), "", "0");

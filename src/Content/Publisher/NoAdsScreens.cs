@@ -31,7 +31,7 @@ public static class NoAdsScreens
     private static void FillMenu(UIMenu menu, PopupFrame popup)
     {
         popup.Close.OnClick.Wire(menu, m => m.Close());
-        var offers = popup.Body.AddColumn("Offers", spacing: 10).Stretch(0, 420, 0, 0);
+        var offers = popup.Stacked(spacing: 10, fills: true).Body;
         AddPicture(popup, Icons.NoAds);
 
         AddOffer(offers, "Plain", Icons.NoAds, NoAdsProducts.Simple, "no_ads_plain_note").OnClick
@@ -48,12 +48,10 @@ public static class NoAdsScreens
             var gems = offers.AddLabel("Daily gems", "", TextStyles.Heading);
             gems.Object.Add(new DailyGemsLabel { label = gems });
         }
-
-        popup.Sheet.Sized(popup.Sheet.Size.X, 620 + offers.Object.Children.Count * 182);
     }
 
     private static TextButton AddOffer(
-        Column offers, string name, Sprite icon, string productId, string noteKey)
+        Rect offers, string name, Sprite icon, string productId, string noteKey)
     {
         var card = offers.AddListCard(name, icon, PurchaseBox.TitleKey(productId), noteKey);
 
@@ -65,21 +63,22 @@ public static class NoAdsScreens
 
     private static void BuildSubscription(SubscriptionPopup screen)
     {
-        var popup = screen.AsPopup("vip_title", 1260);
+        var popup = screen.AsPopup("vip_title").Stacked(spacing: 10);
         AddPicture(popup, Icons.Crown);
-        var perks = popup.Body.AddColumn("Perks", spacing: 10).Stretch(0, 420, 0, 0);
-        perks.AddListCard("No ads", Icons.NoAds, "no_ads_plain_note");
-        perks.AddListCard("Videos", Icons.Ads, "vip_free_videos");
-        foreach (var card in perks.FindAllBelow<ListCard>()) card.Title.Stretch(172, 24, 30, 30);
+        AddPerk("No ads", Icons.NoAds, "no_ads_plain_note");
+        AddPerk("Videos", Icons.Ads, "vip_free_videos");
 
-        screen._productText = popup.Body.AddLabel("Product", "", TextStyles.Heading).AlongBottom(64, 224);
-        var buy = popup.Body.AddButton("Buy", "", ButtonColor.Violet).At(Anchor.Bottom, 0, 70);
+        screen._productText = popup.Body.AddLabel("Product", "", TextStyles.Heading).Sized(800, 64);
+        var buy = popup.Body.AddButton("Buy", "", ButtonColor.Violet);
         buy.OnClick.Wire(screen, s => s.Purchase());
         screen._priceText = buy.Label;
 
-        var links = popup.Body.AddRow("Links").AlongBottom(64);
+        var links = popup.Body.AddRow("Links").Sized(800, 64);
         AddLink(links, "privacy_title").OnClick.Wire(screen, s => s.OnEulaClicked());
         AddLink(links, "vip_terms").OnClick.Wire(screen, s => s.OnTermsClicked());
+
+        void AddPerk(string name, Sprite icon, string key) =>
+            popup.Body.AddListCard(name, icon, key).Sized(840, 172).Title.Stretch(172, 24, 30, 30);
     }
 
     private static Button AddLink(Row links, string key)
@@ -91,7 +90,7 @@ public static class NoAdsScreens
 
     private static void AddPicture(PopupFrame popup, Sprite picture)
     {
-        var stage = popup.Body.AddStage(410, raysSize: 440);
+        var stage = popup.Body.AddStage(410, raysSize: 440).Sized(840, 410);
         stage.AddIcon("Picture", picture, 300);
     }
 }

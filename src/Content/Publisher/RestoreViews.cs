@@ -10,8 +10,10 @@ internal static class RestoreViews
         bar.AddLabel("Text", "restore_running", TextStyles.Amount).Stretch(40, 10, 40, 14);
 
         var canvas = scene.AddScreenCanvas("IAPLoading", CanvasOrders.OverFrame);
-        var popup = canvas.AddPopup("restore_title", 760).Hidden();
-        var okay = popup.Body.AddButton("Okay", "ui_okay").At(Anchor.Bottom);
+        var popup = canvas.AddPopup("restore_title").Stacked(spacing: 30).Hidden();
+        var success = AddOutcome(popup, "restore_success", Icons.Check);
+        var failure = AddOutcome(popup, "restore_failure", Icons.Warning);
+        var okay = popup.Body.AddButton("Okay", "ui_okay");
         okay.OnClick.Wire(popup, p => p.Object.SetActive(false));
         popup.Close.OnClick.Wire(popup, p => p.Object.SetActive(false));
 
@@ -19,16 +21,16 @@ internal static class RestoreViews
         {
             loadingBar = bar.Object,
             restorePurchasesPopupObj = popup.Object,
-            successRestorePurchasesTextObj = AddOutcome(popup, "restore_success", Icons.Check),
-            failedRestorePurchasesTextObj = AddOutcome(popup, "restore_failure", Icons.Warning),
+            successRestorePurchasesTextObj = success,
+            failedRestorePurchasesTextObj = failure,
         });
     }
 
     private static SceneObject AddOutcome(PopupFrame popup, string key, Sprite icon)
     {
-        var outcome = popup.Body.AddElement(key).Stretch(0, 0, 0, 170);
-        outcome.AddIcon("Icon", icon, 180).At(Anchor.Top, 0, -10);
-        outcome.AddParagraph("Text", key).AlongBottom(190, sides: 20).Style = TextStyles.Heading;
+        var outcome = popup.Body.AddColumn(key).Sized(800, 390).Fitting();
+        outcome.AddIcon("Icon", icon, 180);
+        outcome.AddParagraph("Text", key).Fitting(least: 190).Style = TextStyles.Heading;
         return outcome.Object;
     }
 }

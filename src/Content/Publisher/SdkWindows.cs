@@ -24,14 +24,13 @@ internal static class SdkWindows
 
     private static void BuildPurchaseBox(PurchaseBox box, Rect canvas)
     {
-        var popup = canvas.AddPopup("store_title", 700);
-        var card = popup.Body.AddListCard("Product", SplashArt.Emblem, "").AlongTop(172, 16);
+        var popup = canvas.AddPopup("store_title").Stacked(spacing: 30);
+        var card = popup.Body.AddListCard("Product", SplashArt.Emblem, "");
         (box.Product, card.Title.Wraps) = (card.Title, true);
         box.Price = card.End.AddLabel("Price", "", TextStyles.Heading with { Size = 58 }).Stretch(0, 0, 8, 6);
-        popup.Body.AddLabel("Note", "store_no_charge", TextStyles.Note with { Size = 40 })
-            .AlongTop(80, 226, sides: 20);
+        popup.Body.AddLabel("Note", "store_no_charge", TextStyles.Note with { Size = 40 }).Sized(800, 80);
 
-        var answers = popup.Body.AddRow("Answers", 28).AlongBottom(ButtonHeight);
+        var answers = popup.Body.AddRow("Answers", 28).Sized(840, ButtonHeight);
         answers.AddButton("Cancel", "store_cancel", ButtonColor.Red).Sized(390, ButtonHeight)
             .OnClick.Wire(box, b => b.Close());
         answers.AddButton("Buy", "shop_buy").Sized(390, ButtonHeight).OnClick.Wire(box, b => b.Buy());
@@ -40,14 +39,14 @@ internal static class SdkWindows
 
     private static void BuildPrivacy(PrivacyWindow window, Rect canvas)
     {
-        var popup = canvas.AddPopup("privacy_title", 980);
-        popup.Body.AddIcon("Icon", Icons.Shield, 190).At(Anchor.Top, 0, -10);
-        popup.Body.AddParagraph("Text", "privacy_body").Stretch(20, 210, 20, ButtonHeight + 100).Size = 40;
+        var popup = canvas.AddPopup("privacy_title").Stacked(spacing: 30);
+        popup.Body.AddIcon("Icon", Icons.Shield, 190);
+        popup.Body.AddParagraph("Text", "privacy_body").Sized(800, 220).Fitting().Size = 40;
         var policy = $"<link=\"{ZentarSettings.PrivacyPolicyUrl}\">{LocaHelper.GetText("privacy_policy")}</link>";
-        popup.Body.AddLabel("Policy", policy, TextStyles.Link).AlongBottom(64, ButtonHeight + 30, sides: 20)
+        popup.Body.AddLabel("Policy", policy, TextStyles.Link).Sized(800, 64)
             .Object.Add<HyperLinkOpener>();
         window.Delete = popup.Body.AddButton("Delete", "privacy_delete", ButtonColor.Blue)
-            .Sized(620, ButtonHeight).At(Anchor.Bottom);
+            .Sized(620, ButtonHeight);
         window.Delete.OnClick.Wire(window, w => w.DeleteEvents());
         popup.Close.OnClick.Wire(window, w => w.Close());
     }

@@ -5,7 +5,6 @@ namespace Grimhold.Content;
 /// <summary>The screens that any feature may open: messages, questions, the busy indicator and the fade.</summary>
 public static class GenericPopups
 {
-    private const float SheetHeight = 660;
     private const float ButtonHeight = 150;
 
     private static readonly TextStyle Message = TextStyles.Note with { Size = 44, Color = Palette.Ink };
@@ -24,8 +23,7 @@ public static class GenericPopups
     /// <summary>The question of the core scene, which waits its turn among the menus.</summary>
     public static void AddActionPopup(Scene scene)
     {
-        var menu = scene.AddMenu(
-            "ActionPopup", "", FillActionPopup, SheetHeight, closable: false, order: CanvasOrders.Question);
+        var menu = scene.AddMenu("ActionPopup", "", FillActionPopup, closable: false, order: CanvasOrders.Question);
         var question = menu.Object.Add(new ActionPopup { uIMenu = menu });
         scene.Add("ActionPopupController").Add(new ActionPopupController { actionPopup = question });
     }
@@ -33,8 +31,8 @@ public static class GenericPopups
     private static void FillActionPopup(UIMenu menu, PopupFrame popup)
     {
         var question = menu.Require<ActionPopup>();
-        var answers = popup.AddAnswers();
         (question.titleText, question.bodyText) = (popup.Title, popup.AddMessage());
+        var answers = popup.AddAnswers();
         question.exitButton =
             answers.AddAnswer("No", "ui_no", ButtonColor.Red).Object.Add<ClickableButton>();
         question.yesButton = answers.AddAnswer("Yes", "ui_yes").Object.Add<ClickableButton>();
@@ -51,7 +49,7 @@ public static class GenericPopups
 
     private static void BuildMessage(OneButtonPopupV2 screen)
     {
-        var popup = screen.AddSheet("", SheetHeight);
+        var popup = screen.AddSheet("");
         screen.transition = screen.Object.Add<OneButtonPopupTransition>();
         (screen.titleText, screen.messageText, screen.closeButton) = (popup.Title, popup.AddMessage(), popup.Close);
         screen.okayButton = popup.AddAnswers().AddAnswer("Okay", "ui_okay");
@@ -59,7 +57,7 @@ public static class GenericPopups
 
     private static void BuildQuestion(TwoButtonPopup screen)
     {
-        var popup = screen.AddSheet("", SheetHeight);
+        var popup = screen.AddSheet("");
         screen.transition = screen.Object.Add<OneButtonPopupTransition>();
         (screen._title, screen._message, screen._closeButton) = (popup.Title, popup.AddMessage(), popup.Close);
         screen._titleBg = popup.Title.Object.Parent!.Require<Image>();
@@ -77,7 +75,7 @@ public static class GenericPopups
 
     private static void BuildNoInternet(NoInternetPopupV2 screen)
     {
-        var popup = screen.AsPopup("ui_offline_title", SheetHeight, closable: false);
+        var popup = screen.AsPopup("ui_offline_title", closable: false);
         popup.AddMessage("ui_offline_message");
         popup.AddAnswers().AddAnswer("Retry", "ui_retry", ButtonColor.Blue)
             .OnClick.Wire(screen, s => s.Retry());
@@ -124,12 +122,13 @@ public static class GenericPopups
 
     private static Label AddMessage(this PopupFrame popup, string text = "")
     {
-        var message = popup.Body.AddParagraph("Message", text).Stretch(20, 0, 20, ButtonHeight + 30);
+        var message = popup.Stacked(spacing: 30).Body.AddParagraph("Message", text).Sized(800, 290).Fitting(least: 290);
         message.Style = Message;
         return message;
     }
 
-    private static Row AddAnswers(this PopupFrame popup) => popup.Body.AddRow("Answers", 28).AlongBottom(ButtonHeight);
+    private static Row AddAnswers(this PopupFrame popup) =>
+        popup.Body.AddRow("Answers", 28).Sized(840, ButtonHeight);
 
     private static TextButton AddAnswer(
         this Row answers, string name, string text, ButtonColor color = ButtonColor.Green) =>

@@ -97,7 +97,8 @@ public static class ScreenCatalog
         scene.Add(name).Add(new Canvas { Order = order });
 
     /// <summary>A sheet alone: the layer brings the curtain, and the screen's transition the motion.</summary>
-    internal static PopupFrame AddSheet(this UIScreenBase screen, string title, float height, bool closable = true)
+    internal static PopupFrame AddSheet(
+        this UIScreenBase screen, string title, float height = 1100, bool closable = true)
     {
         var popup = screen.AddPopup(title, height, closable);
         popup.Curtain.Hidden();

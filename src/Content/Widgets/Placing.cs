@@ -39,6 +39,18 @@ public static class Placing
             return element;
         }
 
+        /// <summary>As high as its text or column needs, within these limits.</summary>
+        public T Fitting(float least = 0, float most = 1200)
+        {
+            element.Object.Add(new FitSize
+            {
+                FitsWidth = false,
+                Min = new(0, least),
+                Max = new(float.PositiveInfinity, most),
+            });
+            return element;
+        }
+
         /// <summary>Switched off until the game shows it.</summary>
         public T Hidden()
         {

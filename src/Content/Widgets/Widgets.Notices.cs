@@ -37,14 +37,14 @@ public static partial class Widgets
         this UIScreenBase screen, string titleKey, Sprite? picture, string lineKey, string buttonKey = "ui_okay",
         bool buttonCloses = true)
     {
-        var popup = screen.AsPopup(titleKey, height: 1120);
-        var stage = popup.Body.AddStage(520, raysSize: 560);
+        var popup = screen.AsPopup(titleKey).Stacked(spacing: 20);
+        var stage = popup.Body.AddStage(520, raysSize: 560).Sized(840, 520);
         var image = stage.AddIcon("Picture", picture, 380);
         image.Object.Add(new PopIn { From = 0.3f });
 
-        var line = popup.Body.AddParagraph("Line", lineKey).AlongBottom(220, 180, sides: 20);
+        var line = popup.Body.AddParagraph("Line", lineKey).Sized(800, 220).Fitting(least: 220);
         line.Style = TextStyles.Heading;
-        var button = popup.Body.AddButton("Continue", buttonKey).Sized(480, 150).At(Anchor.Bottom);
+        var button = popup.Body.AddButton("Continue", buttonKey).Sized(480, 150);
         if (buttonCloses) button.OnClick.Wire(screen, s => s.UI_Close());
         return new IntroSheet(popup, image, line, button);
     }

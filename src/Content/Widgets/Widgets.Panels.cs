@@ -8,6 +8,8 @@ public static partial class Widgets
     private const float PopupWidth = 960;
     private const float CardHeight = 172;
 
+    private static readonly Padding BodyMargin = new(60, 126, 60, 64);
+
     /// <summary>Dims what lies behind it, and blocks presses.</summary>
     public static Image AddCurtain(this SceneComponent parent) =>
         parent.Put("Curtain", new Image { Color = Palette.Night.Faded(0.62f), LowerColor = Palette.Night.Faded(0.78f) })
@@ -33,18 +35,39 @@ public static partial class Widgets
     /// <summary>
     /// Fills its parent with a curtain, and a sheet in the middle that has a title and a close button.
     /// </summary>
-    /// <param name="height">The sheet's height; the body has 190 units less and is 840 wide.</param>
+    /// <param name="height">
+    /// The sheet's height, unless it is <see cref="Stacked"/>; the body has 190 units less and is 840 wide.
+    /// </param>
     public static PopupFrame AddPopup(
         this SceneComponent parent, string title, float height = 1100, bool closable = true)
     {
         var popup = parent.Put("Popup", new PopupFrame()).Stretch();
         popup.Curtain = popup.AddCurtain();
         popup.Sheet = popup.AddPanel("Sheet").Sized(PopupWidth, height).Rect;
-        popup.Body = popup.Sheet.AddElement("Body").Stretch(60, 126, 60, 64);
+        popup.Body = popup.Sheet.AddElement("Body").Stretch(BodyMargin);
         popup.Title = popup.Sheet.AddRibbon(title);
         popup.Close = popup.Sheet.AddCloseButton().On(Anchor.TopRight, -42, -36);
         popup.Close.Object.SetActive(closable);
         popup.Sheet.Object.Add(new PopIn { Sound = SoundKeys.PopupOpen });
+        return popup;
+    }
+
+    /// <summary>
+    /// Stacks what is added to the body, and makes the sheet as tall as that needs. Hidden things leave no gap.
+    /// </summary>
+    /// <param name="fills">Makes all things as wide as the body; otherwise each keeps its width.</param>
+    public static PopupFrame Stacked(this PopupFrame popup, float spacing = Gap, bool fills = false)
+    {
+        // Title and close button keep their places on the rim.
+        foreach (var part in popup.Sheet.Object.Children)
+        {
+            if (part != popup.Body.Object) part.Add(new LayoutItem { IsIgnored = true });
+        }
+
+        popup.Sheet.Object.Add(new Column { Padding = BodyMargin, FillsAcross = true });
+        popup.Sheet.Object.Add(new FitSize { FitsWidth = false });
+        popup.Body.Object.Add(new Column { Spacing = spacing, FillsAcross = fills });
+        popup.Body.Object.Add(new FitSize { FitsWidth = false });
         return popup;
     }
 

@@ -48,6 +48,31 @@ public sealed class WidgetsTests : IDisposable
     }
 
     [Fact]
+    public void A_stacked_sheet_grows_with_its_text_and_leaves_no_gap_for_what_is_hidden()
+    {
+        var popup = _screen.AddPopup("Title").Stacked(spacing: 10);
+        var text = popup.Body.AddParagraph("Text", "Short").Fitting(least: 100);
+        var note = popup.Body.AddElement("Note").Sized(800, 90);
+        var button = popup.Body.AddButton("Okay", "Okay").Sized(400, 150);
+        _stage.Step();
+        var (height, ribbon) = (popup.Sheet.Height, popup.Title.Rect.ParentRect!);
+        var ribbonPlace = ribbon.Position;
+        Assert.Equal(190 + 100 + 10 + 90 + 10 + 150, height);
+
+        note.Object.SetActive(false);
+        _stage.Step();
+        Assert.Equal(height - 100, popup.Sheet.Height);
+
+        text.Text = string.Join(' ', Enumerable.Repeat("many words", 60));
+        _stage.Step();
+        Assert.True(text.Rect.Height > 300, $"The text is {text.Rect.Height} high");
+        Assert.False(text.Overflows);
+        Assert.Equal(190 + text.Rect.Height + 10 + 150, popup.Sheet.Height, 0.1f);
+        Assert.Equal(button.Rect.Height / 2, button.Rect.Position.Y + popup.Body.Height, 0.1f);
+        Assert.Equal(ribbonPlace, ribbon.Position);
+    }
+
+    [Fact]
     public void The_tabs_of_a_copy_turn_its_own_pages_and_tell_only_of_a_change()
     {
         var template = SceneObject.Template("Shop").Rect.Sized(1000);

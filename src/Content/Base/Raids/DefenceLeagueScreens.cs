@@ -44,7 +44,7 @@ public static class DefenceLeagueScreens
 
     internal static void BuildInfo(BaseLeaderboardInfoScreen screen)
     {
-        var rules = screen.AsPopup("raid_league", height: 1060).Body.AddColumn("Rules", spacing: 10);
+        var rules = screen.AsPopup("raid_league").Stacked(spacing: 10, fills: true).Body;
         AddRule(RaidWidgets.Swords, "raid_rule_attack");
         AddRule(Icons.Shield, "raid_rule_defend");
         AddRule(Icons.Skull, "raid_rule_revenge");
