@@ -21,12 +21,12 @@ public sealed class TextTests
     }
 
     [Theory]
-    [InlineData("Gem_1", false, LootType.Gem_1)]
-    [InlineData("gem_1", false, default(LootType))]
-    [InlineData("gem_1", true, LootType.Gem_1)]
-    [InlineData(null, true, default(LootType))]
-    public void A_name_that_no_member_has_means_the_first_member(string? name, bool ignoreCase, LootType expected) =>
-        Assert.Equal(expected, name.Parse<LootType>(ignoreCase));
+    [InlineData("Monday", false, DayOfWeek.Monday)]
+    [InlineData("monday", false, default(DayOfWeek))]
+    [InlineData("monday", true, DayOfWeek.Monday)]
+    [InlineData(null, true, default(DayOfWeek))]
+    public void A_name_that_no_member_has_means_the_first_member(string? name, bool ignoreCase, DayOfWeek expected) =>
+        Assert.Equal(expected, name.Parse<DayOfWeek>(ignoreCase));
 
     [Fact]
     public void A_cast_is_tried_or_insisted_on()
@@ -51,7 +51,7 @@ public sealed class TextTests
     [Fact]
     public void Tags_name_icons_and_colours()
     {
-        Assert.Equal("<sprite name=\"Gem_1\">", TextHelper.GetSprite(LootType.Gem_1));
+        Assert.Equal("<sprite name=\"Gem_1\">", TextHelper.GetSprite(DayOfWeek.Monday));
         Assert.Equal("<color=#FF8000FF>hot</color>", "hot".ColorString(0xFF8000));
     }
 

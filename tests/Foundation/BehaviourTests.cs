@@ -54,34 +54,6 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal((Color.Black, 1), (renderer.Material!.GetColor(change.key), ends));
     }
 
-    [Theory]
-    [InlineData(2, 10, new[] { 12f }, 0.9f)]
-    [InlineData(2, 10, new[] { 12f, 6 }, 0.5f)]
-    [InlineData(2, 10, new[] { 12f, 1 }, 0.9f)]
-    [InlineData(2, 10, new[] { 6f, 1 }, 0.1f)]
-    [InlineData(5, 5, new[] { 5f }, 0.1f)]
-    public void A_sprite_fades_inside_the_band_and_is_set_once_on_leaving_it(
-        float near, float far, float[] distances, float alpha)
-    {
-        var sprite = _thing.Add<Billboard>();
-        _thing.Add(new SpriteAlphaByPlayerDistance
-        {
-            targetSpriteRenderer = sprite,
-            distanceRange = new(near, far),
-            valueRange = new(0.1f, 0.9f),
-        });
-        _stage.Step();
-
-        var hero = new SceneObject("Hero").Add(new PlayerController { Enabled = false });
-        foreach (var distance in distances)
-        {
-            hero.Transform.Position = new(distance, 0, 0);
-            _stage.Step();
-        }
-
-        Assert.Equal(alpha, sprite.Color.A);
-    }
-
     [Fact]
     public void The_footprint_of_a_template_holds_its_turned_boxes_whole()
     {

@@ -46,7 +46,7 @@ public sealed class StoredTimeTests : IDisposable
     [InlineData(8, 1, 0)]
     public void A_clock_set_back_is_waited_out_unless_it_was_more_than_a_week_ahead(int days, int hoursLeft, int away)
     {
-        var clock = new DeviceTimeProvider();
+        var clock = new DeviceClock();
         TimerTool.ResetTime("offer");
         SpentTime.Reset("pallet");
         LocalDay.Write("pack", LocalDay.Now);
@@ -152,4 +152,9 @@ public sealed class StoredTimeTests : IDisposable
     }
 
     private sealed record StillClock(DateTime UtcNow) : ITimeProvider;
+
+    private sealed class DeviceClock : ITimeProvider
+    {
+        public DateTime UtcNow => StringFormats.GetCurrentUtcDateTime();
+    }
 }

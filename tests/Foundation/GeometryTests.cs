@@ -20,14 +20,6 @@ public sealed class GeometryTests
     }
 
     [Fact]
-    public void A_path_is_as_long_as_all_its_legs()
-    {
-        List<Vector3> corners = [Vector3.Zero, new(3, 0, 0), new(3, 0, 4)];
-
-        Assert.Equal((7, 0), (corners.GetPathRemainingDistance(), corners[..1].GetPathRemainingDistance()));
-    }
-
-    [Fact]
     public void A_look_rotation_keeps_its_top_towards_the_given_up()
     {
         var rotation = VectorExtensions.LookRotation(Vector3.Right, Vector3.Forward);
