@@ -89,6 +89,23 @@ public sealed class InterruptionTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_level_reset_takes_a_pickup_that_is_on_its_way_to_the_hero()
+    {
+        for (var frames = 0; frames < 32; frames += 2)
+        {
+            Drop(Plank_1, Hero.Position + Vector3.Right);
+            Stage.RunUntil(() => Lying.Length == 1);
+            PlayerLootCollector.instance.LootCheck();
+            Stage.Step(frames);
+
+            SettingsController.PerformLevelReset();
+            Stage.RunUntilPlayable();
+
+            Assert.Equal((frames, 0), (frames, Owned(Plank_1)));
+        }
+    }
+
     [Theory]
     [MemberData(nameof(Interruptions))]
     public void The_last_world_pays_once_wherever_its_end_is_cut_short(Interruption interruption)

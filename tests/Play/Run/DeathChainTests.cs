@@ -70,6 +70,29 @@ public sealed class DeathChainTests : RunTest
     }
 
     [Fact]
+    public void A_level_reset_takes_the_grave_and_the_perks_of_a_death_that_is_not_settled()
+    {
+        Start((Action)UsePerks + UseGrave);
+        Grave.IsTutorialShown = true;
+        Give(LootType.Brick_1, 30);
+        Fall();
+        Stage.RunUntil(() => !Life.isDead && Grave.IsGraveActive);
+        Run.IncreaseBuffLevel(Speed, 1);
+        (Run.StageTimeSeconds, Run.StageKillCount) = (100, 7);
+        Fall();
+        Assert.True(Run.HasBuffRewards);
+
+        SettingsController.PerformLevelReset();
+        Stage.RunUntilPlayable();
+        Stage.Run(1);
+
+        Assert.Equal(((0, 0), (0, 0), false), (Perks, Bricks, Grave.IsGraveActive));
+        Assert.False(Life.IsDown || Run.HasBuffRewards || IsShown<RogueliteLosePanel>());
+        Assert.Equal((true, 0), (Run.StageTimeSeconds < 10, Run.StageKillCount));
+        Assert.Null(Scenes.Find<PlayerGrave>());
+    }
+
+    [Fact]
     public void After_the_last_life_the_hero_stays_down_through_a_restart_and_loses_nothing_twice()
     {
         Start(UseAll, save: _ => LimitedLivesSystemController.Data.SetLife(GameMode.Story, 1));

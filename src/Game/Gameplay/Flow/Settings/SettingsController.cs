@@ -59,9 +59,9 @@ public sealed class SettingsController : SceneService<SettingsController>
         if (GameController.isOnLoading || WorldsController.instance.currentWorld is not { } world) return;
 
         Scenes.Active.Container.Resolve<PiggyRaceManager>().Forfeit();
-        DataManager.Instance.Get<RogueliteData>().ResetPlayer();
+        DataManager.Instance.Get<RogueliteData>().EndRun();
+        PlayerLootCollector.instance.ReceiveAll();
         GameController.instance.ResetWorldSave();
-        PlayerLootCollector.instance.lootContainer.ReceiveAll();
         var wallets = DataManager.Instance.Get<LootDataContainer>();
         var placement = new AnalyticsPlacement(Placement.core_game_data_reset);
         foreach (var loot in LootUtility.LootTypes)

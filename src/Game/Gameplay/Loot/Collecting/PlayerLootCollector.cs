@@ -52,6 +52,13 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
         onAfterCheck?.Invoke();
     }
 
+    /// <summary>Lets all loot arrive that is on its way to the hero.</summary>
+    public void ReceiveAll()
+    {
+        foreach (var flight in Scenes.FindAll<LootFlight>()) flight.Arrive();
+        lootContainer.ReceiveAll();
+    }
+
     public void RemoveAllQuestLoot()
     {
         foreach (var type in LootUtility.LootTypes)

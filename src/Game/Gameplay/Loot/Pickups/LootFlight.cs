@@ -62,6 +62,15 @@ public sealed class LootFlight : SceneComponent
         Begin(Phase.Rise, ShowOffPhaseTime);
     }
 
+    /// <summary>Ends a flight to the hero at once.</summary>
+    internal void Arrive()
+    {
+        if (!Enabled || _phase < Phase.Collect) return;
+
+        Enabled = false;
+        view.OnReachedCollector();
+    }
+
     protected override void OnUpdate()
     {
         _time += Time.Delta;

@@ -6,7 +6,7 @@ namespace Grimhold.Gameplay;
 /// Moves the fallen hero's materials into a grave, and opens its screen when he comes back to it. Where only lives
 /// are counted, an empty grave marks the place at which he lost the last one.
 /// </summary>
-public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
+public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>, IWorldProgress
 {
     /// <summary>
     /// Real seconds after the loot is taken back: how long the hero is invulnerable, and until the grave is gone.
@@ -72,6 +72,12 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>
     public void OnGraveTouched()
     {
         if (HasDropLootGrave && !PlayerHealth.instance.IsDown && !_isVisited) Visit().Forget();
+    }
+
+    /// <summary>The grave would lie behind doors that are closed again.</summary>
+    public void ResetData()
+    {
+        if (HasDropLootGrave) EmptyGrave();
     }
 
     protected override void OnStarted() => Run(Initialize());

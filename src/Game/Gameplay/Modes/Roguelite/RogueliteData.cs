@@ -142,8 +142,10 @@ public sealed class RogueliteData : DataContainer
     /// <summary>The run through a world begins, or goes on.</summary>
     public void BeginRun() => _isOver = false;
 
+    /// <summary>Nothing of the run goes on in the next one, also no death that is not settled.</summary>
     public void EndRun()
     {
+        ConsumeBuffRewards();
         ResetPlayer();
         ResetRunStats();
         _isOver = true;
