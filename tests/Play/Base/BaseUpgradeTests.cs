@@ -33,6 +33,35 @@ public sealed class BaseUpgradeTests
         Assert.Equal(2, GetLevel(nameof(WeaponType.Gun)));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_weapon_that_the_story_gives_is_carried_at_home_only_as_far_as_the_base_has_it(bool hasBench)
+    {
+        using var stage = Enter(SwitchOn, level: 6, save: HubPlay.SkipTutorial);
+        stage.GoHome();
+        var (weapons, save) = (WeaponsController.instance, BaseDefence.Save);
+
+        weapons.OnWeaponUpgraded(WeaponType.Crossbow, 1);
+        weapons.OnWeaponPurchased(WeaponType.Laser_Gold, 1);
+        weapons.OnWeaponUpgraded(WeaponType.Bazooka, 3);
+        Assert.Equal((WeaponType.Gun, WeaponType.Gun), (weapons.currWeaponType, save.CurrentWeapon));
+
+        save.SetUpgradeLevel(nameof(WeaponType.Bazooka), 2);
+        weapons.OnWeaponUpgraded(WeaponType.Bazooka, 5);
+        Assert.Equal((WeaponType.Bazooka, 2), (weapons.currWeaponType, WeaponSelector.instance.weaponLevel));
+
+        save.CurrentWeapon = WeaponType.Crossbow;
+        stage.GoHome();
+        Assert.Equal(WeaponType.Gun, WeaponsController.instance.currWeaponType);
+
+        void SwitchOn(Stage booting)
+        {
+            HubPlay.SwitchBaseOn(booting);
+            Setting<UpgradeSystemConfig>().enabled = hasBench;
+        }
+    }
+
     [Fact]
     public void A_free_queue_takes_components_and_time_and_a_busy_one_sells_levels_for_gems()
     {

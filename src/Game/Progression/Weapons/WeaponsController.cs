@@ -95,10 +95,11 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         if (GetWeaponDataByType(weaponType) is not { } weapon) return;
 
         RaiseBenchFor(weapon);
-
-        // The selector then puts it into the hero's hand, but not at home, where only the base's own weapons count.
         if (weapon.IsPremium) Progress.SetGranted(weaponType, Upgrades.BenchUpgrades.MainLevel);
         WeaponSelector.instance.Init();
+
+        // At home only the base's own weapons count.
+        if (weapon.IsPremium && !GameModeController.isInBaseMode) WeaponSelector.instance.SelectWeapon(weaponType);
     }
 
     public void OnWeaponUpgraded(WeaponType weaponType, int level)

@@ -58,8 +58,14 @@ public sealed class PlayerBaseDataContainer : DataContainer
         }
     }
 
-    /// <summary>The weapon that the hero carries at home and on raids.</summary>
-    public WeaponType CurrentWeapon { get => (WeaponType)_weaponType; set => Set(ref _weaponType, (int)value); }
+    /// <summary>
+    /// The weapon that the hero carries at home and on raids: the gun, unless the base has unlocked the chosen one.
+    /// </summary>
+    public WeaponType CurrentWeapon
+    {
+        get => IsUnlocked(((WeaponType)_weaponType).ToString()) ? (WeaponType)_weaponType : WeaponType.Gun;
+        set => Set(ref _weaponType, (int)value);
+    }
 
     /// <summary>When a VIP's free multiplications begin anew.</summary>
     public DateTimeOffset VipMultiplyResetTime

@@ -23,6 +23,8 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
 
     private static CoreWeaponProgressData Progress => DataManager.Instance.Get<CoreWeaponProgressData>();
 
+    private static PlayerBaseDataContainer Home => DataManager.Instance.Get<PlayerBaseDataContainer>();
+
     private static BigInteger HeldDps => Weapons.currentWeapon?.weaponLevelData.GetDPS() ?? 0;
 
     private static bool HasChoice => !HeroStats.UsesUpgrades && Weapons.weaponDatas.Count(weapon => weapon.isOpen) >= 2;
@@ -45,6 +47,14 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
     /// <param name="forceChange">Equips it even if it is weaker than the current weapon.</param>
     public void OnWeaponChanged(WeaponType weaponType, int level, bool forceChange)
     {
+        if (GameModeController.isInBaseMode)
+        {
+            // The story's weapons can be bought at home too, but only the base's own levels count there.
+            if (!Home.IsUnlocked(weaponType.ToString())) return;
+
+            level = Home.GetWeaponLevel(weaponType);
+        }
+
         (this.weaponType, weaponLevel) = (weaponType, level);
         if (forceChange || Weapons.GetWeaponDataByType(weaponType)?.DataOf(level).GetDPS() >= HeldDps)
         {
@@ -78,8 +88,8 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
     {
         if (GameModeController.isInBaseMode)
         {
-            weaponType = DataManager.Instance.Get<PlayerBaseDataContainer>().CurrentWeapon;
-            weaponLevel = DataManager.Instance.Get<PlayerBaseDataContainer>().GetWeaponLevel(weaponType);
+            weaponType = Home.CurrentWeapon;
+            weaponLevel = Home.GetWeaponLevel(weaponType);
         }
         else if (HeroStats.UsesUpgrades)
         {
@@ -95,7 +105,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
     public void SaveLastWeapon()
     {
         if (GameModeController.isInBaseMode)
-            DataManager.Instance.Get<PlayerBaseDataContainer>().CurrentWeapon = weaponType;
+            Home.CurrentWeapon = weaponType;
         else
             Progress.SelectedWeapon = (int)weaponType;
     }
