@@ -54,6 +54,19 @@ public sealed class GearShopTests : IDisposable
     }
 
     [Fact]
+    public void The_last_world_of_a_shorter_chain_unlocks_every_design()
+    {
+        (RemoteConfigLoader.LevelsLimitConfig.hasLimit, RemoteConfigLoader.LevelsLimitConfig.levelsAvailableCount) =
+            (true, 5);
+        Design<GearWatchConfig>().LevelRequired = 8;
+
+        var (before, last) = (Gears.Config.DesignsUnlockedAt(4), Gears.Config.DesignsUnlockedAt(5));
+
+        Assert.DoesNotContain(before, design => design.LevelRequired > 4);
+        Assert.Equal(Gears.Config.AllConfigsDic.Count, last.Count);
+    }
+
+    [Fact]
     public void The_first_default_chests_are_the_scripted_ones_and_are_granted_before_they_are_shown()
     {
         var scripted = new ChestConfig { ForcedLoot = [new(2, Design<GearWatchConfig>(), Rarity.Epic)] };

@@ -81,8 +81,12 @@ public sealed class GearsGlobalConfig : DataAsset
 
     public RarityConfig LookOf(Rarity rarity) => RarityConfigs.AtOrLast((int)rarity);
 
-    public List<GearGenericConfig> DesignsUnlockedAt(int level) =>
-        [.. AllConfigsDic.Values.Where(design => design.LevelRequired <= level)];
+    /// <summary>Where the chain of worlds is shorter, its last one unlocks what later ones would.</summary>
+    public List<GearGenericConfig> DesignsUnlockedAt(int level)
+    {
+        var lastWorld = WorldsController.instance.GetNumberWorld();
+        return [.. AllConfigsDic.Values.Where(design => Math.Min(design.LevelRequired, lastWorld) <= level)];
+    }
 
     public Sprite? GetShardIcon(GearTypeEnum type) =>
         type == GearTypeEnum.Generic ? GenericRandomShardIcon : KindOf(type)?.ShardIcon;
