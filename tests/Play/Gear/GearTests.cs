@@ -102,6 +102,34 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
+    public void The_hero_keeps_his_share_of_health_whatever_gear_he_changes_or_merges()
+    {
+        var hero = PlayerHealth.instance;
+        var design = Design<GearWatchConfig>(ShopBonusType.Health, 0.5f);
+        GearInstance[] pieces = [Own(design), Own(design), Own(design)];
+        hero.MakeImmortal();
+        pieces[0].Select();
+        hero.UpdateHealth(hero.totalHealth / 10);
+        hero.HoldRegen();
+        var (health, total) = (hero.currHealth, hero.totalHealth);
+
+        pieces[0].Unselect();
+        Assert.Equal((health * 2 / 3, total * 2 / 3), (hero.currHealth, hero.totalHealth));
+        for (var i = 0; i < 5; i++)
+        {
+            pieces[0].Select();
+            pieces[0].Unselect();
+        }
+
+        pieces[0].Select();
+        Assert.InRange(hero.currHealth, health - 1, health);
+
+        hero.UpdateHealth(1);
+        pieces[1].Merge([pieces[0], pieces[2]]);
+        Assert.Equal((true, 1, total), (pieces[1].IsSelected(), (int)hero.currHealth, hero.totalHealth));
+    }
+
+    [Fact]
     public void Stat_texts_are_cut_to_tenths_in_single_precision() =>
         Assert.Equal(["29%", "5%", "12.3%"], new[] { 0.29f, 0.05f, 0.1239f }.Select(GearGenericConfig.PercentText));
 

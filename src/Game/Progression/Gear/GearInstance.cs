@@ -112,7 +112,10 @@ public sealed class GearInstance(GearGenericConfig config, SingleGearSave save, 
     public bool CanBeMerged(GearInstance other) =>
         Rarity != Rarity.Ultimate && config == other.Config && Rarity == other.Rarity;
 
-    /// <summary>Uses up the others to raise its rarity. It takes the highest level among them all.</summary>
+    /// <summary>
+    /// Uses up the others to raise its rarity. It takes the highest level among them all, and the slot of one that the
+    /// hero wears.
+    /// </summary>
     public void Merge(IReadOnlyList<GearInstance> others)
     {
         List<GearInstance> all = [this, .. others];
@@ -122,6 +125,8 @@ public sealed class GearInstance(GearGenericConfig config, SingleGearSave save, 
 
         save.Rarity++;
         save.Level = all.Max(piece => piece.GetLevel());
+        var wornSlot = others.Max(other => other.GetCurrentSelectedIndex());
+        if (wornSlot >= 0 && !IsSelected()) Slots[wornSlot] = save.ID;
         foreach (var other in others) other.Delete();
         save.Save();
         Changed();

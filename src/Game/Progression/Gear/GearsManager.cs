@@ -48,7 +48,7 @@ public sealed partial class GearsManager : LazyService<GearsManager>
 
         // The hero caches his total health.
         var hasChanged = GetStatImprovement(ShopBonusType.Health) != healthBefore;
-        if (hasChanged && PlayerHealth.instance is { HasStarted: true } hero) hero.OnBonusChanged();
+        if (hasChanged && PlayerHealth.instance is { HasStarted: true } hero) hero.OnGearChanged();
     }
 
     public Sprite? GetShardTypeIcon(Type kind) => Config.GearConfigurations.GetValueOrDefault(kind)?.ShardIcon;

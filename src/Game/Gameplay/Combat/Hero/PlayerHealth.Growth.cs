@@ -21,7 +21,7 @@ public sealed partial class PlayerHealth
     public void UpdateTotalHP(bool isUpgrade, bool resetToFull)
     {
         var before = totalHealth;
-        totalHealth = GameModeController.isInMissionDM ? (BigInteger)startHealth : WithShopAndGear(BaseTotal());
+        totalHealth = SumUp();
         if (!_isHpInitialized) return;
 
         if (isFullHP || resetToFull) ResetHP(isInitialization: false);
@@ -73,6 +73,9 @@ public sealed partial class PlayerHealth
         if (shop > 0) total = total.MulByDouble(shop);
         return total.MulByDouble(GearsManager.FactorOn(ShopBonusType.Health));
     }
+
+    private BigInteger SumUp() =>
+        GameModeController.isInMissionDM ? (BigInteger)startHealth : WithShopAndGear(BaseTotal());
 
     private BigInteger BaseTotal()
     {
@@ -128,6 +131,15 @@ public sealed partial class PlayerHealth
     private void OnBonusesReady() => UpdateTotalHP(isUpgrade: false, resetToFull: false);
 
     internal void OnBonusChanged() => UpdateTotalHP(isUpgrade: true, resetToFull: false);
+
+    /// <summary>The hero keeps his share of health, or taking gear off and on would heal him.</summary>
+    internal void OnGearChanged()
+    {
+        var before = totalHealth;
+        totalHealth = SumUp();
+        if (_isHpInitialized && !IsDown && totalHealth != before)
+            UpdateHealth(BigInteger.Max(currHealth * totalHealth / before, 1));
+    }
 
     private void OnUpgradeChanged(NewUpgradeEnum upgrade)
     {

@@ -61,13 +61,7 @@ public sealed class GearsMergeView : PausingScreen, IGearsMergeView
         if (_selectedGears.Count != Needed) return;
 
         var (target, others) = (_selectedGears[0], _selectedGears[1..]);
-        var wornSlot = others.Max(other => other.GetCurrentSelectedIndex());
         target.Merge(others);
-
-        // The hero's slot must not end up empty because the piece that he wore was picked second.
-        if (wornSlot >= 0 && !target.IsSelected())
-            GearsManager.Instance.SetSelectedGearOfType(target.Kind, target.GetID(), wornSlot);
-
         Show();
         if (target.Rarity < Rarity.Ultimate) OnGearClicked(target);
         Grid.ScrollToTop();
