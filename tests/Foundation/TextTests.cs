@@ -51,7 +51,7 @@ public sealed class TextTests
     [Fact]
     public void Tags_name_icons_and_colours()
     {
-        Assert.Equal("<sprite name=\"Gem_1\">", TextHelper.GetSprite(DayOfWeek.Monday));
+        Assert.Equal("<sprite name=\"Monday\">", TextHelper.GetSprite(DayOfWeek.Monday));
         Assert.Equal("<color=#FF8000FF>hot</color>", "hot".ColorString(0xFF8000));
     }
 
