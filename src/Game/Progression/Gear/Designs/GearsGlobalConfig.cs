@@ -84,7 +84,7 @@ public sealed class GearsGlobalConfig : DataAsset
     /// <summary>Where the chain of worlds is shorter, its last one unlocks what later ones would.</summary>
     public List<GearGenericConfig> DesignsUnlockedAt(int level)
     {
-        var lastWorld = WorldsController.instance.GetNumberWorld();
+        var lastWorld = WorldsController.instance?.GetNumberWorld() ?? int.MaxValue;
         return [.. AllConfigsDic.Values.Where(design => Math.Min(design.LevelRequired, lastWorld) <= level)];
     }
 
