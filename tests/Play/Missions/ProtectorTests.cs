@@ -9,13 +9,7 @@ public sealed class ProtectorTests : IDisposable
 {
     private const int TurretPrice = 4;
 
-    private readonly Stage _stage = Enter(
-        _ =>
-        {
-            Setting<MissionLadderConfig>().protectorEnabled = true;
-            Setting<MissionsRewardUIUpdateConfig>().IsEnabled = true;
-        },
-        level: 3);
+    private Stage _stage = Enter(Arrange, level: 3);
 
     public ProtectorTests() => Assets.Replace(() => new ProtectorTable
     {
@@ -52,6 +46,27 @@ public sealed class ProtectorTests : IDisposable
         _stage.Run(1);
         Assert.Equal((gems + 80, coins + 80), Wallet);
         Assert.All(results.uIResourcesRewardBars, bar => Assert.StartsWith("80 ", bar.descriptionText!.Text));
+    }
+
+    [Fact]
+    public void A_game_that_is_killed_at_the_win_has_paid_it_and_opened_the_next_level_or_neither()
+    {
+        using var killed = new KilledGame();
+        _stage.EnterProtector();
+        _stage.Suspend(TimeSpan.Zero);
+        var gems = Wallet.Gems;
+        Run.OnWin();
+        killed.KillDuring(_stage, seconds: 0.2);
+        _stage.Dispose();
+
+        List<(int Gems, int Level)> found = [];
+        foreach (var folder in killed.Folders)
+        {
+            using (_stage = Enter(Arrange, folder)) found.Add((Wallet.Gems - gems, Ladder.currLvl));
+        }
+
+        Assert.All(found, state => Assert.Contains(state, new[] { (0, 1), (40, 2) }));
+        Assert.Equal((40, 2), found[^1]);
     }
 
     [Fact]
@@ -210,6 +225,12 @@ public sealed class ProtectorTests : IDisposable
         _stage.Run(0.5);
         Assert.Equal(
             MissionLadderUIPart.PartState.Current, Ladder.missionLadderUIMenu.missionLadderUIParts[0].partState);
+    }
+
+    private static void Arrange(Stage stage)
+    {
+        Setting<MissionLadderConfig>().protectorEnabled = true;
+        Setting<MissionsRewardUIUpdateConfig>().IsEnabled = true;
     }
 
     private static Health AddDummy(Vector3 place)

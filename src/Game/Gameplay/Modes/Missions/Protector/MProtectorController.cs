@@ -48,7 +48,6 @@ public sealed class MProtectorController : SceneService<MProtectorController>
         MissionRewards.Wallet.RemoveLoot(LootType.MProtector_Loot_1);
         ZKAnalytics.TrackProtectorFinishFunnel(missionLadder.currLvl);
         onMissionEnd.Invoke(isWin);
-        DataManager.Instance.SaveNow();
 
         var waves = enemiesWavesSpawner;
         var killed = (float)waves.totalEnemiesKilledCount / Math.Max(waves.totalEnemiesCount, 1);

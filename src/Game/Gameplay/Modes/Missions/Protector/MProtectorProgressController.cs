@@ -36,6 +36,9 @@ public sealed class MProtectorProgressController : SceneService<MProtectorProgre
 
         isFinished = true;
         onWin.Invoke();
+
+        // Only now, since the ladder moves up after the reward is paid.
+        DataManager.Instance.SaveNow();
     }
 
     /// <summary>The brain has been destroyed, or its revive declined.</summary>
@@ -62,6 +65,7 @@ public sealed class MProtectorProgressController : SceneService<MProtectorProgre
         isLost = true;
         StopRoutines();
         onLoose.Invoke();
+        DataManager.Instance.SaveNow();
     }
 
     private IEnumerator<Wait> WinOnceClear()
