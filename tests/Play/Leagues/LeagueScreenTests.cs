@@ -248,6 +248,18 @@ public sealed class LeagueScreenTests
     }
 
     [Fact]
+    public void The_rules_promise_no_more_stars_for_a_hat_than_the_dearest_on_sale_earns()
+    {
+        using var stage = WorldPlay.Enter(SwitchLeaguesOn);
+        var hatsOnSale = HatsController.instance.skinDatas.Count(hat => !hat.isPremium);
+        Ui.Open<ILeagueInfoPanel>();
+        stage.Step();
+
+        var stars = Setting<LeagueConfiguration>().GetHatStar(hatsOnSale);
+        Assert.EndsWith($" {stars}", Scenes.Find<LeagueStarInfoView>()!._hatText.Text);
+    }
+
+    [Fact]
     public void Many_gains_bring_one_introduction_which_waits_for_open_popups()
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn);

@@ -5,7 +5,9 @@ namespace Grimhold.Meta;
 /// <summary>Fills the star rules with the configured amounts. What the configuration lacks shows as 0.</summary>
 public sealed class LeagueStarInfoView : SceneComponent
 {
-    private const string FirstRewardHat = "31";
+    /// <summary>The dearest hat. Those after it are prizes, which earn no stars.</summary>
+    private const string LastHatOnSale = "30";
+
     private const int BestInvasionRating = 3;
 
     /// <summary>Holds a format string for the number of kills.</summary>
@@ -23,7 +25,7 @@ public sealed class LeagueStarInfoView : SceneComponent
 
         ShowUpTo(_finishLevelsText, stars.LevelStars?.LastOrDefault());
         ShowUpTo(_upgradeText, stars.WeaponUpgradeStars?.LastOrDefault()?.LastOrDefault());
-        ShowUpTo(_hatText, stars.HatStars?.GetValueOrDefault(FirstRewardHat));
+        ShowUpTo(_hatText, stars.HatStars?.GetValueOrDefault(LastHatOnSale));
         ShowUpTo(_baseText, BestInvasionRating);
         ShowUpTo(_bossText, stars.BossDefeatStars?.LastOrDefault());
         ShowUpTo(_helpersText, stars.HelperDurationStars?.LastOrDefault());
