@@ -1,3 +1,4 @@
+using Game.Util.MobileNotification.Android;
 using Meta.LootBox;
 using Meta.Probabilties;
 
@@ -60,6 +61,25 @@ public sealed class LootBoxTests : IDisposable
         _stage.SkipHours(1);
         _stage.Run(0.5);
         Assert.Equal("Free", ButtonsOf(card));
+    }
+
+    [Fact]
+    public void The_reminder_of_a_free_box_comes_back_with_its_account_and_follows_the_language()
+    {
+        Offer(freeHours: 4, videoHours: -1);
+        _stage.Press(OpenCard()._freeButton);
+        _stage.OpenBoxAndClaim();
+
+        INotificationHandler.Instance.ClearAll();
+        _stage.Await(ApplicationState.ReloadGameAsync());
+        _stage.Run(3);
+        Assert.Equal(LocaHelper.GetText("notification_lootbox_title"), Reminder()?.Title);
+
+        Localization.SetLanguage("DE");
+        Assert.Equal(LocaHelper.GetText("notification_lootbox_title"), Reminder()?.Title);
+
+        static Notice? Reminder() => Notices.Planned.SingleOrDefault(notice =>
+            notice.Id == AndroidNotificationHandler.NumericId(LootboxNotificationHandler.GetNotificationKey("basic")));
     }
 
     [Theory]

@@ -28,7 +28,7 @@ public static class ProjectInstaller
         (ProjectStep.Rewards, RewardsInstaller.Install),
         (ProjectStep.RandomRewards, c => c.BindService<RandomRewardHandler>()),
         (ProjectStep.DebugPanel, c => c.BindService<SrDebugHandler>()),
-        (ProjectStep.LootboxNotifications, c => c.Bind<LootboxNotificationHandler>().Eager()),
+        (ProjectStep.LootboxNotifications, c => c.BindService<LootboxNotificationHandler>()),
         (ProjectStep.MissionNotifications, c => c.Bind<MissionsRewardUIUpdateNotificationHandler>().Eager()),
         (ProjectStep.FeatureInstanceUpdates, c => c.BindService<FeatureInstanceUpdateHandler>()),
         (ProjectStep.SplashScreenEvents, c => c.Bind<SplashScreenEventService>().Eager()),

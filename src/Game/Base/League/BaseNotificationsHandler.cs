@@ -23,9 +23,8 @@ public sealed class BaseNotificationsHandler(
 
     public void OnAllInitFinished()
     {
-        foreach (var queueId in PlayerData.GetExistingUpgradeQueues()) RemindOfUpgrade(queueId);
-        RemindOfOpponents();
-        RemindOfAttacks();
+        RemindOfAll();
+        Localization.languageChanged += RemindOfAll;
 
         _subscriptions.Add(
             signalBus.Subscribe<BaseSignals.BaseQueueChangeSignal>(change => RemindOfUpgrade(change.QueueId)));
@@ -35,9 +34,20 @@ public sealed class BaseNotificationsHandler(
             signalBus.Subscribe<BaseSignals.BaseAttackLandedSignal>(landed => TellOfAttack(landed.Attack)));
     }
 
-    public void Dispose() => _subscriptions.Dispose();
+    public void Dispose()
+    {
+        _subscriptions.Dispose();
+        Localization.languageChanged -= RemindOfAll;
+    }
 
     private static string AttackId(int place) => $"invasion_attack_revenge_{place}";
+
+    private void RemindOfAll()
+    {
+        foreach (var queueId in PlayerData.GetExistingUpgradeQueues()) RemindOfUpgrade(queueId);
+        RemindOfOpponents();
+        RemindOfAttacks();
+    }
 
     private void RemindOfUpgrade(string queueId)
     {

@@ -13,9 +13,14 @@ public sealed class LuckyWheelNotificationsHandler(
     {
         RescheduleNotifications();
         _flows = signalBus.Subscribe<LuckyWheelSignals.LuckyWheelEndFlowSignal>(RescheduleNotifications);
+        Localization.languageChanged += RescheduleNotifications;
     }
 
-    public void Dispose() => _flows?.Dispose();
+    public void Dispose()
+    {
+        _flows?.Dispose();
+        Localization.languageChanged -= RescheduleNotifications;
+    }
 
     public void RescheduleNotifications()
     {

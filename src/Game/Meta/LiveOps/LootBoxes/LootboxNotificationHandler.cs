@@ -5,8 +5,18 @@ namespace Grimhold.Meta;
 /// <summary>Reminds the player when the next free box is there.</summary>
 public sealed class LootboxNotificationHandler(
     INotificationHandler notifications, RewardableContainer rewardables, ITimeProvider timeProvider)
+    : IInitializableAfterAll, IDisposable
 {
     public static string GetNotificationKey(string id) => id + "_free_available";
+
+    // An account that is signed in brings its claims along, but no reminders.
+    public void OnAllInitFinished()
+    {
+        RemindOfAll();
+        Localization.languageChanged += RemindOfAll;
+    }
+
+    public void Dispose() => Localization.languageChanged -= RemindOfAll;
 
     public void FreeLootBoxClaimed(LootBoxConfigData config)
     {
@@ -22,4 +32,10 @@ public sealed class LootboxNotificationHandler(
     }
 
     public void ClearNotification(string id) => notifications.AbortNotification(GetNotificationKey(id));
+
+    private void RemindOfAll()
+    {
+        foreach (var box in ConfigManager.Instance.Get<LootBoxConfiguration>().GetDeserialized().LootBoxConfigDatas)
+            FreeLootBoxClaimed(box);
+    }
 }
