@@ -167,6 +167,26 @@ public sealed class GearShopTests : IDisposable
     }
 
     [Fact]
+    public void A_video_that_runs_over_midnight_pays_what_it_was_for_and_leaves_the_new_days_offers()
+    {
+        var (entry, shop) = (Chests.Config.ShopChests[0], OpenShop());
+        (entry.FreeDailyCount, entry.FreeTimerMinutes) = (1, 60);
+        var deal = Deals.Deals[1];
+
+        shop.FindAllBelow<GearDailyShopUI>()[1].OnClicked();
+        _stage.SkipHours(24);
+        _stage.WatchAd();
+        Assert.Equal(deal.Amount, Gears.ShardsAmount(deal.Type!));
+        Assert.False(Deals.Deals[1].Purchased);
+
+        shop.FindBelow<GearChestShopUI>()!.OnFreeClicked();
+        _stage.SkipHours(24);
+        _stage.WatchAd();
+        Assert.Equal(1, Chests.TutorialIndex);
+        Assert.True(entry.IsFreeAvailable());
+    }
+
+    [Fact]
     public void A_chest_waits_for_a_tap_and_then_deals_by_itself()
     {
         var view = Show(chests: 1, onEnd: null);

@@ -29,6 +29,7 @@ public sealed class GearChestShopUI : SceneComponent
     {
         if (_isWatching || Entry is not { } entry || !entry.IsFreeAvailable()) return;
 
+        var day = LocalDay.Start;
         _isWatching = true;
         ZKAdsManager.Instance.ShowRewarded(OnVideoEnded, AdsPlacementType.None, VideoPlacement);
 
@@ -37,7 +38,8 @@ public sealed class GearChestShopUI : SceneComponent
             _isWatching = false;
             if (!isWatched) return;
 
-            entry.OnFreeTaken();
+            // A video that runs over midnight was for yesterday's chest.
+            if (day == LocalDay.Start) entry.OnFreeTaken();
             ChestsManager.Instance.OpenAndShow(entry.ChestConfig);
         }
     }

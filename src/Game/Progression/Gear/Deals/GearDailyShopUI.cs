@@ -47,30 +47,34 @@ public sealed class GearDailyShopUI : SceneComponent
         if (Deal.Purchased || _isWatching) return;
 
         if (NeedsVideo)
-        {
-            _isWatching = true;
-            ZKAdsManager.Instance.ShowRewarded(OnRVDone, AdsPlacementType.None, VideoPlacement);
-        }
+            Watch();
         else if (Deal.GemPrice < 1 || GearShopping.TryPay(Currency, Deal.GemPrice, new(Placement.shop, "daily_reward")))
-        {
-            GiveReward();
-        }
+            GiveReward(Deal, isOfToday: true);
     }
 
     protected override void OnLateUpdate() =>
         PriceFace.Sprite = ChestsManager.GetCurrency(Currency) >= Deal.GemPrice ? AffordableSprite : TooDearSprite;
 
-    private void OnRVDone(bool success)
+    /// <summary>Over midnight the card may change its deal, but the video pays the one that it was for.</summary>
+    private void Watch()
     {
-        _isWatching = false;
-        if (success) GiveReward();
+        var (deal, day) = (Deal, LocalDay.Start);
+        _isWatching = true;
+        ZKAdsManager.Instance.ShowRewarded(OnRVDone, AdsPlacementType.None, VideoPlacement);
+
+        void OnRVDone(bool success)
+        {
+            _isWatching = false;
+            if (success) GiveReward(deal, isOfToday: day == LocalDay.Start);
+        }
     }
 
-    private void GiveReward()
+    /// <param name="isOfToday">Otherwise today's deal in its slot can still be taken.</param>
+    private void GiveReward(DealParam deal, bool isOfToday)
     {
-        Deal.Purchased = true;
-        if (Deal.Type is { } kind) GearsManager.Instance.AddShards(kind, Deal.Amount);
-        else GearsManager.Instance.CollectGear(Deal.Config!.ID, Deal.Rarity, 1);
+        if (isOfToday) deal.Purchased = true;
+        if (deal.Type is { } kind) GearsManager.Instance.AddShards(kind, deal.Amount);
+        else GearsManager.Instance.CollectGear(deal.Config!.ID, deal.Rarity, 1);
         DataManager.Instance.SaveNow();
 
         PurchaseFX?.Play();
