@@ -118,7 +118,8 @@ public sealed class HatTests
         stage.BeginNextRound();
         Assert.DoesNotContain(1, OwnedHats);
         Assert.Same(HatMeshes.For("crown"), OnHisHead);
-        Assert.Equal("+25HP", new HatRewardable(Prize).GetRewardCardAmountText(new HatReward(Prize)));
+        Assert.Equal(
+            hasUpgradeSystem ? "NEW" : "+25HP", new HatRewardable(Prize).GetRewardCardAmountText(new HatReward(Prize)));
     }
 
     [Fact]

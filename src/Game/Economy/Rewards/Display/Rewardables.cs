@@ -91,8 +91,10 @@ public sealed class HatRewardable(int identifier) : Rewardable
 
     public override bool ShowRewardCard => true;
 
+    /// <summary>With the upgrade system it is the hats' lining that adds health, not a hat that was given.</summary>
     public override string GetRewardCardAmountText(RewardData rewardData) =>
-        rewardData is HatReward reward && HatsController.instance?.GetDataByID(reward.RewardHatId) is { } hat
+        HeroStats.UsesUpgrades ? LocaHelper.GetText("general_new")
+        : rewardData is HatReward reward && HatsController.instance?.GetDataByID(reward.RewardHatId) is { } hat
             ? $"+{hat.GetPlusHpValue()}HP"
             : "";
 }
