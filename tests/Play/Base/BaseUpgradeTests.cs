@@ -63,6 +63,31 @@ public sealed class BaseUpgradeTests
     }
 
     [Fact]
+    public void The_gear_screen_offers_the_storys_weapons_only_in_the_story()
+    {
+        using var stage = Enter(SwitchOn, level: 6, save: HubPlay.SkipTutorial);
+        Assert.True(HasWeaponChoice());
+
+        stage.GoHome();
+        Assert.False(HasWeaponChoice());
+
+        static void SwitchOn(Stage booting)
+        {
+            HubPlay.SwitchBaseOn(booting);
+            Setting<UpgradeSystemConfig>().enabled = false;
+        }
+
+        bool HasWeaponChoice()
+        {
+            var screen = (GearsGlobalView)Service<UIManager>().Open<IGearsGlobalView>()!;
+            var isShown = screen.Weapon.Object.IsActive;
+            screen.Hide();
+            stage.Run(0.5);
+            return isShown;
+        }
+    }
+
+    [Fact]
     public void A_free_queue_takes_components_and_time_and_a_busy_one_sells_levels_for_gems()
     {
         using var stage = EnterWorkshop(components: 1000, gems: 100);

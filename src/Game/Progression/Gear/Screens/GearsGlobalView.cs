@@ -53,6 +53,9 @@ public sealed class GearsGlobalView : PausingScreen, IGearsGlobalView
         GearTypeView.Grid.ScrollToTop();
         SkinImage.Sprite = ShopSkinsController.instance?.currShopSkin?.icoSprite ?? DefaultSkin;
         WeaponList.Hide();
+
+        // At home he carries one of the base's own weapons, which have a panel there.
+        Weapon.Object.SetActive(!GameModeController.isInBaseMode);
     }
 
     protected override void OnEnabled()
