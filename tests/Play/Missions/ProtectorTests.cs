@@ -211,6 +211,19 @@ public sealed class ProtectorTests : IDisposable
     }
 
     [Fact]
+    public void A_finished_ladder_lights_no_badge_until_the_next_day()
+    {
+        RemoteConfigLoader.MissionLadderConfig.dmvisibleAtLevel = 99;
+        Ladder.levelCount = 1;
+
+        Ladder.OnLevelComplete();
+        Assert.False(MissionsController.instance.canPlayAny);
+
+        _stage.SkipHours(24);
+        Assert.True(MissionsController.instance.canPlayAny);
+    }
+
+    [Fact]
     public void A_reset_ends_the_cooldown_and_starts_the_ladder_over()
     {
         var resets = 0;

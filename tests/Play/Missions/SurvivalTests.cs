@@ -92,6 +92,36 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void The_menus_badge_waits_until_the_mission_is_unlocked()
+    {
+        RemoteConfigLoader.MissionLadderConfig.dmvisibleAtLevel = 4;
+        _stage.RestartWorld();
+        _stage.Run(1);
+        Assert.False(MissionsController.instance.uINotific.IsLit);
+
+        RemoteConfigLoader.MissionLadderConfig.dmvisibleAtLevel = 3;
+        _stage.RestartWorld();
+        _stage.Run(1);
+        Assert.True(MissionsController.instance.uINotific.IsLit);
+    }
+
+    [Fact]
+    public void A_video_during_which_the_wait_ends_does_not_use_up_the_reset()
+    {
+        RemoteConfigLoader.MissionLadderConfig.dmLimitsFreeResets = true;
+        Survival.OnMissionStarted();
+        _stage.SkipHours(1);
+        _stage.RunUntil(() => Survival.canPlay, limit: 3);
+
+        Survival.AdsReset();
+        Assert.True(Survival.HasFreeReset);
+
+        Survival.OnMissionStarted();
+        Survival.AdsReset();
+        Assert.False(Survival.HasFreeReset);
+    }
+
+    [Fact]
     public void A_cleared_arena_sweeps_up_the_gems_and_a_vip_gets_them_twice()
     {
         AdsController.instance.EnableNoAdsVIP();

@@ -20,6 +20,7 @@ internal static class ProtectorMission
         var ladder = root.Add(new MissionLadder
         {
             key = "Protector",
+            levelCount = table.Levels.Length,
             mainTimer = root.Add(
                 new DailyCDTimer { key = "Protector_Day", targetHour = table.ResetHour, Enabled = false }),
             freeResetTimer = root.AddCooldown("Protector_Timer", table.Cooldown),

@@ -35,6 +35,10 @@ public sealed class Mission : SceneComponent
     /// <summary>Whether a video, or being a VIP, ends the cooldown.</summary>
     public bool HasFreeReset => canReset || !RemoteConfigLoader.MissionLadderConfig.dmLimitsFreeResets;
 
+    /// <summary>The older menu has no locks.</summary>
+    public static bool IsUnlocked => !CanvasMain.HubConfig.IsNewUIEnabled
+        || LevelController.instance.totalLvl >= RemoteConfigLoader.MissionLadderConfig.dmvisibleAtLevel;
+
     private static MissionDataContainer Saved => DataManager.Instance.Get<MissionDataContainer>();
 
     private string TimesPlayedKey => key + "_timesPlayed";
@@ -74,9 +78,13 @@ public sealed class Mission : SceneComponent
         NotificationsController.Instance?.ScheduleNotification(notificationType, timer.currSecs);
     }
 
-    /// <summary>Ends the cooldown at once, after a video or a payment.</summary>
+    /// <summary>
+    /// Ends the cooldown at once, after a video or a payment. If it has ended by itself meanwhile, no reset is used up.
+    /// </summary>
     public void AdsReset()
     {
+        if (canPlay) return;
+
         Unlock(byItself: false);
         NotificationsController.Instance?.ClearNotification(notificationType);
     }

@@ -11,6 +11,8 @@ public sealed class MissionLadder : SceneComponent
     /// <summary>The prefix of its saved entries.</summary>
     [Authored] public string key = "";
 
+    [Authored] public int levelCount;
+
     [Authored] public MissionLadderUIMenu missionLadderUIMenu = null!;
 
     /// <summary>The daily reset.</summary>
@@ -31,6 +33,10 @@ public sealed class MissionLadder : SceneComponent
 
     /// <summary>Counts from 1.</summary>
     public int currLvl => Saved.GetLevel(LevelKey);
+
+    /// <summary>Its menu is on offer, and has a level that can be played now.</summary>
+    public bool HasLevelToPlay =>
+        canPlay && currLvl <= levelCount && RemoteConfigLoader.MissionLadderConfig.protectorEnabled;
 
     private static MissionDataContainer Saved => DataManager.Instance.Get<MissionDataContainer>();
 

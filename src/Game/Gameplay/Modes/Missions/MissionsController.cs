@@ -37,8 +37,8 @@ public sealed class MissionsController : SceneService<MissionsController>
 
     public void OnMissionsCanPlayChange()
     {
-        canPlayAny = missions.Exists(static mission => mission.canPlay)
-            || missionLadders.Exists(static ladder => ladder.canPlay);
+        canPlayAny = (Mission.IsUnlocked && missions.Exists(static mission => mission.canPlay))
+            || missionLadders.Exists(static ladder => ladder.HasLevelToPlay);
 
         Badge.SetActiveNotific(canPlayAny && LevelController.instance.totalLvl != 1);
     }

@@ -13,9 +13,8 @@ public sealed class UIMissionDM : VideoOrGemsOffer
 
     protected override void OnEnabled()
     {
-        var level = RemoteConfigLoader.MissionLadderConfig.dmvisibleAtLevel;
-        var isReached = MissionLock.Show(lockedLabelText, level);
-        SetActiveMissionUI(isReached || !CanvasMain.HubConfig.IsNewUIEnabled);
+        MissionLock.Show(lockedLabelText, RemoteConfigLoader.MissionLadderConfig.dmvisibleAtLevel);
+        SetActiveMissionUI(Mission.IsUnlocked);
         var hasFreeReset = MissionsController.instance.GetFirstMission()?.HasFreeReset ?? true;
         Offer(hasFreeReset && Gems.UseMissionDMRV(), Gems.MissionDMGemsPrice, AdsReset);
     }
