@@ -151,6 +151,17 @@ public sealed class GrantTests : RewardTest
         Assert.Equal((true, 2), (ZentarKit.IsPremium(), Purchases.NoAdsDaysLeft));
     }
 
+    [Fact]
+    public void A_period_without_ads_also_runs_on_a_device_that_has_only_received_the_save()
+    {
+        Rewards.SaveRewardSilently(Reward("NoAds", 3), Gift);
+        ZentarKit.DisablePremium();
+
+        Rewards.OnInitFinishedFor(DataManager.Instance);
+
+        Assert.True(Rewards.IsPremium);
+    }
+
     [Theory]
     [InlineData(WeaponType.Bunny_Shooter)]
     [InlineData(WeaponType.Gun_Gold)]

@@ -39,13 +39,16 @@ internal sealed class PremiumState(DataManager data)
 
     private void CheckNoAdsExpiration()
     {
-        // The dates decide each time anew, since a wrong clock may have ended a period that still runs.
+        // The dates decide each time anew: a wrong clock may have ended a period that still runs, and the flag does not
+        // follow the save to another device.
         var isRunning = Purchases.NoAdsDaysLeft >= 1;
+        if (isRunning) ZentarKit.EnablePremium();
         if (isRunning == IsLimited) return;
 
         Purchases.IsLimitedTimePremium = isRunning;
-        if (isRunning) ZentarKit.EnablePremium();
-        else ZentarKit.DisablePremium();
-        if (!isRunning) ZentarLog.LogDebug(SdkModule.IAP, "PurchaseResult", "Limited time no ads expired");
+        if (isRunning) return;
+
+        ZentarKit.DisablePremium();
+        ZentarLog.LogDebug(SdkModule.IAP, "PurchaseResult", "Limited time no ads expired");
     }
 }
