@@ -44,6 +44,7 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
     [InlineData(nameof(ProgressData), ".+", "", null)]
     [InlineData(nameof(ProgressData), "(?<=^.{40}).*", "", "Json parse error")]
     [InlineData(nameof(ProgressData), @"(?<=open_utc"":)\d+", "999999999999999", "ArgumentOutOfRange")]
+    [InlineData(Preferences, "(?<=^.{100}).*", "", null)]
     public void Without_that_copy_the_server_has_one(string file, string pattern, string damage, string? error)
     {
         EditWithoutCopy(file, pattern, damage);

@@ -19,6 +19,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     [Inject(Optional = true)] private readonly RewardManager? _rewardManager = null;
 
     private IDisposable? _sceneChanges;
+    private FileState _prefsState;
     private bool _isStopped;
     private bool _isDisposed;
 
@@ -82,6 +83,9 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         await LoadAllAsync();
         if (_isDisposed) return;
 
+        _prefsState = Prefs.TakeState();
+        if (_prefsState == FileState.Damaged && Get<PreferencesData>().TryRestore()) _prefsState = FileState.Restored;
+
         SetSubscriptions();
         Instance = this;
         foreach (var container in _containers) FinishLoading(container);
@@ -121,7 +125,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     private void TellOfDamage()
     {
-        FileState[] states = [Prefs.TakeState(), DataHandler.LoadState];
+        FileState[] states = [_prefsState, DataHandler.LoadState];
         if (states.Contains(FileState.Damaged)) Tell("save_damaged_title", "save_lost_body");
         else if (states.Contains(FileState.Restored)) Tell("save_damaged_title", "save_restored_body");
     }

@@ -5,7 +5,7 @@ namespace HelperSystems.DataSystem.LocalSave.Containers;
 
 /// <summary>
 /// A copy of the preferences that are a part of the game, such as bench levels, gear and claims. It goes to the cloud
-/// with every save. On a device whose save is replaced, it replaces them.
+/// with every save. On a device whose save is replaced, it replaces them; where they were damaged, it brings them back.
 /// </summary>
 public sealed class PreferencesData : DataContainer
 {
@@ -19,8 +19,16 @@ public sealed class PreferencesData : DataContainer
     /// </summary>
     public void Unpack()
     {
-        if (_copy is null) Prefs.Import(Prefs.Export(static _ => false), IsPartOfWorld);
-        else Prefs.Import($"{_copy}", IsPartOfGame);
+        if (!TryRestore()) Prefs.Import(Prefs.Export(static _ => false), IsPartOfWorld);
+    }
+
+    /// <summary>Returns false, and changes nothing, if there is no copy.</summary>
+    public bool TryRestore()
+    {
+        if (_copy is null) return false;
+
+        Prefs.Import($"{_copy}", IsPartOfGame);
+        return true;
     }
 
     private static bool IsPartOfGame(string key) => SaveTable.OwnerOfPreference(key) == SaveOwner.Account;
