@@ -139,6 +139,8 @@ public sealed class BaseUpgradeTests
             Request(BaseDefence.BaseStation);
             Assert.Single(UpgradeReports());
             Assert.Contains(Notices.Planned, IsReminder);
+            Localization.SetLanguage("DE");
+            Assert.Contains(Notices.Planned, IsReminder);
             stage.CloseWindow();
         }
 

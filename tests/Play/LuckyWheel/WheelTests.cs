@@ -35,6 +35,9 @@ public sealed class WheelTests : IDisposable
         Close(stage, cards);
         Assert.Equal("RV Currency", Offered);
         Assert.Equal(20, (Assert.Single(Notices.Planned).Due - stage.Clock.UtcNow).TotalHours, 0.01);
+        Localization.SetLanguage("DE");
+        Assert.Equal(LocaHelper.GetText("lucky_wheel_notification_title"), Assert.Single(Notices.Planned).Title);
+        Localization.SetLanguage("EN");
 
         stage.SkipHours(-30);
         stage.Step(2);
