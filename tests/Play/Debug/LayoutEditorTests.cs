@@ -1,3 +1,5 @@
+using Grimhold.Content;
+
 namespace Grimhold.Tests;
 
 public sealed class LayoutEditorTests
@@ -35,5 +37,33 @@ public sealed class LayoutEditorTests
 
         static string OnTheWire(BaseLayoutSaveDataProvider layout) =>
             Json.Write(BaseDataAdapter.ToBaseUserData(layout, defenseRating: 3));
+    }
+
+    [Fact]
+    public void A_template_of_a_larger_base_comes_back_with_every_object_on_its_tile()
+    {
+        using var stage = Enter(_ => App.IsDevelopment = true);
+        Prefs.SetBool(BaseInstaller.LayoutEditModeKey, true);
+        GridYard.UseTestUnits();
+        GridYard.SetEnergy(budget: 1);
+        var yard = new GridYard(stage, GridPieces.OwnBase());
+        var layout = yard.Service<BaseLayoutSaveDataProvider>();
+        layout.SetName("large");
+        layout.SetBaseLevel(10);
+        stage.Step(3);
+
+        // Beside the brain, which covers this tile in the smaller layout.
+        Assert.Null(yard.Build(5, 4));
+        stage.Await(layout.Save(default));
+        layout.SetBaseLevel(1);
+        stage.Step(3);
+
+        yard.OpenEditor();
+        stage.Press(Scenes.Find<BaseLayoutOptionsPanel>()!.reloadButtonButton);
+        stage.Step(3);
+
+        Assert.Equal("1_A (5, 4)", string.Join(' ', layout.ObjectData.Select(
+            record => $"{record.GridId} ({record.Coordinate.x}, {record.Coordinate.y})")));
+        Assert.Single(yard.Placement.PlacedObjects);
     }
 }

@@ -19,7 +19,8 @@ public sealed class DefenceBaseGridSaveDataManager(
     [Inject(Id = GridInstaller.IsEditMode)] bool isEditMode)
     : IRequireInit, IInitializableAfter<GridObjectPlacementHandler>, IDisposable
 {
-    // Names are fixed at each restore: the base's level rises a frame before its grids are replaced.
+    // Names are fixed at each restore: the base's level rises a frame before its grids are replaced. A grid that is on
+    // its way out gets none, or it would be taken for the one that follows.
     private readonly Dictionary<IGrid, string> _saveNames = [];
     private readonly CompositeDisposable _disposables = [];
 
@@ -88,7 +89,10 @@ public sealed class DefenceBaseGridSaveDataManager(
     {
         var layoutIndex = BaseDefence.GetLayoutIndex(dataProvider.BaseLevel);
         _saveNames.Clear();
-        foreach (var grid in gridProvider.ActiveMonoGrids) _saveNames[grid] = $"{layoutIndex}_{grid.Identifier}";
+        foreach (var grid in gridProvider.ActiveMonoGrids)
+        {
+            if (grid.IsAlive()) _saveNames[grid] = $"{layoutIndex}_{grid.Identifier}";
+        }
 
         // Objects whose tile still exists come first, so that a displaced object cannot take it from them.
         var displaced = dataProvider.ObjectData.ToList();
