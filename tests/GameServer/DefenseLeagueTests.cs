@@ -36,6 +36,19 @@ public sealed class DefenseLeagueTests : IDisposable
     }
 
     [Fact]
+    public void Two_devices_of_one_player_may_both_win_on_the_same_score()
+    {
+        Sync(_ann, rating: 100);
+        _server.Call(_ann, Endpoints.MergeAccount, new(_server.SignIn("second-device").Token));
+        var second = _server.SignIn("second-device");
+        Assert.Equal(_ann.UserId, second.UserId);
+
+        Assert.Equal(150, ScoreAfter(Sync(second, rating: 150, gain: 50)));
+        Assert.Equal(160, ScoreAfter(Sync(_ann, rating: 110, gain: 10)));
+        Assert.Equal(160, ScoreAfter(Sync(second, rating: 150, gain: 50)));
+    }
+
+    [Fact]
     public void The_table_ranks_players_among_the_rivals_and_breaks_ties()
     {
         Sync(_ann, rating: 250);

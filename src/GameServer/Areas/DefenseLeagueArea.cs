@@ -27,10 +27,13 @@ internal sealed class DefenseLeagueArea : IArea
             rating INTEGER NOT NULL,
             PRIMARY KEY (defender, id));
         CREATE INDEX IF NOT EXISTS attacks_by_attacker ON attacks (attacker);
-        CREATE TABLE IF NOT EXISTS last_gains (
-            account TEXT PRIMARY KEY REFERENCES accounts ON DELETE CASCADE,
+        CREATE TABLE IF NOT EXISTS device_gains (
+            account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
+            device TEXT NOT NULL,
             score_before INTEGER NOT NULL,
-            gain INTEGER NOT NULL);
+            gain INTEGER NOT NULL,
+            PRIMARY KEY (account, device));
+        DROP TABLE IF EXISTS last_gains;
         """;
 
     public void Map(Routes routes)
@@ -144,7 +147,8 @@ internal sealed class DefenseLeagueArea : IArea
 
         // If the score ends where it began, the next gain starts from there whether the response arrives or not.
         var repeatable = score == before ? 0 : gain;
-        call.Db.Execute($"INSERT OR REPLACE INTO last_gains VALUES ({call.UserId}, {before}, {repeatable})");
+        call.Db.Execute(
+            $"INSERT OR REPLACE INTO device_gains VALUES ({call.UserId}, {call.Device}, {before}, {repeatable})");
 
         bases.StorePlayer(
             new(sent.ObjectData, sent.UnitData, Math.Clamp(score, 0, LeagueBases.HighestScore), sent.PlayerBaseName,
@@ -153,12 +157,15 @@ internal sealed class DefenseLeagueArea : IArea
     }
 
     /// <summary>
-    /// A client that has missed a response counts its next gain from the same score again, so that gain includes the
-    /// last one.
+    /// A device that has missed a response counts its next gain from the same score again, so that gain includes the
+    /// last one. What another device has won from that score is a gain of its own.
     /// </summary>
     private static long CountedAlready(Call call, long before, long gain) => gain == 0
         ? 0
-        : call.Db.Number($"SELECT gain FROM last_gains WHERE account = {call.UserId} AND score_before = {before}") ?? 0;
+        : call.Db.Number($"""
+            SELECT gain FROM device_gains
+            WHERE account = {call.UserId} AND device = {call.Device} AND score_before = {before}
+            """) ?? 0;
 
     private static void KeepAttack(Call call, string defender, long stolen, int rating)
     {
