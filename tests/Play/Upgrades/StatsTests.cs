@@ -35,6 +35,31 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
+    public void Skins_and_gear_count_as_in_play_where_only_the_better_of_two_makes_him_faster()
+    {
+        (Upgrades.BenchUpgrades, Upgrades.DefaultValues) = (new("bench"), [new(NewUpgradeEnum.Damage, 1000)]);
+        Upgrades.ProcessUpgrades();
+        foreach (var bonus in Enum.GetValues<ShopSkinBonusType>())
+        {
+            var skin = new ShopSkin { key = $"{bonus}", shopSkinBonusType = bonus, bonusValue = 10 };
+            ShopSkinsController.instance.shopSkins.Add(skin);
+            ShopSkinsController.instance.UnlockSkin(skin, select: false);
+        }
+
+        GearPlay.Wear<GearGlassesConfig>(ShopBonusType.Resources, 0.2f);
+        GearPlay.Wear<GearBootsConfig>(ShopBonusType.Speed, 0.2f);
+
+        Assert.Equal("1K × 1.1 = 1,1K", StatSources.Calculation(NewUpgradeEnum.Damage));
+        Assert.Equal("32%", StatSources.ValueText(NewUpgradeEnum.Resources));
+        Assert.Equal("20%", StatSources.ValueText(NewUpgradeEnum.Speed));
+        Assert.Equal(["Skins: + 10%", "Gear: + 20%"], Sources(NewUpgradeEnum.Resources));
+        Assert.Equal(["Gear: + 20%"], Sources(NewUpgradeEnum.Speed));
+
+        static IEnumerable<string> Sources(NewUpgradeEnum stat) => StatSources.ProcessUpgrades(stat)
+            .SelectMany(category => category.Details).Select(row => $"{row.Source}: {row.Value}");
+    }
+
+    [Fact]
     public void A_stat_of_factors_alone_is_shown_in_per_cent_and_one_without_sources_has_no_breakdown()
     {
         Upgrades.BenchUpgrades = new("bench") { MainConfig = Per(NewUpgradeEnum.Spread, "spread", level: 1) };

@@ -17,8 +17,11 @@ public static class StatSources
 
     public static string TitleKey(NewUpgradeEnum stat) => $"upgrade_stat_title_{stat}";
 
-    public static double GetCurrentUpgradeIncludingInventory(NewUpgradeEnum stat) =>
-        Upgrades.GetCurrentUpgrade(stat) * GearFactor(stat);
+    public static double GetCurrentUpgradeIncludingInventory(NewUpgradeEnum stat)
+    {
+        var (skins, gear) = FactorsOn(stat);
+        return Upgrades.GetCurrentUpgrade(stat) * skins * gear;
+    }
 
     /// <summary>A stat that consists only of factors is shown as the percentage that they add.</summary>
     public static string ValueText(NewUpgradeEnum stat) => Upgrades.IsMultiplyOnly(stat)
@@ -28,7 +31,8 @@ public static class StatSources
     /// <summary>How the sources make the value: "30 × 1.2 × 1.15 = 41.4". Empty for a single term.</summary>
     public static string Calculation(NewUpgradeEnum stat)
     {
-        double[] factors = [Upgrades.GetFactor(stat), GearFactor(stat)];
+        var (skins, gear) = FactorsOn(stat);
+        double[] factors = [Upgrades.GetFactor(stat), skins, gear];
         var terms = factors.Where(factor => factor != 1).Select(factor => factor.OnScreen("0.###")).ToList();
         if (!Upgrades.IsMultiplyOnly(stat)) terms.Insert(0, Number(Upgrades.GetSum(stat)));
         return terms.Count < 2
@@ -73,16 +77,28 @@ public static class StatSources
             yield return (ShopSource, "upgrade_more_incremental", (bonus - 1) * 100);
         }
 
-        yield return ("upgrade_more_gear", TitleKey(stat), (GearFactor(stat) - 1) * 100);
+        var (skins, gear) = FactorsOn(stat);
+        yield return ("shop_tab_skins", TitleKey(stat), (skins - 1) * 100);
+        yield return ("upgrade_more_gear", TitleKey(stat), (gear - 1) * 100);
     }
 
-    private static float GearFactor(NewUpgradeEnum stat) => stat switch
+    /// <summary>What the owned skins and the worn gear do. Only the better of the two makes the hero faster.</summary>
+    private static (float Skins, float Gear) FactorsOn(NewUpgradeEnum stat)
     {
-        NewUpgradeEnum.Damage => GearsManager.FactorOn(ShopBonusType.Damage),
-        NewUpgradeEnum.Health => GearsManager.FactorOn(ShopBonusType.Health),
-        NewUpgradeEnum.Speed => GearsManager.FactorOn(ShopBonusType.Speed),
-        _ => 1,
-    };
+        ShopBonusType? type = stat switch
+        {
+            NewUpgradeEnum.Damage => ShopBonusType.Damage,
+            NewUpgradeEnum.Health => ShopBonusType.Health,
+            NewUpgradeEnum.Resources => ShopBonusType.Resources,
+            NewUpgradeEnum.Speed => ShopBonusType.Speed,
+            _ => null,
+        };
+        if (type is not { } bonus) return (1, 1);
+
+        var skins = ShopBonusesController.instance.GetShopBonusByType(bonus).currBonusValue;
+        var gear = GearsManager.FactorOn(bonus);
+        return bonus != ShopBonusType.Speed ? (skins, gear) : skins > gear ? (skins, 1) : (1, gear);
+    }
 
     /// <summary>Without the last digits, which single precision gets wrong.</summary>
     private static string Number(double value) => StringFormats.FormatDouble(Math.Round(value, 3));
