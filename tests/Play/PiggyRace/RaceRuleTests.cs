@@ -89,6 +89,22 @@ public sealed class RaceRuleTests
     }
 
     [Fact]
+    public void A_start_a_year_ahead_brings_no_bot_to_its_goal_before_the_time()
+    {
+        using var stage = EnterRace();
+        Race.ResetAndJoin();
+        var before = Scores();
+
+        stage.SkipHours(365 * 24);
+        Assert.NotEqual(before, Scores());
+        stage.SkipHours(-365 * 24);
+
+        Assert.Equal(before, Scores());
+
+        static IEnumerable<int> Scores() => [.. Fetch().playerPositions.Select(runner => runner.promotionScoreValue)];
+    }
+
+    [Fact]
     public void The_funnel_follows_a_race_from_its_button_to_the_queue()
     {
         using var stage = EnterRace(level: 3, save: _ => RaceSave.TrackingQuestsCompleted = 9);

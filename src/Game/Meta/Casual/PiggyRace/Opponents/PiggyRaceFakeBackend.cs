@@ -81,8 +81,11 @@ public sealed class PiggyRaceFakeBackend : IPiggyRaceBackend
             var candidate = GetScoreByTierProgress(_botsDynamic.GetBotProgress(time, slot) * goal);
 
             // The curve falls again in the second half of a tier; a score never does.
-            buffer[slot] = MathF.Round(MathF.Max(buffer.GetValueOrDefault(slot), candidate));
-            bots.Add(new(_profiles.GetProfile(first + slot), (int)buffer[slot]));
+            var score = MathF.Round(MathF.Max(buffer.GetValueOrDefault(slot), candidate));
+
+            // A wrong date may only seem to end the race, and must not leave the bots at their goals.
+            if (time < 1) buffer[slot] = score;
+            bots.Add(new(_profiles.GetProfile(first + slot), (int)score));
         }
 
         return bots;
