@@ -26,11 +26,15 @@ public sealed class ShortageTests : IDisposable
     }
 
     [Theory]
-    [InlineData(160, 0)]
-    [InlineData(2400, 2)]
-    [InlineData(50_000, 3)]
-    public void The_two_smallest_packs_that_cover_the_price_are_shown_with_the_largest(int price, int first)
+    [InlineData(160, false, 0)]
+    [InlineData(2400, false, 2)]
+    [InlineData(50_000, false, 3)]
+    [InlineData(1000, true, 0)]
+    [InlineData(1500, true, 1)]
+    public void The_two_smallest_packs_that_cover_the_price_are_shown_with_the_largest(
+        int price, bool anyPurchaseEndsAds, int first)
     {
+        TestGame.Setting<CustomAdsConfig>().ShouldDisableAdsAfterAnyPurchase = anyPurchaseEndsAds;
         Spend(Gem_1, price);
 
         Assert.Equal([first, first + 1, 5], ShownPacks());

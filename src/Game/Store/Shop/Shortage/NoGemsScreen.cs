@@ -17,9 +17,8 @@ public sealed class NoGemsScreen : NoLootScreenBase, INoGemsScreen
         _iapPurchaseManager.OnPurchaseComplete += OnPurchaseComplete;
 
         // The two smallest packs that cover the price, and always the largest.
-        var (amounts, count) = (RemoteConfigLoader.ShopPurchaseGemsConfig.gemsAmounts, shopGemsButtons.Count);
-        var first = 0;
-        while (first < count - 3 && amounts.ElementAtOrDefault(first) < Properties.RequiredAmount) first++;
+        var (first, count) = (0, shopGemsButtons.Count);
+        while (first < count - 3 && GemPacks.OnSale(first).Gems < Properties.RequiredAmount) first++;
 
         foreach (var (place, pack) in shopGemsButtons.Index())
             pack.Object.SetActive(place == first || place == first + 1 || place == count - 1);
