@@ -85,7 +85,7 @@ public sealed class PurchaseRecordTests : IDisposable
                 ["", "", "Loot-Gem_1", "100"],
                 ["A", "0.99", "Currency-SkipIts", "5"],
                 ["A", "", "Currency-SkipIts", "5", "", "starter"],
-                ["C", "free", "NoAds", "0"],
+                ["C", "4,99", "NoAds", "0"],
                 ["", "", "Loot-Gem_1", "1"],
                 ["B", "4.99", "NoAds"],
             ]),

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Grimhold.Store;
 
 /// <summary>
@@ -23,7 +25,10 @@ public sealed class ProductConfigCsvConverter : RawSheetConverter
 
             if (Cell(BundleIdColumn) is not "" and var id && id != open.BundleId)
             {
-                if (!double.TryParse(Cell(UsdPriceColumn), out var price)) Log.Error($"Couldn't parse price for {id}!");
+                // Without separators of thousands, as which the comma in "4,99" would make it 499.
+                if (!double.TryParse(
+                    Cell(UsdPriceColumn), NumberStyles.Float, CultureInfo.InvariantCulture, out var price))
+                    Log.Error($"Couldn't parse price for {id}!");
 
                 // Rewards above the first product belong to it.
                 if (open.BundleId != "") CloseProduct();
