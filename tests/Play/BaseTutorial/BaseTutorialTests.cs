@@ -104,6 +104,37 @@ public sealed class BaseTutorialTests
     }
 
     [Fact]
+    public void The_way_to_the_base_is_shown_anew_after_a_restart_and_leaves_nothing_else_to_press()
+    {
+        using var stage = Enter(
+            HubPlay.SwitchBaseOn, level: 6, save: data => data.Get<BaseTutorialData>().IsBaseButtonShown = false);
+        string[] screens = [nameof(ProfileButtonIntro), nameof(T1BrainPowerPanel), nameof(BaseButtonIntro)];
+
+        // He is interrupted at each of them in turn, and at last at none.
+        for (var interrupted = 0; interrupted <= screens.Length; interrupted++)
+        {
+            foreach (var (place, name) in screens.Index())
+            {
+                stage.RunUntil(() => Scenes.FindAll<UIScreenBase>().Exists(screen => screen.Object.Name == name));
+                stage.Run(0.1);
+                Assert.All(
+                    Debug.ScriptedPlayer.ButtonsInReach,
+                    button => Assert.Equal(name, button.FindAbove<UIScreenBase>()?.Object.Name));
+                if (place == interrupted) break;
+
+                stage.RunUntil(() => Debug.ScriptedPlayer.ButtonsInReach.Count == 1);
+                stage.Run(0.4);
+                stage.Press(Debug.ScriptedPlayer.ButtonsInReach[0]);
+            }
+
+            if (interrupted < screens.Length) stage.RestartWorld();
+        }
+
+        stage.RunIntoNextWorld();
+        Assert.True(GameModeController.isInBaseMode);
+    }
+
+    [Fact]
     public void Neither_death_nor_the_clock_ends_the_first_raid()
     {
         using var stage = EnterHub(index: 1);

@@ -21,8 +21,9 @@ public sealed class BaseButtonController : SceneComponent
     {
         LevelController.OnWorldCreated -= OnLevelStarted;
         TimeManager.Unpause(this);
-        _uiManager.TryClose<IBaseButtonIntro>();
         _uiManager.TryClose<IProfileButtonIntro>();
+        _uiManager.TryClose<IT1BrainPowerPanel>();
+        _uiManager.TryClose<IBaseButtonIntro>();
     }
 
     private void OnLevelStarted()

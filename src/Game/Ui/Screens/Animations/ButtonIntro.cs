@@ -16,7 +16,8 @@ public sealed class ButtonIntro : SceneComponent
     [Authored] public Rect? targetElement;
 
     /// <summary>
-    /// Seconds before it appears, in which the game can still be used. Without them presses are held from the start.
+    /// Seconds before it appears, in which the game can still be used. Without them, and in a game that is paused,
+    /// presses are held from the start.
     /// </summary>
     [Authored] public float leadIn = 1;
 
@@ -76,7 +77,7 @@ public sealed class ButtonIntro : SceneComponent
     protected override void OnEnabled()
     {
         button.Interactable = buttonImage.CatchesInput = false;
-        blocker.CatchesInput = leadIn <= 0;
+        blocker.CatchesInput = leadIn <= 0 || Time.IsPaused;
         Run(Introduce());
     }
 
