@@ -8,7 +8,7 @@ namespace Grimhold.Desktop;
 /// The audio output: one stream that is filled ahead. The queue is not in managed memory, so the device goes on
 /// playing while a garbage collection stops the thread that mixes.
 /// </summary>
-internal sealed unsafe class SoundDevice : ISoundDevice
+internal sealed unsafe partial class SoundDevice : ISoundDevice
 {
     private const int BitsPerSample = 32;
 
@@ -17,12 +17,22 @@ internal sealed unsafe class SoundDevice : ISoundDevice
 
     private const int NapInMs = 5;
 
+    /// <summary>
+    /// What the sound server holds. Left to itself the device asks for 30 ms, too little beside a game that draws on
+    /// all cores.
+    /// </summary>
+    private const string LinuxLatencyInMs = "60";
+
     private Thread? _feeder;
     private volatile bool _isEnding;
 
     public bool Start(Mixer mixer)
     {
-        if (OperatingSystem.IsLinux()) AlsaLog.Silence();
+        if (OperatingSystem.IsLinux())
+        {
+            AlsaLog.Silence();
+            _ = SetVariable("PULSE_LATENCY_MSEC", LinuxLatencyInMs, overwrite: 0);
+        }
 
         Raylib.InitAudioDevice();
         if (!Raylib.IsAudioDeviceReady()) return false;
@@ -67,6 +77,10 @@ internal sealed unsafe class SoundDevice : ISoundDevice
 
         Raylib.UnloadAudioStream(stream);
     }
+
+    // Environment.SetEnvironmentVariable changes a copy that native libraries do not see.
+    [LibraryImport("libc", EntryPoint = "setenv", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int SetVariable(string name, string value, int overwrite);
 
     /// <summary>
     /// Without a sound card Linux's sound library prints a page of complaints; one sentence is enough.
