@@ -108,6 +108,25 @@ public sealed class ExactlyOnceTests : IDisposable
         Assert.Equal((true, 0, 0), (AdsController.instance.isVIP, KeyCount, Gems));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("[{")]
+    public void The_list_of_purchases_outlives_damage_to_its_file(string damage)
+    {
+        var folder = Folder("damaged");
+        using (var stage = Open(userFolder: folder))
+        {
+            stage.Buy(Forever);
+            stage.Buy(Keys);
+        }
+
+        File.WriteAllText(Path.Combine(folder, StoreLedger.FileName), damage);
+        using var next = Open(userFolder: folder);
+
+        Assert.Equal([Forever, Keys], ZentarKit.GetPurchasedProducts().Select(product => product.ProductId));
+        Assert.True(next.Buy(Forever).IsRestoration, "A product that is owned was sold again.");
+    }
+
     [Fact]
     public void A_restore_gives_what_the_saved_game_lacks_although_its_purchase_is_on_record_but_no_shards_again()
     {

@@ -4,7 +4,8 @@ namespace Grimhold.Debug;
 internal static class UserFolderWipe
 {
     /// <summary>The local server, the games of other servers, the store's records and the program's own lock.</summary>
-    private static readonly string[] Spared = ["server", "servers", StoreLedger.FileName, "running.lock"];
+    private static readonly string[] Spared =
+        ["server", "servers", StoreLedger.FileName, StoreLedger.FileName + Files.CopyEnding, "running.lock"];
 
     /// <summary>Links are removed, never followed.</summary>
     public static void Empty(string path)

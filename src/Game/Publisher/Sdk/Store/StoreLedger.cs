@@ -12,14 +12,19 @@ internal sealed record StoreTransaction(
     [JsonProperty] public bool IsPending { get; set; } = true;
 }
 
-/// <summary>The store's own list of purchases. It lies outside the saved game, so that it outlives a logout.</summary>
+/// <summary>
+/// The store's own list of purchases. It lies outside the saved game, so that it outlives a logout, and has a last good
+/// copy like the save.
+/// </summary>
 internal sealed class StoreLedger
 {
     public const string FileName = "test-store.json";
 
     private readonly List<StoreTransaction> _transactions =
-        Files.ReadJson<List<StoreTransaction?>>(FileName).Value?.OfType<StoreTransaction>()
-            .Where(entry => entry is { Id: not null, ProductId: not null }).ToList() ?? [];
+    [
+        .. (Files.ReadOrRestore(FileName, text => Json.Read<List<StoreTransaction?>>(text)).Value ?? [])
+            .OfType<StoreTransaction>().Where(entry => entry is { Id: not null, ProductId: not null }),
+    ];
 
     public IReadOnlyList<StoreTransaction> Transactions => _transactions;
 
@@ -28,7 +33,7 @@ internal sealed class StoreLedger
     {
         var transaction =
             new StoreTransaction($"{Guid.NewGuid()}", productId, TimeExtensions.UtcNowUnixSeconds());
-        if (!Files.TryWrite(FileName, Json.Write(_transactions.Append(transaction), indented: true))) return null;
+        if (!Files.TryWrite(FileName, TextOf(_transactions.Append(transaction)), withCopy: true)) return null;
 
         _transactions.Add(transaction);
         return transaction;
@@ -38,8 +43,11 @@ internal sealed class StoreLedger
     public void Finish(StoreTransaction transaction)
     {
         transaction.IsPending = false;
-        Files.WriteAsync(FileName, Json.Write(_transactions, indented: true)).Forget(FileName);
+        Files.WriteSetAsync(new Dictionary<string, string> { [FileName] = TextOf(_transactions) }).Forget(FileName);
     }
 
     public StoreTransaction? LastOf(string productId) => _transactions.FindLast(entry => entry.ProductId == productId);
+
+    private static string TextOf(IEnumerable<StoreTransaction> transactions) =>
+        Json.Write(transactions, indented: true);
 }
