@@ -124,6 +124,17 @@ public sealed class ConfigManagerTests : IDisposable
         Assert.Empty(Race.LevelScore);
     }
 
+    [Fact]
+    public void A_damaged_file_leaves_the_cache_so_that_the_next_start_fetches_it()
+    {
+        Files.Write(CachedRace, """{"tiers":[{"id":9""");
+        _stage.ExpectError("Error parsing JObject for PiggyRaceConfigDeserialized: ");
+        StartWithCdn("piggy_race_v2", new WebAnswer(200, OnlyTiers));
+
+        Assert.Equal(ShippedRace.Tiers.Count, Race.Tiers.Count);
+        Assert.False(Files.Exists(CachedRace), "The damaged file is still in the cache.");
+    }
+
     [Theory]
     [InlineData(404, "{}")]
     [InlineData(200, "<html>Please log in</html>")]

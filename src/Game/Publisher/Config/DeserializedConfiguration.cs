@@ -83,6 +83,9 @@ public abstract class DeserializedConfiguration<T> : DeserializedConfiguration w
         catch (Exception error)
         {
             Log.Error($"Error parsing JObject for {typeof(T).Name}: {error.Message}");
+
+            // It would stay damaged, since what is in the cache is never fetched again.
+            Files.KeepAside(path);
         }
     }
 
