@@ -144,6 +144,19 @@ public sealed class ShopProductTests
     }
 
     [Fact]
+    public void Who_is_a_vip_for_good_is_not_sold_a_vip_period()
+    {
+        using var stage = Enter(_ =>
+            (Setting<NoAdsVIPSubscriptionConfig>().Enabled, Setting<NoAdsVIPSubscriptionConfig>().Renewable) = (true, true));
+        stage.Buy(NoAdsProducts.Vip);
+        var card = stage.OpenShop().FindBelow<NoAdsRenewableButtonUI>()!;
+
+        Assert.Equal((false, "purchased"), (card.availableContent.IsActive, card.timeRemainingText.Text));
+        card.PurchaseProduct();
+        Assert.False(Service<IapPurchaseManager>().WaitingForPurchase, "The period is on sale.");
+    }
+
+    [Fact]
     public void Every_product_that_the_shop_names_is_in_the_list()
     {
         using var stage = Enter();

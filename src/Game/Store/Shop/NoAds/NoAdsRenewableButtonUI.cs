@@ -1,6 +1,6 @@
 namespace Grimhold.Store;
 
-/// <summary>Sells a VIP period, and counts it down while it runs.</summary>
+/// <summary>Sells a VIP period, and counts it down while it runs. Who is a VIP for good has no use for one.</summary>
 public sealed class NoAdsRenewableButtonUI : SceneComponent
 {
     [Authored] public string _productID = "";
@@ -10,11 +10,13 @@ public sealed class NoAdsRenewableButtonUI : SceneComponent
     [Inject] private readonly IapPurchaseManager _purchaseManager = null!;
 
     private string _timePattern = "";
+    private string _ownedText = "";
+
+    private static bool IsVip => AdsController.instance is { isVIPActive: true } or { isRenewableVIPActive: true };
 
     public void PurchaseProduct()
     {
-        if (!AdsController.instance.isRenewableVIPActive && !_purchaseManager.WaitingForPurchase)
-            _purchaseManager.Purchase(_productID);
+        if (!IsVip && !_purchaseManager.WaitingForPurchase) _purchaseManager.Purchase(_productID);
     }
 
     protected override void OnEnabled()
@@ -25,14 +27,17 @@ public sealed class NoAdsRenewableButtonUI : SceneComponent
         durationText.Text = LocaHelper.GetText(days < 2 ? "shop_vip_last_day" : "shop_vip_last_days", days);
         priceText.Text = _purchaseManager.GetProductPriceText(_productID);
         _timePattern = LocaHelper.GetText("remainingTime") + "\n{0}";
+        _ownedText = LocaHelper.GetText("l_purchased").ToLowerInvariant();
     }
 
     protected override void OnUpdate()
     {
-        var isRunning = AdsController.instance.isRenewableVIPActive;
-        availableContent.SetActive(!isRunning);
-        activeContent.SetActive(isRunning);
-        if (isRunning)
+        var isVip = IsVip;
+        availableContent.SetActive(!isVip);
+        activeContent.SetActive(isVip);
+        if (AdsController.instance.isRenewableVIPActive)
             timeRemainingText.SetUnitsLeft(AdsController.instance.GetRemainingRenewableVIPTime(), _timePattern);
+        else if (isVip)
+            timeRemainingText.Text = _ownedText;
     }
 }
