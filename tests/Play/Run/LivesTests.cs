@@ -101,6 +101,10 @@ public sealed class LivesTests : RunTest
 
         Assert.Equal((4u, 5u), (LivesLeft, Lives.GetTotalLives(GameMode.Hardcore)));
         Assert.Equal(3600, SecondsToReminder, tolerance: 4);
+
+        INotificationHandler.Instance.ClearAll();
+        Localization.SetLanguage("DE");
+        Assert.Equal(3600, SecondsToReminder, tolerance: 4);
     }
 
     [Theory]

@@ -217,6 +217,11 @@ public sealed class MissionTests
         Assert.Equal("13:11", StartCooldown(60));
         Assert.Equal(others + 1, Notices.Planned.Count);
 
+        INotificationHandler.Instance.ClearAll();
+        Localization.SetLanguage("DE");
+        var title = LocaHelper.GetText("notification_events_iteration_title");
+        Assert.Equal(60, (Notices.Planned.Single(notice => notice.Title == title).Due - LocalDay.Now).TotalMinutes, 0.1);
+
         string StartCooldown(long minutes)
         {
             handler.MissionStateUpdated(60 * minutes);

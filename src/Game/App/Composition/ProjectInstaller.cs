@@ -29,7 +29,7 @@ public static class ProjectInstaller
         (ProjectStep.RandomRewards, c => c.BindService<RandomRewardHandler>()),
         (ProjectStep.DebugPanel, c => c.BindService<SrDebugHandler>()),
         (ProjectStep.LootboxNotifications, c => c.BindService<LootboxNotificationHandler>()),
-        (ProjectStep.MissionNotifications, c => c.Bind<MissionsRewardUIUpdateNotificationHandler>().Eager()),
+        (ProjectStep.MissionNotifications, c => c.BindService<MissionsRewardUIUpdateNotificationHandler>()),
         (ProjectStep.FeatureInstanceUpdates, c => c.BindService<FeatureInstanceUpdateHandler>()),
         (ProjectStep.SplashScreenEvents, c => c.Bind<SplashScreenEventService>().Eager()),
         (ProjectStep.Loot, LootInstaller.Install),

@@ -70,6 +70,8 @@ public sealed class LimitedLivesSystemController(ITimeProvider clock, INotificat
         }
 
         if (_modes.Length > 0) GameEventController.instance.Register(GameEvent.PlayerDeath, OnPlayerDied);
+        RemindOfAll();
+        Localization.languageChanged += RemindOfAll;
         InitFinished = true;
     }
 
@@ -87,6 +89,7 @@ public sealed class LimitedLivesSystemController(ITimeProvider clock, INotificat
     {
         _modes = [];
         _subscriptions.Dispose();
+        Localization.languageChanged -= RemindOfAll;
         GameEventController.instance.Unregister(GameEvent.PlayerDeath, OnPlayerDied);
     }
 
@@ -154,7 +157,13 @@ public sealed class LimitedLivesSystemController(ITimeProvider clock, INotificat
         Data.RemoveLife(mode, 1, new(Placement.player_death));
         if (GetTotalLives(mode) == 0) ZKAnalytics.TrackZeroLives();
         DataManager.Instance.SaveNextFrame(localOnly: true);
+        RemindOfFullLives(mode);
+    }
 
+    private void RemindOfAll() => Array.ForEach(_modes, RemindOfFullLives);
+
+    private void RemindOfFullLives(GameMode mode)
+    {
         if (!CanRefill(mode)) return;
 
         var further = LifeCap - GetTotalLives(mode) - 1;

@@ -4,13 +4,24 @@ namespace Grimhold.Gameplay;
 
 /// <summary>Keeps one reminder pending, for the first side mission that can be played again.</summary>
 public sealed class MissionsRewardUIUpdateNotificationHandler(DataManager data, INotificationHandler notifications)
+    : IInitializableAfterAll, IDisposable
 {
     public const string EventsIterationNotifId = "event_iteration";
+
+    private MissionsRewardUIUpdateData Saved => data.Get<MissionsRewardUIUpdateData>();
+
+    public void OnAllInitFinished()
+    {
+        RemindAgain();
+        Localization.languageChanged += RemindAgain;
+    }
+
+    public void Dispose() => Localization.languageChanged -= RemindAgain;
 
     /// <param name="missionResetTimer">The seconds of the cooldown that a side mission has just begun.</param>
     public void MissionStateUpdated(long missionResetTimer)
     {
-        var (saved, now) = (data.Get<MissionsRewardUIUpdateData>(), LocalDay.Now);
+        var (saved, now) = (Saved, LocalDay.Now);
         if (!saved.IsIntroduced)
         {
             saved.Introduce();
@@ -31,5 +42,11 @@ public sealed class MissionsRewardUIUpdateNotificationHandler(DataManager data, 
         notifications.CreateNotification(
             EventsIterationNotifId, LocaHelper.GetText("notification_events_iteration_title"),
             LocaHelper.GetText("notification_events_iteration_body"), date);
+    }
+
+    private void RemindAgain()
+    {
+        var now = LocalDay.Now;
+        if (Saved.NotifDateAsLong > now.Ticks) UpdateNotif(now.AddTicks(Saved.NotifDateAsLong - now.Ticks));
     }
 }
