@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Meta.InfiniteOffer.Data;
+using Meta.Leagues.Configuration;
 using Meta.LuckyWheel;
 using Newtonsoft.Json.Linq;
 using Zentar.ZentarKitIntegration.Load;
@@ -35,6 +36,7 @@ public sealed class ShippedConfigTests
         CheckRace(new PiggyRaceConfig());
         CheckWheels(Open(new LuckyWheelConfig()));
         CheckOffers(Open(new InfiniteOfferConfiguration()), units);
+        CheckPrizes(Open(new LeagueConfiguration()).LeagueRewardConfiguration.RewardData.SelectMany(row => row.Rewards));
 
         Assert.True(_problems.Count == 0, string.Join('\n', _problems));
     }
@@ -133,11 +135,16 @@ public sealed class ShippedConfigTests
         Rows(steps.SelectMany(step => step.PurchaseOptions).Where(price => price.HasShard), "the shard of a unit",
             price => units.Contains(price.RequiredShardId));
         CheckPacks(steps.SelectMany(step => step.Rewards));
+        CheckPrizes(steps.SelectMany(step => step.Rewards));
     }
 
     private void CheckPacks(IEnumerable<RewardData?> rewards) => Rows(
         rewards.OfType<DynamicLootReward>(), "a multiplier, since the world sets the amount of a pack",
         pack => pack.Amount <= 1);
+
+    private void CheckPrizes(IEnumerable<RewardData?> rewards) => Rows(
+        rewards.Where(reward => reward?.ProductType == PurchaseProductType.NonConsumable),
+        "a replacement for a player who owns it already", prize => prize!.TryGetReplacementReward(out _));
 
     private T Open<T>(DeserializedConfiguration<T> config) where T : class
     {

@@ -57,6 +57,21 @@ public sealed class RaceRuleTests
     }
 
     [Fact]
+    public void A_hat_that_a_league_gives_meanwhile_is_replaced_as_the_main_prize_of_the_race()
+    {
+        using var stage = EnterRace();
+        Race.ResetAndJoin();
+        var prizes = new List<string> { RaceSave.MainRewardId };
+        foreach (var hat in PiggyRaceManager.HatRewardIds)
+        {
+            Service<RewardManager>().SaveRewardSilently(new HatReward(hat), new(Placement.league_rank_up));
+            prizes.Add(RaceSave.MainRewardId);
+        }
+
+        Assert.Equal(["32", "30", "31", ""], prizes);
+    }
+
+    [Fact]
     public void A_race_lasts_its_hours_when_the_clocks_go_back_and_none_less_when_they_are_set_back()
     {
         using var stage = EnterRace(arrange: stage =>

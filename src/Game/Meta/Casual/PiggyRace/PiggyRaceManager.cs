@@ -69,6 +69,7 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
         _subscriptions = Disposable.Combine(
             _signalBus.Subscribe<PiggyRaceScoreObtainSignal>(signal => HandleScore(signal).Forget()),
             _signalBus.Subscribe<PiggyRaceStateUpdateRequestSignal>(UpdateState));
+        _rewardManager.OnUserRewarded += OnUserRewarded;
         AwaitCoreScene().Forget();
     }
 
@@ -76,6 +77,7 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
     {
         _lifetime.Cancel();
         _subscriptions?.Dispose();
+        _rewardManager.OnUserRewarded -= OnUserRewarded;
     }
 
     public PiggyRaceState GetState()
@@ -287,6 +289,13 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
         Data.JoinedStartTime = _timeProvider.Instant - Duration - ago;
         ChooseMainReward();
         UpdateState();
+    }
+
+    // The last league gives one of these hats as well. A race that is won after that must still have a main prize.
+    private void OnUserRewarded(IReadOnlyList<RewardData> rewards)
+    {
+        if (rewards.Any(reward => reward is HatReward hat && $"{hat.RewardHatId}" == Data.MainRewardId))
+            ChooseMainReward();
     }
 
     private void ChooseMainReward()
