@@ -21,6 +21,9 @@ public sealed class ShippedConfigTests
         ZentarDialManager.UseShippedSettings(classic);
         CheckRemoteSettings(ZentarDialManager.SettingsFile);
         CheckRemoteSettings(classic);
+        var worlds = ZentarDialManager.GetItemOrDefault<LevelsLimitConfig>().levelsAvailableCount;
+        Rows([ZentarDialManager.GetItemOrDefault<MissionLadderConfig>().protectorVisibleAtLevel],
+            $"one of {worlds} worlds, since the protector's lock names it", world => world <= worlds);
         foreach (var type in ConfigManager.DeserializedTypes)
             type.GetMethod(nameof(RogueliteConfig.GetDeserialized))!.Invoke(Activator.CreateInstance(type), null);
 
