@@ -92,6 +92,26 @@ public sealed class SkinTests
         Assert.Equal("SPECIAL", cards[5].priceLootBarUI.amountText.Text);
     }
 
+    [Fact]
+    public void The_last_world_of_a_shorter_chain_sells_the_skins_of_later_ones()
+    {
+        SkinRow[] catalogue = [Catalogue[0], new() { key = "knight", percent = 10, gems = 1, world = 7 }];
+        using var stage = Enter(
+            _ =>
+            {
+                Assets.Replace(() => catalogue);
+                var limit = Setting<LevelsLimitConfig>();
+                (limit.hasLimit, limit.levelsAvailableCount) = (true, 3);
+            },
+            level: 2);
+
+        var card = stage.OpenShop(ShopSubMenu.Skin).FindAllBelow<ShopSkinsButton>()[1];
+        Assert.Equal(("World 3", false), (card.unlockLevel.Text, card.skin.IsForSale));
+
+        stage.GoToWorld(3);
+        Assert.True(Skins.GetShopSkinByKey("knight")!.IsForSale);
+    }
+
     [Theory]
     [InlineData(false, 500)]
     [InlineData(true, 1000)]

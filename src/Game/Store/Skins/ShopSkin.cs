@@ -65,13 +65,16 @@ public sealed class ShopSkin
 
     public string LocalizedTitle => titleLocalizationKey == "" ? title : LocaHelper.GetText(titleLocalizationKey);
 
+    /// <summary>Where the chain of worlds is shorter, its last one sells what later ones would.</summary>
+    public int FirstWorld => Math.Min(UnlockWorld, WorldsController.instance.GetNumberWorld());
+
     public bool IsUnlocked
     {
         get
         {
             var prestige = PrestigeController.instance.currPrestiegeLvl;
             var isReached = prestige > UnlockPrestige
-                || (prestige == UnlockPrestige && LevelController.instance.worldNum >= UnlockWorld);
+                || (prestige == UnlockPrestige && LevelController.instance.worldNum >= FirstWorld);
             return isReached && (skinType != SkinType.Manual || isPurchased);
         }
     }

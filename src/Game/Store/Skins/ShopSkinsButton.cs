@@ -37,7 +37,7 @@ public sealed class ShopSkinsButton : SceneComponent
 
         unlockLevel.Text = PrestigeController.instance.currPrestiegeLvl < skin.UnlockPrestige
             ? $"{LocaHelper.GetText("l_prestige")} {skin.UnlockPrestige - 1}"
-            : $"{LocaHelper.GetText("l_world")} {skin.UnlockWorld}";
+            : $"{LocaHelper.GetText("l_world")} {skin.FirstWorld}";
     }
 
     protected override void OnEnabled()
