@@ -92,6 +92,22 @@ public sealed class PopupTests : IDisposable
         Assert.Equal(2, _stage.RunUntil(() => toast.GetState() == ScreenState.Closing), 0.05);
     }
 
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(3.05)]
+    public void A_toast_takes_the_place_of_one_that_is_still_on_the_screen(double seconds)
+    {
+        AvatarUtils.SelectAvatar();
+        _stage.Run(seconds);
+
+        _stage.Await(AvatarUtils.LoadPickedAvatar("missing.png", CancellationToken.None));
+        _stage.Run(1);
+
+        Assert.Equal(LocaHelper.GetText("avatar_refused"), Scenes.Find<ToastPopup>()?.descriptionText.Text);
+        _stage.Run(2.5);
+        Assert.False(Ui.IsOpen<IToastPopup>());
+    }
+
     [Fact]
     public void A_text_flash_rises_into_view_and_leaves_the_game_undimmed()
     {

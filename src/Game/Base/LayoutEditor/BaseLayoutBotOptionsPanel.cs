@@ -68,6 +68,6 @@ public sealed class BaseLayoutBotOptionsPanel : SceneComponent
         var isUploaded = await _layout.UploadAsBot(LifeToken);
         _uiManager.TryClose<ILoadingPopup>();
         var message = isUploaded ? "Successfully uploaded bot!" : "Failed to upload the bot!";
-        _uiManager.TryOpen<IToastPopup>(new ToastPopupProperties(message, ToastSeconds));
+        _uiManager.ShowToast(message, ToastSeconds);
     }
 }

@@ -107,6 +107,6 @@ public sealed class BaseLayoutOptionsPanel : SceneComponent
 
         if (isSaved) itemSelectionPanel.AddItem(id);
         var message = isSaved ? $"Successfully saved layout {id}!" : $"Couldn't save layout {id}!";
-        _uiManager.TryOpen<IToastPopup>(new ToastPopupProperties(message, ToastSeconds));
+        _uiManager.ShowToast(message, ToastSeconds);
     }
 }

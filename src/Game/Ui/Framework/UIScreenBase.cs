@@ -30,6 +30,13 @@ public abstract class UIScreenBase : SceneComponent
     /// <summary>What close buttons call.</summary>
     public void UI_Close() => CloseRequest?.Invoke(GetType());
 
+    /// <summary>Leaves out the closing animation, during which the screen could not be opened again.</summary>
+    public void CloseAtOnce()
+    {
+        UI_Close();
+        transition?.Abort();
+    }
+
     internal abstract void InitScreen();
 
     internal abstract void Open(ScreenPropertiesBase? props, Action? onTransitionCompleteCallback);

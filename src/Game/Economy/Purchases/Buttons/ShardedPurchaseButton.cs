@@ -62,8 +62,7 @@ public sealed class ShardedPurchaseButton : PurchaseButton
     {
         if (!CanPurchase)
         {
-            _uiManager.TryOpen<IToastPopup>(
-                new ToastPopupProperties(LocaHelper.GetText("shards_not_enough"), ToastSeconds));
+            _uiManager.ShowToast(LocaHelper.GetText("shards_not_enough"), ToastSeconds);
             return Task.FromResult(false);
         }
 

@@ -42,8 +42,8 @@ public sealed class SettingsQualityController : SceneService<SettingsQualityCont
         var secondsLeft = _cooldownEnd - Time.Real.Seconds;
         if (secondsLeft > 0)
         {
-            var text = LocaHelper.GetText("general_wait_for_seconds", (int)Math.Round(secondsLeft));
-            _uiManager.TryOpen<IToastPopup>(new ToastPopupProperties(text, ToastSeconds));
+            _uiManager.ShowToast(
+                LocaHelper.GetText("general_wait_for_seconds", (int)Math.Round(secondsLeft)), ToastSeconds);
             return;
         }
 

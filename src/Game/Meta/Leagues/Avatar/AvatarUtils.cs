@@ -79,5 +79,5 @@ public static class AvatarUtils
     }
 
     private static void ShowToast(string key) => SceneContextHelper.ResolveUsingDi<UIManager>(SceneContextType.Project)
-        .TryOpen<IToastPopup>(new ToastPopupProperties(LocaHelper.GetText(key), ToastSeconds));
+        .ShowToast(LocaHelper.GetText(key), ToastSeconds);
 }

@@ -144,7 +144,7 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
         return question.OnSelection.NextAsync();
     }
 
-    private void Toast(string key) => Ui.TryOpen<IToastPopup>(new ToastPopupProperties(LocaHelper.GetText(key), 1));
+    private void Toast(string key) => Ui.ShowToast(LocaHelper.GetText(key), 1);
 
     private void Track(string eventName, LoginType? provider)
     {

@@ -31,11 +31,8 @@ public sealed class NoLootScreen : NoLootScreenBase, INoLootScreen
     private void GiveUp(LootType type)
     {
         Log.Info($"World doesn't contain {type} resource!");
-        UI_Close();
-        transition?.Abort();
-
-        var text = LocaHelper.GetText("loot_not_enough", TmpSpriteHelper.GetSprite(type));
-        _uiManager.TryOpen<IToastPopup>(new ToastPopupProperties(text, ToastSeconds));
+        CloseAtOnce();
+        _uiManager.ShowToast(LocaHelper.GetText("loot_not_enough", TmpSpriteHelper.GetSprite(type)), ToastSeconds);
     }
 
     private void OnLootValueChanged(string dataId, LootType type, BigInteger balance)

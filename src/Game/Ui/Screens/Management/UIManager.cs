@@ -155,7 +155,9 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
     public void RefreshScreenPrefab<T>() where T : class, IScreen
     {
         var before = GetConcreteType<T>();
-        var wasOpen = TryClose<T>();
+        var wasOpen = IsOpen<T>();
+        if (TryGetScreen(typeof(T), out var screen)) ((UIScreenBase)screen).CloseAtOnce();
+
         _typeHandler.ReSelectPrefab<T>();
         if (before is not null && GetConcreteType<T>() != before)
         {
@@ -165,11 +167,7 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
             }
         }
 
-        if (!wasOpen) return;
-
-        // A screen that is still closing would refuse.
-        if (TryGetScreen(typeof(T), out var screen)) ((UIScreenBase)screen).transition?.Abort();
-        TryOpen<T>();
+        if (wasOpen) TryOpen<T>();
     }
 
     public void OnInitFinishedFor(DataManager source)

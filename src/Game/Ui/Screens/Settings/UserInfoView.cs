@@ -25,7 +25,7 @@ public sealed class UserInfoView : SceneComponent
     public void InfoCopyClicked()
     {
         App.Clipboard = infoText.Text;
-        _uiManager.TryOpen<IToastPopup>(new ToastPopupProperties(LocaHelper.GetText("settings_info_copied"), 1));
+        _uiManager.ShowToast(LocaHelper.GetText("settings_info_copied"), 1);
     }
 
     protected override void OnWake() => UpdateBuildInfo();
