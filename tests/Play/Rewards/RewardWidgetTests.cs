@@ -145,6 +145,11 @@ public sealed class RewardWidgetTests : RewardTest
         Assert.Equal(0, Vector3.Distance(intro.targetElement.Transform.Position, intro.button.Transform.Position), 0.1);
         Assert.Equal((Vector3.One, 0), (intro.button.Transform.LocalScale, intro.tutorialBg.Alpha));
 
+        // In a narrower window its first place may lie outside.
+        Screen.Resize(400, 960);
+        Stage.Step(2);
+        Assert.Equal(0, Vector3.Distance(intro.targetElement.Transform.Position, intro.button.Transform.Position), 0.1);
+
         holder.Object.Restart();
         Assert.Equal((false, Vector2.Zero), (intro.tutorialHand.IsActiveSelf, intro.uiElement.Position));
     }

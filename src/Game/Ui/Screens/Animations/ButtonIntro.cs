@@ -63,6 +63,9 @@ public sealed class ButtonIntro : SceneComponent
     private Group _canvasGroup = null!;
     private Sequence? _sequence;
 
+    /// <summary>Where it has landed.</summary>
+    private Rect? _place;
+
     private static CanvasMain Hud => UI.Legacy.UIManager.canvasMain;
 
     private bool StaysOnItsPanel => isDrinkSelector && !isLeaguesButton;
@@ -81,10 +84,20 @@ public sealed class ButtonIntro : SceneComponent
         Run(Introduce());
     }
 
+    // The window may be resized before the player has pressed it.
+    protected override void OnLateUpdate()
+    {
+        if (_place.IfAlive() is not { } place) return;
+
+        uiElement.Transform.Position = place.Transform.Position;
+        PointAt(place.Transform.Position);
+    }
+
     protected override void OnDisabled()
     {
         StopRoutines();
         _sequence?.Stop();
+        _place = null;
         _particleSystem?.Stop();
         uiElement.Transform.LocalPosition = Vector3.Zero;
         Rewind();
@@ -116,13 +129,19 @@ public sealed class ButtonIntro : SceneComponent
         }
 
         var destination = (place ?? uiElement).Transform.Position;
-        if (!StaysOnItsPanel) tutorialHand.Transform.Position = destination + handOffset;
+        PointAt(destination);
         _sequence = FlyTo(destination).OnComplete(() =>
         {
+            _place = place;
             tutorialHand.SetActive(true);
             if (isLeaguesButton) place?.Get<Group>()?.Alpha = 1;
             button.Interactable = buttonImage.CatchesInput = true;
         });
+    }
+
+    private void PointAt(Vector3 position)
+    {
+        if (!StaysOnItsPanel) tutorialHand.Transform.Position = position + handOffset;
     }
 
     private Sequence FlyTo(Vector3 destination)
