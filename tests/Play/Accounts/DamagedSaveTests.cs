@@ -108,9 +108,7 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
     [Fact]
     public void A_world_that_never_finishes_loading_ends_in_the_offer_of_a_new_game()
     {
-        using var stage = TestGame.Boot(userFolder: Folder, arrange: _ => LevelController.OnWorldCreated += Hang);
-        stage.Step((int)LoadingWatch.Patience * 10, dt: 0.1);
-        LevelController.OnWorldCreated -= Hang;
+        using var stage = StartStuck();
 
         stage.PressWhenShown("Primary");
         stage.RunThroughReload();
@@ -118,8 +116,19 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
         Assert.Equal(1, Levels.totalLvl);
         Assert.Single(Directory.GetFiles(
             Directory.GetDirectories(Folder, "stuck-*").Single(), "ProgressData.data", SearchOption.AllDirectories));
+    }
 
-        static void Hang() => WorldsController.instance.UnloadWorld();
+    [Fact]
+    public void That_offer_is_withdrawn_if_the_world_comes_after_all()
+    {
+        using var stage = StartStuck();
+        stage.RunUntil(() => Service<UIManager>().IsOpen<ITwoButtonPopup>());
+
+        WorldsController.instance.Init().Forget();
+        stage.RunUntilPlayable();
+        stage.Run(0.5);
+
+        Assert.False(Service<UIManager>().IsOpen<ITwoButtonPopup>());
     }
 
     private static void Edit(string file, string pattern, string damage)
@@ -148,6 +157,17 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
         var stage = Enter(stage => Array.ForEach(errors, stage.ExpectError), Folder);
         stage.Run(0.5);
         return stage;
+    }
+
+    /// <summary>A start whose world has gone before it could be played, until the player has lost his patience.</summary>
+    private Stage StartStuck()
+    {
+        var stage = TestGame.Boot(userFolder: Folder, arrange: _ => LevelController.OnWorldCreated += Hang);
+        stage.Step((int)LoadingWatch.Patience * 10, dt: 0.1);
+        LevelController.OnWorldCreated -= Hang;
+        return stage;
+
+        static void Hang() => WorldsController.instance.UnloadWorld();
     }
 
     private void AssertProgressIsWhole(string noticeKey)

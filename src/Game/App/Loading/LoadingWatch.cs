@@ -13,10 +13,13 @@ public sealed class LoadingWatch(InitializablesManager start, UIManager uiManage
     public const float Patience = 30;
 
     private float _waited;
+    private TwoButtonPopupProperties? _offer;
 
     public void Tick()
     {
         var isWaiting = GameController.isOnLoading && (start.HasFailed || Scenes.Active.Name == SceneNames.Core);
+        if (!isWaiting) WithdrawOffer();
+
         _waited = isWaiting ? _waited + Time.RealDelta : 0;
         if (_waited < Patience) return;
 
@@ -39,6 +42,16 @@ public sealed class LoadingWatch(InitializablesManager start, UIManager uiManage
             LocalSaveFolder.CopyAside($"stuck-{Time.Device.GetUtcNow():yyyyMMdd-HHmmss}");
             loginFlow.WipeDeviceAndReload();
         };
-        uiManager.Open<ITwoButtonPopup>(question);
+        uiManager.Open<ITwoButtonPopup>(_offer = question);
+    }
+
+    /// <summary>The game has loaded after all, and a yes would throw it away.</summary>
+    private void WithdrawOffer()
+    {
+        if (_offer is null) return;
+
+        if (uiManager.TryGetScreen<ITwoButtonPopup>(out var shown) && shown.PropertiesBase == _offer)
+            uiManager.TryClose<ITwoButtonPopup>();
+        _offer = null;
     }
 }
