@@ -33,6 +33,10 @@ public sealed class DefenseLeagueTests : IDisposable
         Assert.Equal(120, ScoreAfter(Sync(_ann, rating: 120, gain: 20)));
         Assert.Equal(125, ScoreAfter(Sync(_ann, rating: 125, gain: 25)));
         Assert.Equal(150, ScoreAfter(Sync(_ann, rating: 150, gain: 25)));
+
+        // The player has lost just as much since.
+        Sync(_ann, rating: 170, gain: 20);
+        Assert.Equal(150, ScoreAfter(Sync(_ann, rating: 150)));
     }
 
     [Fact]

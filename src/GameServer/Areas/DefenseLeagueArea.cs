@@ -143,7 +143,7 @@ internal sealed class DefenseLeagueArea : IArea
 
         // A newcomer's rating is his whole score, any gain included.
         var before = sent.BaseDefenseRating - gain;
-        var score = bases.ScoreOf(call.UserId) + gain - CountedAlready(call, before, gain) ?? sent.BaseDefenseRating;
+        var score = bases.ScoreOf(call.UserId) + gain - CountedAlready(call, before) ?? sent.BaseDefenseRating;
 
         // If the score ends where it began, the next gain starts from there whether the response arrives or not.
         var repeatable = score == before ? 0 : gain;
@@ -160,12 +160,10 @@ internal sealed class DefenseLeagueArea : IArea
     /// A device that has missed a response counts its next gain from the same score again, so that gain includes the
     /// last one. What another device has won from that score is a gain of its own.
     /// </summary>
-    private static long CountedAlready(Call call, long before, long gain) => gain == 0
-        ? 0
-        : call.Db.Number($"""
-            SELECT gain FROM device_gains
-            WHERE account = {call.UserId} AND device = {call.Device} AND score_before = {before}
-            """) ?? 0;
+    private static long CountedAlready(Call call, long before) => call.Db.Number($"""
+        SELECT gain FROM device_gains
+        WHERE account = {call.UserId} AND device = {call.Device} AND score_before = {before}
+        """) ?? 0;
 
     private static void KeepAttack(Call call, string defender, long stolen, int rating)
     {
