@@ -81,6 +81,24 @@ public sealed class RevengeTests : LeagueTest
     }
 
     [Fact]
+    public void A_base_that_is_switched_off_reminds_nobody_until_it_is_back()
+    {
+        Start(brainPower: 200);
+        League.ScheduleRevenge(Attack("planned", rating: 1, 600));
+        League.NextRefreshTimeToAttack = Now.AddHours(1);
+        Assert.Equal(2, RemindersAtNextStart(isOn: true));
+        Assert.Equal(0, RemindersAtNextStart(isOn: false));
+        Assert.Equal(2, RemindersAtNextStart(isOn: true));
+
+        int RemindersAtNextStart(bool isOn)
+        {
+            Stage.CloseWindow();
+            Start(brainPower: 200, arrange: _ => TestGame.Setting<BaseDefenceConfig>().IsEnabled = isOn);
+            return Notices.Planned.Count;
+        }
+    }
+
+    [Fact]
     public void Attacks_that_were_planned_or_landed_under_a_wrong_date_give_way_to_new_ones()
     {
         const int year = 365 * 24 * 60;
