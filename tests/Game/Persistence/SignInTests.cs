@@ -114,6 +114,18 @@ public sealed class SignInTests : IDisposable
     }
 
     [Fact]
+    public void An_older_response_about_the_account_does_not_undo_a_sign_in()
+    {
+        LocalServer.Current.Distort = (call, answer) => call.Method == "GET" ? answer with { Latency = 5 } : answer;
+        var question = _login.ConfirmLogin();
+        Assert.True(_stage.Await(_login.Login(LoginType.GooglePlay)));
+
+        _stage.Await(question);
+
+        Assert.Equal(LoginType.GooglePlay, _login.CurrentLoginType());
+    }
+
+    [Fact]
     public void The_login_by_e_mail_is_remembered_and_can_be_taken_back()
     {
         Assert.False(_stage.Await(_login.Logout()));

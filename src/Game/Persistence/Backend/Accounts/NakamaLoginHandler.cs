@@ -19,6 +19,12 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
     /// <summary>Whose account the login type describes.</summary>
     private string _knownUser = "";
 
+    /// <summary>How often the server has been asked for the login type.</summary>
+    private int _questions;
+
+    /// <summary>Responses to this question and to earlier ones come too late.</summary>
+    private int _outdatedQuestion;
+
     private string DebugPassword => _server.Settings.DebugPassword ?? "";
 
     public static bool LoginTypeAvailable(LoginType type) => AvailableLoginTypes.Contains(type);
@@ -65,6 +71,9 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
             LoginType.Apple => await _server.LinkProvider<AppleAuthProvider>(this),
             _ => false,
         };
+
+        // Once more, since the server may have been asked in between, before the link was made.
+        if (isLinked) SetLoginType(type);
 
         // Without a session, the next one brings the news.
         if (!isLinked && _server.IsOnline) await SyncAccountInfo(CancellationToken.None);
@@ -149,7 +158,7 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
 
     internal void SetLoginType(LoginType type)
     {
-        _currentLoginType = type;
+        (_currentLoginType, _outdatedQuestion) = (type, _questions);
         Prefs.SetString(LoginTypeKey, type.ToString());
     }
 
@@ -188,12 +197,13 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
     {
         try
         {
-            var client = _server.Client;
+            var (client, question) = (_server.Client, ++_questions);
             var account = await client.GetAccountAsync().WithExternalToken(token);
             if (account.User is null) throw new FormatException("The response describes no account.");
-            if (client != _server.Client) return false;
+            if (client != _server.Client || question <= _outdatedQuestion) return false;
 
             SetLoginType(GetLoginType(account));
+            _outdatedQuestion = question;
             Prefs.SetString(DebugEmailKey, account.Email);
             _knownUser = _server.UserId;
             return true;
