@@ -50,6 +50,21 @@ public sealed class TrustedTimeTests : IDisposable
         Assert.Equal(requests, _requests);
     }
 
+    [Fact]
+    public void An_answer_from_before_a_long_pause_is_not_taken_for_the_time_after_it()
+    {
+        var fresh = _answer! with { Text = $$"""{"epoch_seconds": {{ServerTime + 8 * 3600}}}""" };
+        _answer = _answer with { Latency = 1 };
+        AddClock();
+        _stage.Step();
+
+        _answer = fresh;
+        _stage.Suspend(TimeSpan.FromHours(8));
+        _stage.Run(1.5);
+
+        Assert.Equal(ServerTime + 8 * 3600 + 1, TrustedTime.Timestamp);
+    }
+
     [Theory]
     [InlineData(200, "{}", "Error deserializing trusted time")]
     [InlineData(200, "<html>", "Error deserializing trusted time")]

@@ -19,6 +19,7 @@ public sealed class TrustedTime : SceneComponent
     private static double _localSecs;
 
     private bool _isSyncing;
+    private int _requests;
     private DateTimeOffset _pauseTime;
     private long _countedUntil;
     private double _secsUntilRetry;
@@ -64,7 +65,7 @@ public sealed class TrustedTime : SceneComponent
         _countedUntil = now;
         _localSecs += passed;
         _secsUntilRetry -= passed;
-        if (_localSecs > ServerRefreshInSec && _secsUntilRetry <= 0) SyncTime();
+        if (_localSecs > ServerRefreshInSec && _secsUntilRetry <= 0 && !_isSyncing) SyncTime();
     }
 
     protected override void OnGone()
@@ -84,8 +85,11 @@ public sealed class TrustedTime : SceneComponent
         if (_live != this) return;
 
         var elapsed = (Time.Device.GetUtcNow() - _pauseTime).TotalSeconds;
-        if (elapsed is < 0 or > LongestCountedPauseSeconds) SyncTime();
-        else _localSecs += elapsed;
+        var isCounted = elapsed is >= 0 and <= LongestCountedPauseSeconds;
+        if (isCounted) _localSecs += elapsed;
+
+        // A response that is still on its way tells the time from before the pause.
+        if (!isCounted || _isSyncing) SyncTime();
     }
 
     private void ResetTime()
@@ -102,18 +106,23 @@ public sealed class TrustedTime : SceneComponent
         _countedUntil = Time.Real.GetTimestamp();
     }
 
+    /// <summary>Only the response to the latest request counts.</summary>
     private void SyncTime()
     {
-        if (_isSyncing) return;
-
         _isSyncing = true;
-        WebRequest.Get(ServerEndpoint, OnAnswer, request => OnFailure("ERROR in Trusted Time." + request));
+        var request = ++_requests;
+        WebRequest.Get(ServerEndpoint, answer => Take(answer, OnAnswer), answer => Take(answer, OnError));
+
+        void Take(WebAnswer answer, Action<WebAnswer> handle)
+        {
+            if (_live == this && request == _requests) handle(answer);
+        }
     }
+
+    private void OnError(WebAnswer answer) => OnFailure("ERROR in Trusted Time." + answer);
 
     private void OnAnswer(WebAnswer answer)
     {
-        if (_live != this) return;
-
         if (Wire.TryRead<TimeResponse>(answer.Text) is not { EpochSeconds: > 0 } time)
         {
             OnFailure("Error deserializing trusted time");
