@@ -2,9 +2,16 @@ namespace Grimhold.Tests;
 
 public sealed class WorldEventTests : IDisposable
 {
-    private readonly Stage _stage = WorldPlay.Enter();
+    private readonly ScratchFolder _folder = new();
+    private Stage _stage;
 
-    public void Dispose() => _stage.Dispose();
+    public WorldEventTests() => _stage = WorldPlay.Enter(userFolder: _folder.Path);
+
+    public void Dispose()
+    {
+        _stage.Dispose();
+        _folder.Dispose();
+    }
 
     [Fact]
     public void A_room_reports_what_happened_since_the_last_room_and_since_the_world_began()
@@ -63,20 +70,37 @@ public sealed class WorldEventTests : IDisposable
     }
 
     [Fact]
-    public void Performance_events_know_whether_the_shop_is_open_and_purchase_events_the_world()
+    public void Performance_events_know_whether_the_shop_is_open()
     {
         var shop = UI.Legacy.UIManager.shop!;
         shop.OpenUI(isOver: false);
         Assert.Equal("shop", Sent("performance_metrics")["location"]);
         shop.CloseUI();
         Assert.Equal("core_level", Sent("performance_metrics")["location"]);
-        Assert.Equal("False", Sent("iap_started")["purchaser"]);
+    }
 
-        static IReadOnlyDictionary<string, object?> Sent(string name)
+    [Fact]
+    public void Purchase_events_know_world_and_level_from_the_start_of_each_world()
+    {
+        _stage.GoToWorld(3);
+        Assert.Equal("3 3 False", Purchase());
+
+        _stage.CloseWindow();
+        _stage.Dispose();
+        _stage = WorldPlay.Enter(userFolder: _folder.Path);
+        Assert.Equal("3 3 False", Purchase());
+
+        static string Purchase()
         {
-            ZKAnalytics.TrackCustomEvent(name);
-            return Last(name);
+            var values = Sent("iap_started");
+            return $"{values["world"]} {values.GetValueOrDefault("level")} {values["purchaser"]}";
         }
+    }
+
+    private static IReadOnlyDictionary<string, object?> Sent(string name)
+    {
+        ZKAnalytics.TrackCustomEvent(name);
+        return Last(name);
     }
 
     private static IReadOnlyDictionary<string, object?> Last(string name) =>
