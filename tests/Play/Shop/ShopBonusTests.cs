@@ -55,13 +55,13 @@ public sealed class ShopBonusTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_level_of_health_raises_the_heros_total_at_once_and_after_a_restart(bool hasUpgradeSystem)
+    public void A_level_of_health_raises_the_heros_total_at_once_by_as_much_as_after_a_restart(bool hasUpgradeSystem)
     {
         using var stage = Start(hasUpgradeSystem, ShopUpgradeType.Health, level: 0);
         var before = (double)HeroHealth;
 
         Buy(ShopUpgradeType.Health);
-        Assert.True((double)HeroHealth >= before * 1.09);
+        Assert.Equal(before * 1.1, (double)HeroHealth, 1.01);
 
         stage.RestartWorld();
         Assert.Equal(before * 1.1, (double)HeroHealth, 1.01);

@@ -78,12 +78,17 @@ public sealed class ShopUpgrade : SceneComponent
     {
         Progress.SetLevel(shopUpgradeType, (uint)++currLvl);
         Progress.SetPriceLevel(shopUpgradeType, (uint)++currPriceLvl);
-        ShopBonusesController.instance.AddToBonus((ShopBonusType)shopUpgradeType, plusPercPerUpgrade / 100f);
         DataManager.Instance.SaveNextFrame(localOnly: true);
 
         ZKAnalytics.SendShopUpgradePurchased($"{shopUpgradeType}", currLvl, $"{currPrice}", $"{Gems}");
+
+        // The stat upgrades count all bought levels themselves. Counted here too, a level would do twice as much until
+        // the next world.
         if (RemoteConfigLoader.UpgradeSystemConfig.enabled)
             NewUpgradeController.Instance.OnShopUpgrade(shopUpgradeType);
+        else
+            ShopBonusesController.instance.AddToBonus((ShopBonusType)shopUpgradeType, plusPercPerUpgrade / 100f);
+
         onBonusUpdate?.Invoke();
     }
 }
