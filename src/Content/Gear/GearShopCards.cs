@@ -74,6 +74,7 @@ internal static class GearShopCards
             FreeButton = free,
             FreeOffer = offer.Object,
             PayButton = pay,
+            Price = AddPrice(pay),
             PriceText = pay.Label,
             CurrencyIcon = pay.Icon,
             KeyButton = key,
@@ -100,9 +101,7 @@ internal static class GearShopCards
             GearItemView = card.AddGearCard("Gear", 150).At(Anchor.Top, 0, -18),
             Amount = card.AddLabel("Amount", "", TextStyles.Heading with { Size = 34 }).AlongTop(46, 168, sides: 16),
             PriceText = buy.Label,
-            PriceFace = buy.Face,
-            AffordableSprite = Skin.GreenButton,
-            TooDearSprite = Skin.GreyButton,
+            Price = AddPrice(buy),
             RVParent = video.Object,
             FreeParent = free.Object,
             GemParent = buy.Object,
@@ -112,6 +111,14 @@ internal static class GearShopCards
         foreach (var button in (Button[])[video, free, buy]) button.OnClick.Wire(deal, it => it.OnClicked());
         return deal;
     }
+
+    private static GearPriceButton AddPrice(TextButton button) => button.Object.Add(new GearPriceButton
+    {
+        Button = button,
+        Face = button.Face,
+        AffordableSprite = Skin.GreenButton,
+        TooDearSprite = Skin.GreyButton,
+    });
 
     private static TextButton AddCardButton(
         SceneComponent card, string name, Sprite? icon, ButtonColor color, float cardWidth, string text = "")

@@ -53,6 +53,20 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void A_gear_chest_that_is_too_dear_leads_to_the_chips_that_the_hub_sells()
+    {
+        using var stage = EnterHub();
+        var chest = ((CanvasGearsShop)Ui.Open<IGearsShopScreen>()!).FindBelow<GearChestShopUI>()!;
+        stage.Run(0.5);
+
+        stage.Press(chest.PayButton);
+        stage.Run(0.5);
+
+        var shelves = Scenes.Find<ShopUICanvas>()?.FindAllBelow<ShopResourcesShelf>() ?? [];
+        Assert.Contains("Chips", shelves.Select(shelf => shelf.titleText!.Text));
+    }
+
+    [Fact]
     public void A_building_that_was_paid_for_stands_at_the_next_visit_and_its_farm_has_begun()
     {
         using var stage = EnterHub();

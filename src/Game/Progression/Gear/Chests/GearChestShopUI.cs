@@ -12,6 +12,8 @@ public sealed class GearChestShopUI : SceneComponent
     [Authored] public Image Icon = null!, CurrencyIcon = null!, KeyIcon = null!;
     [Authored] public Button FreeButton = null!, PayButton = null!, KeyButton = null!;
 
+    [Authored] public GearPriceButton Price = null!;
+
     /// <summary>Holds the free button, which costs a video, and the one that a VIP gets in its place.</summary>
     [Authored] public SceneObject FreeOffer = null!;
 
@@ -106,8 +108,6 @@ public sealed class GearChestShopUI : SceneComponent
     private void ShowPrice(LootType currency, BigInteger price)
     {
         if (price != _shownPrice) PriceText.Text = StringFormats.FormatBigInt(_shownPrice = price);
-
-        // The shop has no chips to sell, so a press would lead nowhere.
-        PayButton.Interactable = currency != LootType.BaseComponent3 || ChestsManager.GetCurrency(currency) >= price;
+        Price.Show(currency, price);
     }
 }

@@ -18,3 +18,18 @@ internal static class GearShopping
         return true;
     }
 }
+
+/// <summary>The button of a price. While the player is short it looks idle, but leads him to a shelf that sells more.</summary>
+public sealed class GearPriceButton : SceneComponent
+{
+    [Authored] public Button Button = null!;
+    [Authored] public Image Face = null!;
+    [Authored] public Sprite? AffordableSprite, TooDearSprite;
+
+    public void Show(LootType currency, BigInteger price)
+    {
+        var isAffordable = ChestsManager.GetCurrency(currency) >= price;
+        Face.Sprite = isAffordable ? AffordableSprite : TooDearSprite;
+        Button.Interactable = isAffordable || ShopResourcesController.Sells(currency);
+    }
+}

@@ -41,6 +41,16 @@ public sealed class ShopResourcesController : SceneService<ShopResourcesControll
     public static ShopResourcesData[] Stock =>
         WorldsController.instance?.currentWorld?.shopResourcesWorldData?.shopResourcesDatas ?? [];
 
+    public static bool Sells(LootType lootType)
+    {
+        foreach (var packs in Stock)
+        {
+            if (packs.lootType == lootType) return true;
+        }
+
+        return false;
+    }
+
     public int OfferCount(ShopResourcesData packs) => Math.Min(packs.amounts.Length, ShopResourcesShelfItems.Length);
 
     public bool IsLootTypeClaimedToday(LootType lootType) => claimedLootTypesToday.Contains(lootType);
