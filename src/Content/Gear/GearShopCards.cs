@@ -74,7 +74,7 @@ internal static class GearShopCards
             FreeButton = free,
             FreeOffer = offer.Object,
             PayButton = pay,
-            Price = AddPrice(pay),
+            PriceFace = AddPriceFace(pay),
             PriceText = pay.Label,
             CurrencyIcon = pay.Icon,
             KeyButton = key,
@@ -101,7 +101,7 @@ internal static class GearShopCards
             GearItemView = card.AddGearCard("Gear", 150).At(Anchor.Top, 0, -18),
             Amount = card.AddLabel("Amount", "", TextStyles.Heading with { Size = 34 }).AlongTop(46, 168, sides: 16),
             PriceText = buy.Label,
-            Price = AddPrice(buy),
+            PriceFace = AddPriceFace(buy),
             RVParent = video.Object,
             FreeParent = free.Object,
             GemParent = buy.Object,
@@ -112,9 +112,8 @@ internal static class GearShopCards
         return deal;
     }
 
-    private static GearPriceButton AddPrice(TextButton button) => button.Object.Add(new GearPriceButton
+    private static GearPriceFace AddPriceFace(TextButton button) => button.Object.Add(new GearPriceFace
     {
-        Button = button,
         Face = button.Face,
         AffordableSprite = Skin.GreenButton,
         TooDearSprite = Skin.GreyButton,

@@ -145,6 +145,18 @@ public sealed class StationTests : IDisposable
     }
 
     [Fact]
+    public void A_price_in_medals_which_no_shelf_sells_leads_to_no_shop()
+    {
+        UpgradeUIController.instance.SetActiveUI(UpgradeUIType.Helpers, true);
+        Stage.Run(0.5);
+
+        View.UpgradeElements[0].OnUpgradeClicked();
+
+        Assert.Null(Scenes.Find<ShopUICanvas>());
+        Assert.True(Service<UIManager>().IsOpen<IToastPopup>(), "Nothing says what he lacks.");
+    }
+
+    [Fact]
     public void An_arrow_hops_over_a_bench_only_while_something_there_can_be_paid_for()
     {
         Stage.Run(3);

@@ -12,7 +12,7 @@ public sealed class GearChestShopUI : SceneComponent
     [Authored] public Image Icon = null!, CurrencyIcon = null!, KeyIcon = null!;
     [Authored] public Button FreeButton = null!, PayButton = null!, KeyButton = null!;
 
-    [Authored] public GearPriceButton Price = null!;
+    [Authored] public GearPriceFace PriceFace = null!;
 
     /// <summary>Holds the free button, which costs a video, and the one that a VIP gets in its place.</summary>
     [Authored] public SceneObject FreeOffer = null!;
@@ -108,6 +108,6 @@ public sealed class GearChestShopUI : SceneComponent
     private void ShowPrice(LootType currency, BigInteger price)
     {
         if (price != _shownPrice) PriceText.Text = StringFormats.FormatBigInt(_shownPrice = price);
-        Price.Show(currency, price);
+        PriceFace.Show(currency, price);
     }
 }

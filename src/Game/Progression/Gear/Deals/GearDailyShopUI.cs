@@ -14,7 +14,7 @@ public sealed class GearDailyShopUI : SceneComponent
     /// <summary>One is shown: the way to pay, or the sign that the deal is taken.</summary>
     [Authored] public SceneObject RVParent = null!, GemParent = null!, FreeParent = null!, PurchasedParent = null!;
 
-    [Authored] public GearPriceButton Price = null!;
+    [Authored] public GearPriceFace PriceFace = null!;
     [Authored] public Effect? PurchaseFX;
 
     private bool _isWatching;
@@ -49,7 +49,7 @@ public sealed class GearDailyShopUI : SceneComponent
             GiveReward(Deal, isOfToday: true);
     }
 
-    protected override void OnLateUpdate() => Price.Show(Currency, Deal.GemPrice);
+    protected override void OnLateUpdate() => PriceFace.Show(Currency, Deal.GemPrice);
 
     /// <summary>Over midnight the card may change its deal, but the video pays the one that it was for.</summary>
     private void Watch()

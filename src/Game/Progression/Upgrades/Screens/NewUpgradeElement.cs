@@ -80,10 +80,7 @@ public sealed class NewUpgradeElement : SceneComponent
         if (State != State.Available || Config is not { } config) return;
         if (!config.CanUpgrade(out var missing))
         {
-            if (SecondTap.IsLikely) return;
-
-            var page = missing == LootType.Gem_1 ? ShopSubMenu.Store : ShopSubMenu.Resource;
-            LegacyShopUtil.ShowAboveUIFrame(page, 0);
+            Shortage.Answer(missing, scrollValue: 0);
             return;
         }
 

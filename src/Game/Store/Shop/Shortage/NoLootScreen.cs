@@ -5,11 +5,7 @@ public interface INoLootScreen : IScreen;
 /// <summary>Offers the shelf of the loot that a price lacks, and closes as soon as the player has enough.</summary>
 public sealed class NoLootScreen : NoLootScreenBase, INoLootScreen
 {
-    private const float ToastSeconds = 1.5f;
-
     [Authored] public ShopResourcesShelf shopResourcesShelf = null!;
-
-    [Inject] private readonly UIManager _uiManager = null!;
 
     protected override void OnOpening()
     {
@@ -27,12 +23,11 @@ public sealed class NoLootScreen : NoLootScreenBase, INoLootScreen
 
     protected override void OnClosing() => Wallets.OnLootValueChanged -= OnLootValueChanged;
 
-    /// <summary>Medals and the like are on no shelf, so a toast is all there is to show.</summary>
     private void GiveUp(LootType type)
     {
         Log.Info($"World doesn't contain {type} resource!");
         CloseAtOnce();
-        _uiManager.ShowToast(LocaHelper.GetText("loot_not_enough", TmpSpriteHelper.GetSprite(type)), ToastSeconds);
+        Shortage.Tell(type);
     }
 
     private void OnLootValueChanged(string dataId, LootType type, BigInteger balance)
