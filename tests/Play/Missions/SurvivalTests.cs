@@ -209,6 +209,28 @@ public sealed class SurvivalTests : IDisposable
         Assert.Equal(_spawned.Count, shown.Sum(item => int.Parse(item.Amount!.Text)));
     }
 
+    [Theory]
+    [InlineData(false, 1)]
+    [InlineData(true, 2)]
+    public void The_last_kill_pays_the_shards_before_the_sweep_and_the_results(bool isVip, int times)
+    {
+        RemoteConfigLoader.GearsRemoteConfig.IsEnable = true;
+        if (isVip) AdsController.instance.EnableNoAdsVIP();
+        Start(seconds: 2);
+        Give(LootType.GearRandomShard, 5);
+        _stage.RunUntil(() => !Run.dmCountDown.isActive);
+        _stage.Run(1);
+
+        KillAll();
+        _stage.RunUntil(() => GearsManager.Instance.Save.ShardsPerType.Values.Sum() > 0);
+        Assert.Equal((false, 5 * times), (Run.IsFinished, GearsManager.Instance.Save.ShardsPerType.Values.Sum()));
+
+        Give(LootType.GearRandomShard, 3);
+        _stage.RunUntil(() => Run.IsFinished);
+        Assert.Equal(8 * times, GearsManager.Instance.Save.ShardsPerType.Values.Sum());
+        Assert.Equal(8 * times, GearsManager.Instance.LastMissionRewards.Values.Sum());
+    }
+
     [Fact]
     public void A_run_without_gems_still_pays_its_shards()
     {

@@ -5,11 +5,13 @@ public sealed partial class GearsManager
 {
     private const int KindsPerMission = 3;
 
+    private int _paidMissionShards;
+
     /// <summary>The last result of <see cref="GetRandomShards"/> that was not collected at once.</summary>
     public Dictionary<Type, int> LastRandomShards { get; private set; } = [];
 
-    /// <summary>What the last mission paid, for its results.</summary>
-    public Dictionary<Type, int> LastMissionRewards { get; private set; } = [];
+    /// <summary>What this mission has paid, for its results.</summary>
+    public Dictionary<Type, int> LastMissionRewards { get; } = [];
 
     public int ShardsAmount(Type kind) => Save.ShardsPerType.GetValueOrDefault(kind);
 
@@ -54,13 +56,19 @@ public sealed partial class GearsManager
         return dealt;
     }
 
-    /// <summary>Pays real shards for the random ones that the player carries. Those stay in his wallet.</summary>
-    public void CollectMissionShards()
+    /// <summary>
+    /// Pays real shards for the random ones that the player has picked up since the last payment. Those stay in his
+    /// wallet until the next mission.
+    /// </summary>
+    public void CollectMissionShards(int times = 1)
     {
         if (!IsActivated) return;
 
         var carried = (int)BigInteger.Min(ChestsManager.GetCurrency(LootType.GearRandomShard), int.MaxValue);
-        LastMissionRewards = GetRandomShards(KindsPerMission, carried, collectAuto: true);
+        var dealt = GetRandomShards(KindsPerMission, (carried - _paidMissionShards) * times, collectAuto: true);
+        foreach (var (kind, amount) in dealt)
+            LastMissionRewards[kind] = LastMissionRewards.GetValueOrDefault(kind) + amount;
+        _paidMissionShards = carried;
     }
 
     public void DoubleMissionShards()

@@ -54,9 +54,11 @@ public sealed class DMController : SceneService<DMController>
 
     public void OnNotRevive() => OnFinish();
 
-    /// <summary>Pays the gems that have been counted since the last payment. A VIP gets them twice.</summary>
-    public void PayGems()
+    /// <summary>Pays what has been gathered since the last payment. A VIP gets it twice.</summary>
+    public void Pay()
     {
+        GearsManager.Instance?.CollectMissionShards(times: AdsController.instance.isVIP ? 2 : 1);
+
         var gems = DMProgressController.instance.totalGemsCollected - _paidGems;
         if (gems.IsZero) return;
 
@@ -85,9 +87,7 @@ public sealed class DMController : SceneService<DMController>
             Progress, dmCountDown.currTimer - dmCountDown.startTime, run.EnemiesKilled);
 
         // The results only show what is paid here.
-        PayGems();
-        GearsManager.Instance?.CollectMissionShards();
-        if (AdsController.instance.isVIP) GearsManager.Instance?.DoubleMissionShards();
+        Pay();
         DataManager.Instance.SaveNow();
 
         if (run.totalGemsCollected.IsZero) MissionEnd.Leave();
@@ -119,7 +119,7 @@ public sealed class DMController : SceneService<DMController>
     private void ShowResults()
     {
         // Some may have been in the air until now.
-        PayGems();
+        Pay();
         PlayerController.instance.SetActiveControll(false);
         DMResultsController.instance.SetData(_paidGems);
         ReportFinish(_paidGems);

@@ -60,7 +60,7 @@ public sealed class DMProgressController : SceneService<DMProgressController>
         while (currEnemiesAlive >= 1);
 
         // Nothing can spoil the mission any more.
-        DMController.instance.PayGems();
+        DMController.instance.Pay();
         yield return Wait.Seconds(SecondsBeforeSweep);
         PlayerLootCollector.instance.CollectAll();
         yield return Wait.Seconds(SweepSeconds);
