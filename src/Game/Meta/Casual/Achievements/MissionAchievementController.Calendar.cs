@@ -46,9 +46,14 @@ public sealed partial class MissionAchievementController
 
     protected override void OnUpdate()
     {
-        if (_isInitialized && (Now >= dailyMission.missionEndDate || Now >= weeklyMission.missionEndDate))
+        if (!_isInitialized) return;
+
+        var (day, week) = (dailyMission.missionEndDate - Now, weeklyMission.missionEndDate - Now);
+        if (day <= TimeSpan.Zero || week <= TimeSpan.Zero || IsWrong(day, days: 1) || IsWrong(week, days: 7))
             CalculateNextTimeLimit();
     }
+
+    private static bool IsWrong(TimeSpan wait, int days) => WrongDate.Explains(wait, TimeSpan.FromDays(days));
 
     private void CalculateNextTimeLimit()
     {
@@ -61,7 +66,7 @@ public sealed partial class MissionAchievementController
             dailyMission.Reset();
             SaveData.DailyChestIndex++;
         }
-        else if (WrongDate.Explains(SaveData.NextDailyDate - now, TimeSpan.FromDays(1)))
+        else if (IsWrong(SaveData.NextDailyDate - now, days: 1))
         {
             SaveData.NextDailyDate = tomorrow;
         }
@@ -71,7 +76,7 @@ public sealed partial class MissionAchievementController
             (SaveData.NextWeeklyDate, SaveData.WeeklyAdvancement) = (nextMonday, 0);
             weeklyMission.Reset();
         }
-        else if (WrongDate.Explains(SaveData.NextWeeklyDate - now, TimeSpan.FromDays(7)))
+        else if (IsWrong(SaveData.NextWeeklyDate - now, days: 7))
         {
             SaveData.NextWeeklyDate = nextMonday;
         }

@@ -79,10 +79,14 @@ public sealed class ShopAdGemsController : SceneService<ShopAdGemsController>
 
     protected override void OnUpdate()
     {
-        if (!Daisy.IsEnabled || _nextDaisyResetDateTime >= _timeProvider.Instant) return;
+        if (!Daisy.IsEnabled) return;
+
+        // A date that was ahead may be put right while the game runs.
+        var left = TimeToReset;
+        if (left >= TimeSpan.Zero && !WrongDate.Explains(left, Daisy.Period)) return;
 
         _nextDaisyResetDateTime = Chain.GetNextResetDateTime(_timeProvider);
-        BeginPeriod();
+        if (left < TimeSpan.Zero) BeginPeriod();
     }
 
     private void BeginPeriod()
