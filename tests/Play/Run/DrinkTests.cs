@@ -120,6 +120,7 @@ public sealed class DrinkTests : RunTest
         // A clock that is set back begins no new wait, and ends none.
         Stage.SkipHours(-25);
         Assert.True(fire._waitText.Object.IsActive);
+        Assert.Contains(": 24:", fire._waitText.Text);
 
         Stage.RestartWorld();
         Stage.Run(0.5);

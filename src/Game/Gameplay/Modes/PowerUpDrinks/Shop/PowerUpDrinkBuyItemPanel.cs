@@ -61,7 +61,7 @@ public sealed class PowerUpDrinkBuyItemPanel : Element
 
         Span<char> text = stackalloc char[64];
         var (caption, colon) = (LocaHelper.GetText("l_next_in"), LocaHelper.Colon());
-        if (isWaiting && text.TryWrite($"{caption}{colon}{wait:hh\\:mm\\:ss}", out var length))
+        if (isWaiting && text.TryWrite($"{caption}{colon}{(int)wait.TotalHours:00}{wait:\\:mm\\:ss}", out var length))
             _waitText.SetText(text[..length]);
     }
 
