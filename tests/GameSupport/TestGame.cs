@@ -38,6 +38,7 @@ public static class TestGame
 
         GrimholdGame.Register();
         arrange?.Invoke(stage);
+        ExpectPlacedPreferences();
         GrimholdGame.Open();
         return stage;
     }
@@ -65,6 +66,23 @@ public static class TestGame
         .Where(report => Equals(report.Values.GetValueOrDefault("funnel_name"), funnel))
         .Select(report => string.Join(' ', ((string[])["step_position", "step_name", .. keys])
             .Select(key => report.Values.GetValueOrDefault(key)).OfType<object>()));
+
+    /// <summary>
+    /// Only a game that runs shows which preferences there are. Those of tests begin with "test", or are there from the
+    /// start.
+    /// </summary>
+    private static void ExpectPlacedPreferences()
+    {
+        var given = Prefs.Keys;
+        App.Quitting += () =>
+        {
+            foreach (var key in Prefs.Keys.Except(given).Where(key => !key.StartsWith("test")))
+            {
+                if (SaveTable.FindPreference(key) is null)
+                    Log.Error($"{nameof(SaveTable)} does not say what takes the preference '{key}'");
+            }
+        };
+    }
 
     /// <summary>A service of the active scene or of the project.</summary>
     public static T Service<T>() => SceneContextHelper.ResolveUsingDi<T>(SceneContextType.Latest);

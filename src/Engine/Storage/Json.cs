@@ -58,6 +58,12 @@ public static class Json
         serializer.Populate(reader, target);
     }
 
+    /// <summary>What <see cref="Write"/> writes of an object, by the names in the text.</summary>
+    public static IEnumerable<(string Name, object? Value)> MembersOf(object target) =>
+        ((JsonObjectContract)Resolver.ResolveContract(target.GetType())).Properties
+        .Where(member => member is { Ignored: false, Readable: true })
+        .Select(member => (member.PropertyName!, member.ValueProvider!.GetValue(target)));
+
     public static JsonSerializer Serializer(JsonLists lists = JsonLists.Replace) =>
         JsonSerializer.Create(Settings(lists));
 

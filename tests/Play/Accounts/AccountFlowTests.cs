@@ -91,11 +91,13 @@ public sealed class AccountFlowTests : IDisposable
         Prefs.SetInt("isSoundEnabled", 0);
         INotificationHandler.Instance.CreateNotification("shown to nobody", "", "", TimeSpan.FromHours(1));
         SetLevel(4);
+        b.Run(30);
         b.EnterAccountName("G");
         b.PressWhenShown("Keep Cloud");
         b.RunThroughReload();
 
         Assert.Equal((9, 5), (DataManager.Instance.CurrentLevel, HealthUpgrade.CurrentLevel));
+        Assert.InRange(GameController.instance.classicModeGameTime, 0.1, 30);
         Assert.Equal(0, DataManager.Instance.Get<ShardsData>().GetShardBalance("M4"));
         Assert.Equal((false, true), (Prefs.Has("Boss_World_1"), Prefs.Has("isSoundEnabled")));
         Assert.True(DataManager.Instance.Get<PurchaseData>().HasNoAds);

@@ -9,7 +9,7 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
     : IClassFixture<DamagedSaveTests.Original>, IDisposable
 {
     private const string Preferences = Prefs.FileName;
-    private const string BenchKey = "a bench level";
+    private const string BenchKey = "test_bench_level";
 
     private readonly ScratchFolder _copy = original.Folder.Copy();
 

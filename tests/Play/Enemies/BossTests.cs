@@ -53,7 +53,7 @@ public sealed class BossTests
         Restart(arena.Stage);
         Assert.Null(Lair.enemie);
 
-        Lair.ResetData();
+        GameController.instance.ResetWorldSave();
         Restart(arena.Stage);
         Assert.NotNull(Lair.enemie);
     }

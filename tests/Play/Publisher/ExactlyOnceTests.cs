@@ -41,7 +41,7 @@ public sealed class ExactlyOnceTests : IDisposable
                 AddGemsTo(Keys);
                 stage.RunUntil(() => !TestStore.Instance.HasPendingPurchases);
 
-                Assert.Equal((3, 100, 1), (KeyCount, Gems, Prefs.GetInt("paid")));
+                Assert.Equal((3, 100, 1), (KeyCount, Gems, Prefs.GetInt("test_paid")));
                 Assert.Single(Records.GetPurchasesOf(Keys));
             }
         }

@@ -43,7 +43,7 @@ internal static class Till
     {
         DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, 100, placement);
         DataManager.Instance.SaveNow();
-        Prefs.SetInt("paid", Prefs.GetInt("paid") + 1);
+        Prefs.SetInt("test_paid", Prefs.GetInt("test_paid") + 1);
     });
 
     public static void PressButton<TScreen>(this Stage stage, string name) where TScreen : class, IScreen

@@ -72,9 +72,6 @@ public sealed class LootDataContainer : DataContainer
         SetDirty();
     }
 
-    /// <summary>Deletes wallets with all that is in them, and reports nothing.</summary>
-    public void Forget(Predicate<string> isUseless) => RemoveKeys(isUseless, _lootDictionary, _isMigrated);
-
     /// <summary>Lowers the balance in memory only: if the game ends now, the loot is back at the next start.</summary>
     public void ReserveLoot(string id, LootType type, BigInteger amount)
     {

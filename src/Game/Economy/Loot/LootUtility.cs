@@ -18,6 +18,23 @@ public static class LootUtility
     private static readonly HashSet<LootType> TrackingEnabledLoots =
         [LootType.Gem_1, LootType.BaseComponent1, LootType.BrainOrb];
 
+    /// <summary>
+    /// What takes a kind out of the wallet, besides prices. A death takes it to the grave. Key items outlast that, and
+    /// stay behind in a finished world.
+    /// </summary>
+    public static SaveLoss LossesOf(LootType type) => type switch
+    {
+        // Only the end of the boss's season takes its tokens.
+        LootType.Gem_1 or LootType.BossAttackToken => SaveLoss.Account,
+        LootType.Coin_1 or LootType.BaseComponent1 or LootType.BrainOrb => SaveLoss.Round,
+
+        // The question before a restart names these.
+        LootType.GearSilverKey or LootType.GearGoldKey => SaveLoss.Account | SaveLoss.Restart,
+        LootType.HelperMedal_1 or LootType.BaseComponent2 or LootType.BaseComponent3 =>
+            SaveLoss.Round | SaveLoss.Restart,
+        _ => SaveLoss.Round | SaveLoss.Restart | SaveLoss.Death,
+    };
+
     public static GameMode CurrentMode => GameModeController.currentGameMode;
 
     public static bool ShouldTrack(LootType type) => TrackingEnabledLoots.Contains(type);

@@ -116,11 +116,6 @@ public sealed class CoreGameplayDataContainer : DataContainer
         }
     }
 
-    public void ForgetLootSaveData(string dataKey)
-    {
-        if (_lootSave.Remove(dataKey)) SetDirty();
-    }
-
     public bool IsButtonActive(string worldId, string buttonKey) =>
         _objectButtons.GetValueOrDefault(worldId)?.GetValueOrDefault(buttonKey, true) ?? true;
 
@@ -160,11 +155,6 @@ public sealed class CoreGameplayDataContainer : DataContainer
     public bool GetTurretState(string turretID) => !_turretState.GetValueOrDefault(turretID, true);
 
     public void SetTurretState(string turretID, bool isKilled) => SetIfChanged(_turretState, turretID, !isKilled);
-
-    /// <summary>Beds stay: their keys name no level, and all rounds share them.</summary>
-    public void Forget(Predicate<string> isUseless) => RemoveKeys(
-        isUseless, _ferryPierce, _exchangerLimits, _lineExchangerLimits, _lineExchangeSteps, _lootSave, _objectButtons,
-        _playerPos, _isQuestCompleted, _isStepQuestCompleted, _questStep, _turretState);
 
     private static int Find(ByWorld values, string worldName, string key) =>
         values.GetValueOrDefault(worldName)?.GetValueOrDefault(key) ?? 0;

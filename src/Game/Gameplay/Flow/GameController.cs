@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Grimhold.Gameplay;
 
 /// <summary>
@@ -64,10 +66,14 @@ public sealed class GameController : SceneService<GameController>
     /// <summary>Forgets what the player has done in this world, also in the parts of it that are hidden.</summary>
     public void ResetWorldSave()
     {
-        foreach (var position in Scenes.FindAll<PlayerSaveLoadPosition>(includeInactive: true)) position.ResetSave();
+        if (WorldsController.instance.currentWorld is not { } world) return;
+
         foreach (var zone in Scenes.FindAll<LootDropArea>(includeInactive: true)) zone.ResetDatas();
         foreach (var room in Scenes.FindAll<Room>(includeInactive: true)) room.ResetSave();
         foreach (var progress in Scenes.FindAll<IWorldProgress>(includeInactive: true)) progress.ResetData();
+
+        // "World_1" is no part of "World_10".
+        DataManager.Instance.ForgetWorlds(SaveLoss.Restart, new Regex($@"{world.worldName}(?!\d)").IsMatch);
     }
 
     public void SaveGameTime() => _playTime.Save();

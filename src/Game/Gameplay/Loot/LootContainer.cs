@@ -29,10 +29,6 @@ public sealed class LootContainer : SceneComponent
 
     private LootDataContainer Wallets => field ??= DataManager.Instance.Get<LootDataContainer>();
 
-    /// <summary>Whether the player takes it along from one round through the worlds to the next.</summary>
-    public static bool OutlastsRound(LootType type) =>
-        type is LootType.Gem_1 or LootType.GearSilverKey or LootType.GearGoldKey or LootType.BossAttackToken;
-
     public void AddLoot(
         LootType lootType, BigInteger amount, AnalyticsPlacement placement, EventContext? context = null) =>
         Wallets.AddLoot(lootType, CountIncome(lootType, amount, placement), placement, context);
@@ -84,7 +80,7 @@ public sealed class LootContainer : SceneComponent
     {
         foreach (var type in LootUtility.LootTypes)
         {
-            if (!OutlastsRound(type)) RemoveLoot(type);
+            if (LootUtility.LossesOf(type).HasFlag(SaveLoss.Prestige)) RemoveLoot(type);
         }
     }
 

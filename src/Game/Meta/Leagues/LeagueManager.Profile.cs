@@ -63,7 +63,7 @@ public sealed partial class LeagueManager
     {
         if (_data.PlayerProfile.UserId == server.UserId) return;
 
-        // The flag belongs to the device, but this account has no name on the server yet.
+        // The flag tells of another account. This one has no name on the server yet.
         Prefs.Delete(SendFirstTimeInServerKey);
         _data.PlayerProfile.UserId = server.UserId;
         SaveData();

@@ -63,6 +63,21 @@ public abstract class DataContainer
     /// <summary>The local file is up to date, but the cloud holds something else.</summary>
     public void SetCloudDirty() => _remoteDirtyData.SetDirty();
 
+    /// <summary>Drops the entries that are named after some worlds, where a loss takes them.</summary>
+    public void ForgetWorlds(SaveLoss loss, Predicate<string> isConcerned)
+    {
+        foreach (var (name, value) in Json.MembersOf(this))
+        {
+            if (value is not IDictionary map || !SaveTable.LossesOfMember(GetType().Name, name).HasFlag(loss)) continue;
+
+            foreach (var key in map.Keys.OfType<string>().Where(key => isConcerned(key)).ToList())
+            {
+                map.Remove(key);
+                SetDirty();
+            }
+        }
+    }
+
     public void OnSaveDone(DateTime saveStartTime, bool localOnly, bool cloudWriteSuccess)
     {
         if (!IsLocalDirty(saveStartTime)) _localDirtyData.CleanDirty();
@@ -108,19 +123,6 @@ public abstract class DataContainer
     {
         if (!map.TryGetValue(key, out var value)) Set(map, key, value = new TValue());
         return value;
-    }
-
-    /// <summary>Removes the entries whose key fits from each of the maps.</summary>
-    protected void RemoveKeys(Predicate<string> fits, params ReadOnlySpan<IDictionary> maps)
-    {
-        foreach (var map in maps)
-        {
-            foreach (var key in map.Keys.Cast<string>().Where(key => fits(key)).ToList())
-            {
-                map.Remove(key);
-                SetDirty();
-            }
-        }
     }
 
     // The stamp has whole seconds only, so it is the counter that notices a change in the second of the save.

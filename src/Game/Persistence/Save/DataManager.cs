@@ -39,6 +39,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     public int CurrentLevel => Get<ProgressData>().StoryLevel;
 
+    internal IReadOnlyList<DataContainer> Containers => _containers;
+
     private ICloudDataHandler DataHandler => _cloudSaveManager.DataHandler;
 
     private bool IsLoggedIn => _cloudSaveManager.LoginHandler.IsLoggedIn();
@@ -52,6 +54,16 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         }
 
         throw new InvalidOperationException("Container does not exist");
+    }
+
+    /// <summary>Deletes what a loss takes of all that is named after some worlds, in records and preferences.</summary>
+    public void ForgetWorlds(SaveLoss loss, Predicate<string> isConcerned)
+    {
+        foreach (var container in _containers) container.ForgetWorlds(loss, isConcerned);
+        foreach (var key in Prefs.Keys)
+        {
+            if (isConcerned(key) && SaveTable.LossesOfPreference(key).HasFlag(loss)) Prefs.Delete(key);
+        }
     }
 
     /// <summary>

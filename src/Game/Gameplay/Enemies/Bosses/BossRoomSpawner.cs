@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Brings a world's boss into its room, and remembers permanently that it was killed.</summary>
-public sealed class BossRoomSpawner : SceneComponent, IWorldProgress
+public sealed class BossRoomSpawner : SceneComponent
 {
     /// <summary>With the world's name, the key of the killed flag in the preferences. Keep it unique.</summary>
     [Authored] public string key = "";
@@ -48,12 +48,6 @@ public sealed class BossRoomSpawner : SceneComponent, IWorldProgress
     private string SaveKey => key + WorldsController.instance.currentWorld!.worldName;
 
     public bool IsKilled() => isKilled = Prefs.GetBool(SaveKey);
-
-    public void ResetData()
-    {
-        Prefs.Delete(SaveKey);
-        isKilled = false;
-    }
 
     public void ResetBoss() => SaveKilled(false);
 

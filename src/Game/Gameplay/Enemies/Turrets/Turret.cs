@@ -3,7 +3,7 @@ namespace Grimhold.Gameplay;
 /// <summary>
 /// The main component of a hostile turret: whether it is awake, and its death, which a world remembers.
 /// </summary>
-public sealed class Turret : SceneComponent, IWorldProgress
+public sealed class Turret : SceneComponent
 {
     /// <summary>Names it within its world. It must differ from the keys of the world's bosses.</summary>
     [Authored] public string key = "";
@@ -61,9 +61,6 @@ public sealed class Turret : SceneComponent, IWorldProgress
         if (isKilled) Object.SetActive(false);
         else health.ResetHealth(turretSettings.healthAmount);
     }
-
-    /// <summary>A level reset also forgets the quests that counted its death, so it has to come back.</summary>
-    public void ResetData() => SaveData.SetTurretState(TurretKey, isKilled: false);
 
     public void OnBecomeRaged() => rageState = RageState.Raged;
 

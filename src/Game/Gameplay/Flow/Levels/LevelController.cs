@@ -1,5 +1,4 @@
 using System.Text.RegularExpressions;
-using Gameplay.Core.Data.Rooms;
 using Meta.PiggyRace;
 
 namespace Grimhold.Gameplay;
@@ -134,16 +133,9 @@ public sealed partial class LevelController : SceneService<LevelController>
     }
 
     /// <summary>Nobody returns to a finished world, and every save would carry its rooms and zones along.</summary>
-    private void ForgetFinishedWorlds()
-    {
-        DataManager.Instance.Get<RoomProgressDataContainer>().Forget(IsOfFinishedWorld);
-        DataManager.Instance.Get<LootDataContainer>().Forget(IsOfFinishedWorld);
-        CoreSaveData.Forget(IsOfFinishedWorld);
-
-        bool IsOfFinishedWorld(string key) =>
-            WorldName().Match(key) is { Success: true } name && int.TryParse(name.Groups[1].ValueSpan, out var level)
-            && level < totalLvl;
-    }
+    private void ForgetFinishedWorlds() => DataManager.Instance.ForgetWorlds(SaveLoss.NextWorld, key =>
+        WorldName().Match(key) is { Success: true } name && int.TryParse(name.Groups[1].ValueSpan, out var level)
+        && level < totalLvl);
 
     /// <summary>The names of rooms, zones and other objects hold that of their world, at either end.</summary>
     [GeneratedRegex(@"World_(\d+)")]

@@ -66,16 +66,12 @@ public sealed class SettingsController : SceneService<SettingsController>
         var placement = new AnalyticsPlacement(Placement.core_game_data_reset);
         foreach (var loot in LootUtility.LootTypes)
         {
-            if (!SurvivesLevelReset(loot)) wallets.RemoveAll(loot, placement);
+            if (LootUtility.LossesOf(loot).HasFlag(SaveLoss.Restart)) wallets.RemoveAll(loot, placement);
         }
 
         PlayerSaveLoadPosition.instance.SaveSpecificPosition(world.respawnPointsController.GetMainRespawnPoint());
         GameController.instance.Restart();
     }
-
-    /// <summary>The score of the boss's season is no part of this world.</summary>
-    private static bool SurvivesLevelReset(LootType loot) =>
-        loot is LootType.Coin_1 or LootType.BossAttackToken || LootUtility.ShouldTrack(loot);
 
     internal void Apply()
     {

@@ -92,7 +92,8 @@ public sealed class PlayerLootCollector : SceneService<PlayerLootCollector>
         var isCountedOnly = loot.lootType == LootType.Gem_1 && GameModeController.isInMissionDM;
 
         // The last world's coins would buy all that the next round's first worlds sell.
-        var isLate = LevelController.instance.IsRoundOver && !LootContainer.OutlastsRound(loot.lootType);
+        var isLate = LevelController.instance.IsRoundOver
+            && LootUtility.LossesOf(loot.lootType).HasFlag(SaveLoss.Prestige);
         if (loot.delivery is null && !isCountedOnly && !isLate)
             lootContainer.AddLoot(loot.lootType, loot.amount, loot.transactionSource);
 

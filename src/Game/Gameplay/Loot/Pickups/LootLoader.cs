@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>Keeps the pickups that must not get lost, and lays them out again when their world starts.</summary>
-public sealed class LootLoader : SceneService<LootLoader>, IWorldProgress
+public sealed class LootLoader : SceneService<LootLoader>
 {
     public bool inited { get; private set; }
 
@@ -26,9 +26,6 @@ public sealed class LootLoader : SceneService<LootLoader>, IWorldProgress
     }
 
     public void RemoveLootWithID(int id) => SaveData.RemoveLootSaveData(SaveKey, id);
-
-    /// <summary>Key items would lie behind doors that are closed again.</summary>
-    public void ResetData() => SaveData.ForgetLootSaveData(SaveKey);
 
     /// <summary>Older versions kept the pickups in a preference: "id kind x y z", joined by bars.</summary>
     private void LoadLoot()

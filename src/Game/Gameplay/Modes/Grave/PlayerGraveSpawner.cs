@@ -16,13 +16,6 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>, IWorl
     private const float PauseAfterTooltip = 0.5f;
     private const float FloorSearchReach = 25;
 
-    /// <summary>The kinds that never go into a grave.</summary>
-    private static readonly LootType[] DropLoots =
-    [
-        LootType.Gem_1, LootType.Coin_1, LootType.BaseComponent1, LootType.BaseComponent2, LootType.BaseComponent3,
-        LootType.BrainOrb, LootType.HelperMedal_1,
-    ];
-
     [Authored] public PlayerGrave _playerGrave = null!;
 
     /// <summary>Real seconds for which the bars go on showing the loss.</summary>
@@ -54,7 +47,7 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>, IWorl
 
     /// <summary>Whether this kind stays with the hero.</summary>
     public static bool IsDropLoot(LootType type) =>
-        DropLoots.Contains(type) || LootController.instance.IsQuestLoot(type);
+        !LootUtility.LossesOf(type).HasFlag(SaveLoss.Death) || LootController.instance.IsQuestLoot(type);
 
     /// <summary>The part of the hero's first return that explains the grave.</summary>
     public IEnumerator<Wait> ExplainOnce()

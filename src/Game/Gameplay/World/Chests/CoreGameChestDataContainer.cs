@@ -40,9 +40,6 @@ public sealed class CoreGameChestDataContainer : DataContainer
         SetDirty();
     }
 
-    /// <summary>Forgets the world's chests. Like the timer, this is saved along with the next other change.</summary>
-    public void ResetWorldData(string worldId) => _activeChests.Remove(worldId);
-
     public float GetWorldTimer(string worldId) => _worldChestTimers.GetValueOrDefault(worldId);
 
     /// <summary>The timer runs all the time and is not worth a save of its own.</summary>

@@ -4,7 +4,7 @@ using R3;
 namespace Grimhold.Gameplay;
 
 /// <summary>Decides which chests of a world are there: one with each new room, and more as time passes.</summary>
-public sealed class WorldChests : SceneComponent, IWorldProgress
+public sealed class WorldChests : SceneComponent
 {
     [Authored] public bool spawnOnRoomOpen = true;
 
@@ -75,14 +75,6 @@ public sealed class WorldChests : SceneComponent, IWorldProgress
     public void SetActiveAllChests(bool value)
     {
         foreach (var chest in chests) chest.SetActiveChest(value);
-    }
-
-    public void ResetData()
-    {
-        SetActiveAllChests(false);
-        foreach (var chest in chests) chest.DeactivateChest();
-        _counting?.Stop();
-        Saved.ResetWorldData(_worldId);
     }
 
     protected override void OnGone()

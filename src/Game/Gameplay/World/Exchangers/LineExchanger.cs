@@ -9,7 +9,7 @@ public readonly record struct LineExchangeStedData(
 /// <summary>
 /// A chain of deposit zones. Each sends something further along a line, and the last one yields a product.
 /// </summary>
-public sealed class LineExchanger : SceneComponent, IWorldProgress
+public sealed class LineExchanger : SceneComponent
 {
     /// <summary>The key of the saved step and count, unique within a world.</summary>
     [Authored] public string key = "";
@@ -86,12 +86,6 @@ public sealed class LineExchanger : SceneComponent, IWorldProgress
         SaveStep(processStep = currStep = 0);
         OfferNextStep();
         onLootCollected.Invoke();
-    }
-
-    public void ResetData()
-    {
-        SaveCount(0);
-        SaveStep(0);
     }
 
     protected override void OnStarted()

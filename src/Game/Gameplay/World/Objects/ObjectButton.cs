@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>A button in the floor that the player presses by standing on it.</summary>
-public sealed class ObjectButton : SceneComponent, IWorldProgress
+public sealed class ObjectButton : SceneComponent
 {
     /// <summary>Its save key within the world.</summary>
     [Authored] public string key = "";
@@ -42,8 +42,6 @@ public sealed class ObjectButton : SceneComponent, IWorldProgress
     public void OnPlayerEnter() => hasPlayer = true;
 
     public void OnPlayerExit() => hasPlayer = false;
-
-    public void ResetData() => SetActive(true);
 
     protected override void OnDisabled() => hasPlayer = false;
 

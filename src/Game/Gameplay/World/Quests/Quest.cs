@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>A goal of one step, remembered for each world.</summary>
-public sealed class Quest : SceneComponent, IWorldProgress
+public sealed class Quest : SceneComponent
 {
     /// <summary>With the world's name, its save key.</summary>
     [Authored] public string key = "";

@@ -1,7 +1,7 @@
 namespace Grimhold.Gameplay;
 
 /// <summary>A goal of several steps, which are done one after the other and remembered for each world.</summary>
-public sealed class StepsQuest : SceneComponent, IWorldProgress
+public sealed class StepsQuest : SceneComponent
 {
     /// <summary>With the world's name, its save key.</summary>
     [Authored] public string key = "";

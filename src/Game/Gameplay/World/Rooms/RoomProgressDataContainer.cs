@@ -23,8 +23,6 @@ public sealed class RoomProgressDataContainer : DataContainer
     public bool IsMigrated(string key) => _areRoomStatesMigrated.GetValueOrDefault(key);
 
     public void SetMigrated(string key) => Set(_areRoomStatesMigrated, key, true);
-
-    public void Forget(Predicate<string> isUseless) => RemoveKeys(isUseless, _roomStates, _areRoomStatesMigrated);
 }
 
 /// <summary>The saved state of a room by the room's name, and the state it gets when it is first seen.</summary>

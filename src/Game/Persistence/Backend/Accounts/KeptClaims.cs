@@ -19,7 +19,7 @@ public sealed class KeptClaims(DataManager dataManager) : IInitializableAfterDat
         foreach (var line in packed.Split('\n'))
         {
             if (line.Split('\t') is not [var key, var kind, var value]) continue;
-            if (SaveTable.OwnerOfPreference(key) != SaveOwner.Account) continue;
+            if (!SaveTable.LossesOfPreference(key).HasFlag(SaveLoss.OtherSave)) continue;
 
             if (kind == "number" && int.TryParse(value, out var number)) Prefs.SetInt(key, number);
             else if (kind == "fraction" && float.TryParse(value, CultureInfo.InvariantCulture, out var total))

@@ -104,7 +104,7 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     public string Merge(Type dataType, string dataA, string dataB) => throw new NotImplementedException();
 
     private static bool GoesWithSave(DataContainer container) =>
-        container.SyncWithRemote && SaveTable.OwnerOfDocument(KeyOf(container)) == SaveOwner.Account;
+        SaveTable.LossesOfRecord(KeyOf(container)).HasFlag(SaveLoss.OtherSave);
 
     /// <summary>What else there is of the replaced game goes with its documents.</summary>
     private static void ReplaceRemains(IReadOnlyList<NakamaStorageObject> documents)

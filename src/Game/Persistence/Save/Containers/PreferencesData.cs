@@ -31,7 +31,9 @@ public sealed class PreferencesData : DataContainer
         return true;
     }
 
-    private static bool IsPartOfGame(string key) => SaveTable.OwnerOfPreference(key) == SaveOwner.Account;
+    private static bool IsPartOfGame(string key) => IsTakenBy(SaveLoss.OtherSave, key);
 
-    private static bool IsPartOfWorld(string key) => IsPartOfGame(key) && key.Contains("World_");
+    private static bool IsPartOfWorld(string key) => IsTakenBy(SaveLoss.NextWorld, key);
+
+    private static bool IsTakenBy(SaveLoss loss, string key) => SaveTable.LossesOfPreference(key).HasFlag(loss);
 }
