@@ -129,6 +129,26 @@ public sealed class GearTests : IDisposable
         Assert.Equal((true, 1, total), (pieces[1].IsSelected(), (int)hero.currHealth, hero.totalHealth));
     }
 
+    [Theory]
+    [InlineData(0.4f)]
+    [InlineData(1)]
+    public void The_hero_keeps_his_share_of_health_also_when_he_changes_gear_at_home(float share)
+    {
+        var piece = Own(Design<GearWatchConfig>(ShopBonusType.Health, 0.5f));
+        piece.Select();
+        PlayerHealth.instance.UpdateHealth(PlayerHealth.instance.totalHealth.MulByDouble(share));
+
+        foreach (var change in (Action[])[piece.Unselect, piece.Select])
+        {
+            GameModeController.GoToBaseMode();
+            _stage.RestartWorld();
+            change();
+            GameModeController.GoToStoryMode();
+            _stage.RestartWorld();
+            Assert.Equal(share, PlayerHealth.instance.Share, 0.02f);
+        }
+    }
+
     [Fact]
     public void Stat_texts_are_cut_to_tenths_in_single_precision() =>
         Assert.Equal(["29%", "5%", "12.3%"], new[] { 0.29f, 0.05f, 0.1239f }.Select(GearGenericConfig.PercentText));

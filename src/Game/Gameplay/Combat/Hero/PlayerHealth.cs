@@ -96,7 +96,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
 
         // On the way out of a world or mission, the level or the mode already names the next one.
         if (hasChanged && !PlayerFinishActions.instance.isOnFinish && GameModeController.currentGameMode == _modeOfScene)
-            _healthData?.RegisterHealth(_modeOfScene, currHealth);
+            _healthData?.RegisterHealth(_modeOfScene, currHealth, totalHealth);
     }
 
     /// <param name="isInitialization">In the story he starts as hurt as he left.</param>
@@ -109,9 +109,10 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
         }
 
         var mode = GameModeController.currentGameMode;
-        UpdateHealth(mode == GameMode.Story && _healthData?.TryGetHealthSaveData(mode, out var saved) == true
-            ? BigInteger.Min(BigInteger.Max(saved, 1), totalHealth)
-            : totalHealth);
+        BigInteger saved = 0;
+        var isReturning = mode == GameMode.Story
+            && _healthData?.TryGetHealthSaveData(mode, out saved, totalHealth) == true;
+        UpdateHealth(isReturning ? BigInteger.Min(BigInteger.Max(saved, 1), totalHealth) : totalHealth);
         _isHpInitialized = true;
         if (!ShouldRespawnOnGameMode(mode)) Die(isInitialization: true);
     }

@@ -7,22 +7,28 @@ public sealed class PlayerHealthDataContainer : DataContainer
 {
     [JsonProperty("health_save")] private Dictionary<GameMode, HealthSaveData> _playerHealthData = new(8);
 
-    public void RegisterHealth(GameMode gameMode, BigInteger health)
+    /// <param name="total">What he could have. Zero leaves the health to count as it is.</param>
+    public void RegisterHealth(GameMode gameMode, BigInteger health, BigInteger total = default)
     {
         if (!_playerHealthData.TryGetValue(gameMode, out var saved))
             _playerHealthData[gameMode] = saved = new HealthSaveData { GameMode = gameMode };
 
         saved.SetLevel(LevelOf(gameMode));
         saved.SetHealth(health);
+        saved.SetTotal(total);
         SetDirty();
     }
 
-    public bool TryGetHealthSaveData(GameMode gameMode, out BigInteger health)
+    /// <param name="total">
+    /// What he can have now. He keeps his share if that has changed meanwhile, as by other gear. Zero gives the health
+    /// as it was saved.
+    /// </param>
+    public bool TryGetHealthSaveData(GameMode gameMode, out BigInteger health, BigInteger total = default)
     {
         health = 0;
         if (!_playerHealthData.TryGetValue(gameMode, out var saved) || saved.Level != LevelOf(gameMode)) return false;
 
-        health = saved.Health;
+        health = saved.Total > 0 && total > 0 ? saved.Health * total / saved.Total : saved.Health;
         return true;
     }
 
@@ -38,7 +44,12 @@ public sealed record HealthSaveData
 
     [JsonProperty("level")] public int Level { get; private set; }
 
+    /// <summary>His total health at that time; 0 in the saves of older versions.</summary>
+    [JsonProperty("total")] public BigInteger Total { get; private set; }
+
     public void SetHealth(BigInteger value) => Health = BigInteger.Max(value, 0);
 
     public void SetLevel(int value) => Level = value;
+
+    public void SetTotal(BigInteger value) => Total = value;
 }
