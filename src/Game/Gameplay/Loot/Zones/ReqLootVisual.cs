@@ -61,9 +61,7 @@ public sealed class ReqLootVisual : SceneComponent
         filling.Fill = Mathf.MoveTowards(filling.Fill, _paidShare, FillSpeed * Time.Delta);
 
     private static bool IsForSale(LootDropArea.ReqLootData requirement) =>
-        requirement.currAmount < requirement.ReqAmount
-        && WorldsController.instance.currentWorld?.shopResourcesWorldData?.GetDataByLootType(requirement.lootType)
-            is not null;
+        requirement.currAmount < requirement.ReqAmount && ShopResourcesController.Sells(requirement.lootType);
 
     private float PaidShare()
     {

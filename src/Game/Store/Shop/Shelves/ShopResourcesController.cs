@@ -41,15 +41,8 @@ public sealed class ShopResourcesController : SceneService<ShopResourcesControll
     public static ShopResourcesData[] Stock =>
         WorldsController.instance?.currentWorld?.shopResourcesWorldData?.shopResourcesDatas ?? [];
 
-    public static bool Sells(LootType lootType)
-    {
-        foreach (var packs in Stock)
-        {
-            if (packs.lootType == lootType) return true;
-        }
-
-        return false;
-    }
+    public static bool Sells(LootType lootType) =>
+        WorldsController.instance?.currentWorld?.shopResourcesWorldData?.GetDataByLootType(lootType) is not null;
 
     public int OfferCount(ShopResourcesData packs) => Math.Min(packs.amounts.Length, ShopResourcesShelfItems.Length);
 
