@@ -1,3 +1,4 @@
+using Grimhold.Content;
 using Newtonsoft.Json.Linq;
 
 namespace Grimhold.Tests;
@@ -34,6 +35,42 @@ public sealed class LossTests
         Assert.Empty(kept.Except(after.Keys));
 
         bool IsTaken(string place) => (LossesOf(place) & loss) != 0;
+    }
+
+    [Theory]
+    [InlineData(Profile.Shipped)]
+    [InlineData(Profile.Classic)]
+    public void Another_save_takes_the_place_of_all_that_does_not_belong_to_the_device(Profile profile)
+    {
+        using var root = new ScratchFolder();
+        Dictionary<string, string> other;
+        using (var stage = Enter(SwitchLoginOn, Path.Combine(root.Path, "A"), profile))
+        {
+            stage.ReturnToPlay();
+            stage.EnterAccountName("G");
+            stage.ExpectToast("account_signin_success");
+            other = WhatIsSaved();
+        }
+
+        using var late = LateSave.Enter(profile, arrange: SwitchLoginOn, userFolder: Path.Combine(root.Path, "B"));
+        UseThisWorld();
+        var before = WhatIsSaved();
+        late.EnterAccountName("G");
+        late.PressWhenShown("Keep Cloud");
+        late.RunThroughReload();
+
+        var after = WhatIsSaved();
+        var (taken, kept) = (before.Where(saved => IsTaken(saved.Key)), before.Keys.Where(place => !IsTaken(place)));
+        Assert.Empty(taken.Except(other).Intersect(after));
+        Assert.Empty(kept.Except(after.Keys));
+
+        static bool IsTaken(string place) => LossesOf(place).HasFlag(SaveLoss.OtherSave);
+
+        void SwitchLoginOn(Stage stage)
+        {
+            LocalServer.Start(Path.Combine(root.Path, "server"));
+            Setting<CustomKillSwitches>().LoginActive = true;
+        }
     }
 
     private static void UseThisWorld()
