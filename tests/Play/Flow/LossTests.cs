@@ -4,10 +4,14 @@ using Newtonsoft.Json.Linq;
 namespace Grimhold.Tests;
 
 /// <summary>What is left of a late game after each event, against the table that says so.</summary>
-public sealed class LossTests
+public sealed class LossTests : IDisposable
 {
     /// <summary>The keys of things in this world, beside those that are there already.</summary>
     private const string Mark = "thingWorld_";
+
+    private readonly ScratchFolder _root = new();
+
+    public void Dispose() => _root.Dispose();
 
     [Theory]
     [InlineData(Profile.Shipped, SaveLoss.Death)]
@@ -42,9 +46,8 @@ public sealed class LossTests
     [InlineData(Profile.Classic)]
     public void Another_save_takes_the_place_of_all_that_does_not_belong_to_the_device(Profile profile)
     {
-        using var root = new ScratchFolder();
         Dictionary<string, string> other;
-        using (var stage = Enter(SwitchLoginOn, Path.Combine(root.Path, "A"), profile))
+        using (var stage = Enter(SwitchLoginOn, Path.Combine(_root.Path, "A"), profile))
         {
             stage.ReturnToPlay();
             stage.EnterAccountName("G");
@@ -52,7 +55,8 @@ public sealed class LossTests
             other = WhatIsSaved();
         }
 
-        using var late = LateSave.Enter(profile, arrange: SwitchLoginOn, userFolder: Path.Combine(root.Path, "B"));
+        using var late = LateSave.Enter(
+            profile, arrange: SwitchLoginOn, userFolder: Path.Combine(_root.Path, "B"));
         UseThisWorld();
         var before = WhatIsSaved();
         late.EnterAccountName("G");
@@ -60,18 +64,40 @@ public sealed class LossTests
         late.RunThroughReload();
 
         var after = WhatIsSaved();
-        var (taken, kept) = (before.Where(saved => IsTaken(saved.Key)), before.Keys.Where(place => !IsTaken(place)));
+        var (taken, kept) = (before.Where(saved => IsPartOfSave(saved.Key)), before.Keys.Where(place => !IsPartOfSave(place)));
         Assert.Empty(taken.Except(other).Intersect(after));
         Assert.Empty(kept.Except(after.Keys));
-
-        static bool IsTaken(string place) => LossesOf(place).HasFlag(SaveLoss.OtherSave);
-
-        void SwitchLoginOn(Stage stage)
-        {
-            LocalServer.Start(Path.Combine(root.Path, "server"));
-            Setting<CustomKillSwitches>().LoginActive = true;
-        }
     }
+
+    [Fact]
+    public void Whoever_signs_out_and_in_again_has_everything_back_that_is_his()
+    {
+        using var stage = LateSave.Enter(arrange: SwitchLoginOn, userFolder: Path.Combine(_root.Path, "A"));
+        UseThisWorld();
+        stage.EnterAccountName("G");
+        stage.ExpectToast("account_signin_success");
+        stage.ReturnToPlay();
+        var before = WhatIsSaved();
+
+        stage.PressInSettings("Sign out");
+        stage.PressWhenShown("Primary");
+        stage.RunThroughReload();
+        stage.ReturnToPlay();
+        Assert.True(WhatIsSaved().Count < before.Count / 2);
+
+        stage.EnterAccountName("G");
+        stage.PressWhenShown("Keep Cloud");
+        stage.RunThroughReload();
+        Assert.Empty(before.Keys.Where(IsPartOfSave).Except(WhatIsSaved().Keys));
+    }
+
+    private void SwitchLoginOn(Stage stage)
+    {
+        LocalServer.Start(Path.Combine(_root.Path, "server"));
+        Setting<CustomKillSwitches>().LoginActive = true;
+    }
+
+    private static bool IsPartOfSave(string place) => LossesOf(place).HasFlag(SaveLoss.OtherSave);
 
     private static void UseThisWorld()
     {

@@ -43,7 +43,7 @@ public static class SaveTable
     /// <summary>The saved records, and as "record.member" what differs from the rest of its record.</summary>
     private static readonly Dictionary<string, SaveLoss> Records = ByName(
     [
-        // Who has paid keeps it, also if the save that he changes to knows of no purchase.
+        // Who has paid keeps it, unless the save that he changes to has purchases of its own.
         (SaveLoss.None, ["LocalGenericDataContainer", "PurchaseData"]),
 
         (SaveLoss.Account,
