@@ -64,9 +64,8 @@ public sealed class LossTests : IDisposable
         late.RunThroughReload();
 
         var after = WhatIsSaved();
-        var (taken, kept) = (before.Where(saved => IsPartOfSave(saved.Key)), before.Keys.Where(place => !IsPartOfSave(place)));
-        Assert.Empty(taken.Except(other).Intersect(after));
-        Assert.Empty(kept.Except(after.Keys));
+        Assert.Empty(before.Where(saved => IsPartOfSave(saved.Key)).Except(other).Intersect(after));
+        Assert.Empty(before.Keys.Where(place => !IsPartOfSave(place)).Except(after.Keys));
     }
 
     [Fact]
