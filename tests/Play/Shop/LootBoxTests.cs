@@ -129,6 +129,20 @@ public sealed class LootBoxTests : IDisposable
         Assert.Equal((15, false, false, false), (Medals, isCovered, Ui.IsOpen<ILootBoxView>(), Time.IsPaused));
     }
 
+    [Fact]
+    public void A_box_of_the_shop_waits_for_one_that_has_arrived_during_its_video()
+    {
+        Offer(freeHours: -1, videoHours: 3);
+        _stage.DropSkipIts();
+        _stage.Press(OpenCard().rvButton);
+        Service<RewardManager>().SaveRewardsSilently([new LootBoxReward("basic", 1)], Gift);
+        _stage.WatchAd();
+
+        for (var box = 0; box < 2; box++) _stage.OpenBoxAndClaim();
+
+        Assert.Equal(10, Medals);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

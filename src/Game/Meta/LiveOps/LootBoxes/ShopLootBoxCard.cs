@@ -15,7 +15,7 @@ public sealed class ShopLootBoxCard : Element
     [Authored] public Placement purchasePlacementType = Placement.shop;
     [Authored] public AdsPlacementType adsPlacementType = AdsPlacementType.ShopShardLootbox;
 
-    [Inject] private readonly UIManager _uiManager = null!;
+    [Inject] private readonly RewardPresenter _presenter = null!;
     [Inject] private readonly DataManager _dataManager = null!;
     [Inject] private readonly ITimeProvider _timeProvider = null!;
     [Inject] private readonly LootboxNotificationHandler _notifications = null!;
@@ -163,8 +163,9 @@ public sealed class ShopLootBoxCard : Element
         UpdateState();
     }
 
-    private void OpenBox(string subPlacement) => _uiManager.Open<ILootBoxView>(new LootBoxViewProperties(
-        new LootBoxReward(_lootBoxRewardable.RewardIdentifier, 1), new(purchasePlacementType, subPlacement)));
+    // In its turn: another box may have arrived while the video ran.
+    private void OpenBox(string subPlacement) => _presenter.OpenLootBox(
+        new LootBoxReward(_lootBoxRewardable.RewardIdentifier, 1), new(purchasePlacementType, subPlacement)).Forget();
 }
 
 /// <summary>Hides the shop's boxes until the base has been introduced.</summary>
