@@ -299,6 +299,22 @@ public sealed class AccountFlowTests : IDisposable
         }
     }
 
+    [Fact]
+    public void A_merge_asks_its_question_after_one_about_a_save_that_is_still_open()
+    {
+        using (var a = StartDevice("A")) SignInAtLevel(a, 9);
+        using var stage = StartDevice("B");
+        SetLevel(4);
+        stage.EnterAccountName("G");
+        Screens.Open<IDataConflictScreen>(new DataConflictScreenProperties(new(1, 0), new(2, 0)));
+        stage.Run(2);
+
+        Screens.Close<IDataConflictScreen>();
+        stage.Run(1);
+
+        Assert.Equal(("Level 4", "Level 9", true), stage.ReadConflict());
+    }
+
     private static void SignInAtLevel(Stage stage, int level)
     {
         SetLevel(level);

@@ -88,6 +88,11 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
         }
 
         Ui.TryClose<ILoadingPopup>();
+
+        // A regular save may have found a conflict of its own meanwhile, and its answer may be a reload.
+        await Wait.Until(() => ApplicationState.IsReloading || !Ui.IsOpen<IDataConflictScreen>());
+        if (ApplicationState.IsReloading) return ConflictResolutionType.None;
+
         var question = new DataConflictScreenProperties(otherProfile.GetSummaryWithUpdate(), current)
         {
             CanCancel = true,
