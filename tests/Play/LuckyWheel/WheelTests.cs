@@ -37,7 +37,10 @@ public sealed class WheelTests : IDisposable
         Assert.Equal(20, (Assert.Single(Notices.Planned).Due - stage.Clock.UtcNow).TotalHours, 0.01);
         Localization.SetLanguage("DE");
         Assert.Equal(LocaHelper.GetText("lucky_wheel_notification_title"), Assert.Single(Notices.Planned).Title);
+        LuckyWheelManager.Config.IsEnabled = false;
         Localization.SetLanguage("EN");
+        Assert.Empty(Notices.Planned);
+        LuckyWheelManager.Config.IsEnabled = true;
 
         stage.SkipHours(-30);
         stage.Step(2);

@@ -25,6 +25,7 @@ public sealed class LuckyWheelNotificationsHandler(
     public void RescheduleNotifications()
     {
         notifications.AbortNotification(LuckyWheelNotification);
+        if (!LuckyWheelManager.Config.IsEnabled) return;
 
         notifications.CreateNotification(
             LuckyWheelNotification, LocaHelper.GetText("lucky_wheel_notification_title"),
