@@ -38,6 +38,24 @@ public sealed class GridRestoreTests : GridTest
         Assert.True(panel.IsOpen);
     }
 
+    [Theory]
+    [InlineData("beside it", -7.25f, 4, true)]
+    [InlineData("behind it", 0, 14.5f, true)]
+    [InlineData("where the brain goes", 0, 7.9f, true)]
+    [InlineData("on a tile", 3, 3, false)]
+    [InlineData("before it", 2, -1, false)]
+    public void A_yard_that_grows_leads_the_hero_in_instead_of_closing_around_him(
+        string place, float x, float z, bool isLed)
+    {
+        AddYard();
+        var (hero, wayIn) = (HeroPlay.Hero, Yard.Object.Transform.Position);
+        hero.Position = wayIn + new Vector3(x, 0, z);
+
+        Saved.SetUpgradeLevel(BaseDefence.BaseStation, 10);
+
+        Assert.Equal($"{place}: {(isLed ? "<0, 0, 1>" : $"<{x}, 0, {z}>")}", $"{place}: {hero.Position - wayIn}");
+    }
+
     [Fact]
     public void Everything_is_there_after_a_restart_also_without_any_energy()
     {

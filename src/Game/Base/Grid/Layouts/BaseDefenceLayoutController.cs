@@ -45,9 +45,27 @@ public sealed class BaseDefenceLayoutController(
         var layout = container.Copy(template, anchor.Object, active: false);
         layout.Transform.LocalPosition = -layout.connectionPoint.LocalPosition;
         layout.Object.SetActive(true);
+        if (CurrentLayout is not null) LeadIn(layout);
         (CurrentLayout, _currentLayoutIndex) = (layout, layoutIndex);
 
         await Wait.NextFrame(layout.LifeToken);
         OnLayoutChanged?.Invoke(layout);
+    }
+
+    /// <summary>
+    /// A larger yard would lift a hero who stands beside it onto its walls, or shut him in behind it. So he is put into
+    /// its way in, unless he stands on a tile or before the yard.
+    /// </summary>
+    private static void LeadIn(BaseDefenceLayout layout)
+    {
+        if (PlayerController.instance.IfAlive()?.Transform is not { } hero) return;
+
+        foreach (var grid in layout.Grids)
+        {
+            var tile = grid.GetCoordinateForPosition(hero.Position);
+            var isAtYard = tile.x >= 0 && tile.x <= grid.RowCount && tile.y >= -1 && tile.y <= grid.ColumnCount;
+            var isOnTile = grid.IsCoordinateInRange(tile) && !grid.DisabledCoordinates.Contains(tile);
+            if (isAtYard && !isOnTile) hero.Position = layout.connectionPoint.Position + layout.Transform.Forward;
+        }
     }
 }
