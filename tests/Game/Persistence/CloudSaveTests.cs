@@ -86,6 +86,33 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(isSent ? null : (2, 3), asked.Levels);
     }
 
+    [Fact]
+    public void Until_the_server_has_said_that_he_is_anonymous_no_save_replaces_another_unasked()
+    {
+        using (var first = _folder.Start())
+        {
+            var data = first.LoadSavedGame();
+            SignIn(first);
+            SaveLevel(first, data, 2);
+            first.Await(data.SaveToCloudAsync());
+            SaveLevel(first, data, 3);
+            WriteAsAnotherDevice<ProgressData>(first, """{"level":{"Story":7},"is_migrated":true}""");
+
+            // As after a visit to a server where he has no account.
+            Prefs.SetString(NakamaLoginHandler.LoginTypeKey, nameof(LoginType.None));
+        }
+
+        using var stage = _folder.Start();
+        stage.ExpectError("Error getting account info");
+        LocalServer.Start().Intercept = call => call.Method == "GET" ? new WebAnswer(503, "busy") : null;
+        var asked = new Question();
+        var loaded = stage.LoadSavedGame(container => container.Bind<IDataConflictPrompt>().FromInstance(asked));
+        stage.Await(loaded.SaveToCloudAsync());
+        stage.Step(9);
+
+        Assert.Equal((2, 3), asked.Levels);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

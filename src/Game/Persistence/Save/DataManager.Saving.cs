@@ -14,7 +14,7 @@ public sealed partial class DataManager
     private bool _hasAwaitingSaveCall;
 
     private ConflictResolutionType ResolutionOfSaves =>
-        IsLoggedIn ? ConflictResolutionType.Exception : ConflictResolutionType.Local;
+        IsAnonymous ? ConflictResolutionType.Local : ConflictResolutionType.Exception;
 
     private bool IsIdle => _isDisposed || !(_hasOngoingSaveCall || _hasAwaitingSaveCall);
 

@@ -43,7 +43,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     private ICloudDataHandler DataHandler => _cloudSaveManager.DataHandler;
 
-    private bool IsLoggedIn => _cloudSaveManager.LoginHandler.IsLoggedIn();
+    /// <summary>Then nobody need be asked which save counts.</summary>
+    private bool IsAnonymous => _cloudSaveManager.LoginHandler.IsAnonymous();
 
     /// <summary>The first container of that type. <see cref="DataInstaller"/> lists those that exist.</summary>
     public T Get<T>() where T : DataContainer
@@ -119,7 +120,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     {
         try
         {
-            var resolutionType = IsLoggedIn ? ConflictResolutionType.Remote : ConflictResolutionType.Local;
+            var resolutionType = IsAnonymous ? ConflictResolutionType.Local : ConflictResolutionType.Remote;
             await DataHandler.PopulateAsync(_containers, resolutionType, forceSync: true);
         }
         catch (Exception error)

@@ -14,6 +14,9 @@ public interface ICloudLoginHandler
 {
     bool IsLoggedIn();
 
+    /// <summary>No other device can reach this save. False until the server has said so.</summary>
+    bool IsAnonymous();
+
     /// <summary>Asks the server. False too if it does not answer.</summary>
     Task<bool> ConfirmLogin();
 

@@ -50,6 +50,8 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
 
     public bool IsLoggedIn() => _currentLoginType != LoginType.None;
 
+    public bool IsAnonymous() => !IsLoggedIn() && _server.UserId == _knownUser;
+
     public async Task<bool> ConfirmLogin() => await SyncAccountInfo(CancellationToken.None) && IsLoggedIn();
 
     public LoginType CurrentLoginType() => _currentLoginType;
