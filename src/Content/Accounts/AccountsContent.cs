@@ -49,12 +49,12 @@ public sealed class AccountsContent : IFeatureContent
 
     private static void BuildConflict(DataConflictScreen screen)
     {
-        var popup = screen.AddSheet("account_conflict_title", 1060);
+        var popup = screen.AddSheet("account_conflict_title").Stacked(spacing: 30);
         screen.transition = screen.Object.Add<OneButtonPopupTransition>();
         screen._closeButton = popup.Close;
-        popup.Body.AddParagraph("Note", "account_conflict_message").AlongTop(170, 0, 20);
+        popup.Body.AddParagraph("Note", "account_conflict_message").Sized(800, 170).Fitting();
 
-        var saves = popup.Body.AddRow("Saves").AlongBottom(680);
+        var saves = popup.Body.AddRow("Saves").Sized(840, 680);
         screen._currentProfile = AddSave(saves, "This device", "account_conflict_local", Icons.Monitor);
         screen._remoteProfile = AddSave(saves, "Cloud", "account_conflict_remote", Icons.Cloud);
     }

@@ -106,20 +106,20 @@ internal static class BattlePassScreen
 
     private static void AddSeasonPopup(BattlePassMenuController screen)
     {
-        var popup = screen.AddInnerPopup("New season", "", height: 1380);
+        var popup = screen.AddInnerPopup("New season", "").Stacked(spacing: 20);
         popup.Close.OnClick.Wire(screen, it => it.CloseSeasonRewardsPopup());
         (screen._seasonRewardsPopup, screen._seasonRewardsTitlePopup) = (popup.Object, popup.Title);
 
         var stage = popup.Body.AddStage(280, raysSize: 340);
         stage.AddIcon("Picture", Icons.Crown, 230);
-        popup.Body.AddParagraph("Line", "pass_intro").AlongTop(120, 280, sides: 20).Style = TextStyles.Heading;
+        popup.Body.AddParagraph("Line", "pass_intro").Sized(800, 120).Fitting().Style = TextStyles.Heading;
 
-        var totals = popup.Body.AddColumn("Totals", spacing: 10).Stretch(0, 420, 0, 170);
+        var totals = popup.Body.AddColumn("Totals", spacing: 10).Sized(840, 590).Fitting();
         AddTotals(totals, RewardTier.Free, "l_free", Color.White);
         AddTotals(totals, RewardTier.Premium, "l_premium", TrackWidgets.PremiumPaper);
         AddTotals(totals, RewardTier.PremiumVIP, "l_vip", VipPaper);
 
-        popup.Body.AddButton("To the tasks", "pass_to_tasks").Sized(540, 150).At(Anchor.Bottom)
+        popup.Body.AddButton("To the tasks", "pass_to_tasks").Sized(540, 150)
             .OnClick.Wire(popup.Object.Add<BattlePassNewSeasonPopup>(), it => it.GoToMissionMenu());
     }
 

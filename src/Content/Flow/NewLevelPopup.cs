@@ -10,17 +10,18 @@ internal static class NewLevelPopup
         var view = notice.Add(new GameNotificPopupController());
         view.menu = scene.AddMenu("Notice", "", (menu, popup) =>
         {
-            var body = popup.Body;
-            body.AddRays(560).On(Anchor.Top, 0, -160);
-            body.AddIcon("Flag", Icons.Flag, 300).On(Anchor.Top, 0, -160);
-            var text = body.AddImage("Plate", Skin.Plate, UpgradeWidgets.Velvet).Stretch(4, 340, 4, 170)
-                .AddParagraph("Text", "").Stretch(30, 10, 30, 24);
+            var body = popup.Stacked().Body;
+            body.AddStage(330, raysSize: 560).AddIcon("Flag", Icons.Flag, 300);
+            var plate = body.AddImage("Plate", Skin.Plate, UpgradeWidgets.Velvet).Sized(832, 700);
+            plate.Object.Add(new Column { Padding = new(30, 20, 30, 34), FillsAcross = true });
+            plate.Fitting();
+            var text = plate.AddParagraph("Text", "").Fitting();
             text.Style = TextStyles.Note with { Size = 42, Color = Palette.Cream, LineHeight = 1.3f };
             (view.headerText, view.bodyText) = (popup.Title, text);
 
-            body.AddButton("Okay", "new_level_okay").At(Anchor.Bottom).Sized(440, 146)
+            body.AddButton("Okay", "new_level_okay").Sized(440, 146)
                 .OnClick.Wire(menu, it => it.Close());
             popup.Close.OnClick.Wire(menu, it => it.Close());
-        }, height: 1400);
+        });
     }
 }

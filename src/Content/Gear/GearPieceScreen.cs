@@ -63,14 +63,14 @@ internal static class GearPieceScreen
 
     private static ResetGearView AddResetView(GearInfosPopup screen)
     {
-        var popup = screen.AddPopup("gear_reset_title", 900).Hidden();
+        var popup = screen.AddPopup("gear_reset_title").Stacked(spacing: 24).Hidden();
         popup.Curtain.Stretch(-400);
-        var trade = popup.Body.AddRow("Trade").AlongTop(220, 20);
+        var trade = popup.Body.AddRow("Trade").Sized(840, 240);
         var card = trade.AddGearCard("Card");
         trade.AddIcon("Arrow", Icons.ArrowRight, 80).Color = Palette.Orange;
         var shards = trade.AddSlot("Shards", null);
         var cash = trade.AddSlot("Cash", Icons.Of(GearInstance.Currency));
-        popup.Body.AddParagraph("Warning", "gear_reset_warning").AlongTop(240, 270, sides: 20);
+        popup.Body.AddParagraph("Warning", "gear_reset_warning").Sized(800, 240).Fitting();
 
         var view = popup.Object.Add(new ResetGearView
         {
@@ -80,7 +80,7 @@ internal static class GearPieceScreen
             SoftEarned = cash.Amount,
         });
         popup.Close.OnClick.Wire(view, it => it.OnCloseClicked());
-        popup.Body.AddButton("Confirm", "gear_reset", ButtonColor.Red).Sized(480, 150).At(Anchor.Bottom)
+        popup.Body.AddButton("Confirm", "gear_reset", ButtonColor.Red).Sized(480, 150)
             .OnClick.Wire(view, it => it.OnConfirmClicked());
         return view;
     }

@@ -107,17 +107,17 @@ public static class LeaguePopups
 
     private static void BuildRankUp(PlayerRankUpPanel screen)
     {
-        var popup = screen.AddSheet("league_promoted", height: 1180);
+        var popup = screen.AddSheet("league_promoted").Stacked(spacing: 20);
         popup.Close.OnClick.Wire(screen, s => s.UI_Close());
         var stage = popup.Body.AddStage(560, raysSize: 620);
         screen._rankImage = stage.AddIcon("Emblem", null, 440);
         screen._rankImage.Rect.AddEffect("Twinkle", Effects.ScreenTwinkle).Running();
         screen._leagueText = popup.Body.AddLabel("League", "league_name", TextStyles.Banner with { Size = 76 })
-            .AlongTop(120, 560, sides: 10);
-        screen._rankUpText = popup.Body.AddParagraph("Line", "league_top").AlongTop(110, 690, sides: 20);
+            .Sized(820, 120);
+        screen._rankUpText = popup.Body.AddParagraph("Line", "league_top").Sized(800, 110).Fitting();
         screen._rankUpText.Style = TextStyles.Heading;
 
-        var onward = popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150).At(Anchor.Bottom);
+        var onward = popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150);
         onward.OnClick.Wire(screen, s => s.UI_Close());
         screen.Celebrates(popup, screen._rankImage, screen._leagueText, screen._rankUpText, onward);
     }

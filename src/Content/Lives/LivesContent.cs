@@ -5,8 +5,6 @@ namespace Grimhold.Content;
 /// <summary>Limited lives: their counter, the screen of a player who has none, and the hearts of enemies.</summary>
 public sealed class LivesContent : IFeatureContent
 {
-    private const float OfferHeight = 220;
-
     private static readonly Vector2 ButtonSize = new(270, 124);
 
     public void RegisterAssets()
@@ -48,29 +46,29 @@ public sealed class LivesContent : IFeatureContent
 
     private static void BuildOutOfLives(OutOfLivesScreen screen)
     {
-        var body = screen.AsPopup("lives_none_title", height: 1240, closable: false).Body;
-        body.AddParagraph("Note", "lives_none_note").AlongTop(150, 0, sides: 20).Style = TextStyles.Heading;
+        var body = screen.AsPopup("lives_none_title", closable: false).Stacked().Body;
+        body.AddParagraph("Note", "lives_none_note").Sized(800, 150).Fitting().Style = TextStyles.Heading;
 
-        var counter = body.AddElement("Lives").Sized(230, 72).On(Anchor.Top, 0, -270);
+        var counter = body.AddElement("Lives").Sized(460, 180).AddElement("Counter").Sized(230, 72).On(Anchor.Center);
         counter.Transform.LocalScale = new Vector3(2);
         AddCounter(counter);
-        body.AddLabel("Or", "lives_or_now", TextStyles.Note).AlongTop(70, 390);
-        body.AddLootBar(LootType.Gem_1).Sized(220, 72).At(Anchor.Bottom);
+        body.AddLabel("Or", "lives_or_now", TextStyles.Note).Sized(840, 70);
 
-        (var one, screen.oneAmountText) = AddOffer(body, "One", top: 470);
+        (var one, screen.oneAmountText) = AddOffer(body, "One");
         screen.lootPurchaseOneButton = one.AddLootPurchase("Gems").Sized(ButtonSize.X, ButtonSize.Y).Silent();
         var video = one.AddVideoPurchase("Video", AdsPlacementType.OutOfLivesScreenExtraLife);
         screen.rewardedPurchaseOneButton = video.Sized(ButtonSize.X, ButtonSize.Y).Silent();
         screen.rewardedOptionCooldownView = video.AddCountdownPill(170, 52).On(Anchor.Bottom).Require<CountdownView>();
         screen.rewardedOptionCooldownView.ShowsUnits = true;
 
-        (var all, screen.fullAmountText) = AddOffer(body, "All", top: 470 + OfferHeight + Widgets.Gap);
+        (var all, screen.fullAmountText) = AddOffer(body, "All");
         screen.lootPurchaseButton = all.AddLootPurchase("Refill").Sized(ButtonSize.X, ButtonSize.Y).Silent();
+        body.AddLootBar(LootType.Gem_1).Sized(220, 72);
     }
 
-    private static (Row Buttons, Label Amount) AddOffer(Rect body, string name, float top)
+    private static (Row Buttons, Label Amount) AddOffer(Rect body, string name)
     {
-        var card = body.AddCard(name).AlongTop(OfferHeight, top);
+        var card = body.AddCard(name).Sized(840, 220);
         var heart = card.AddIcon("Heart", Icons.Heart, 180).At(Anchor.Left, 30);
         var amount = heart.AddLabel("Amount", "", TextStyles.Title).Stretch(30, 30, 30, 50);
         return (card.AddRow("Buttons", align: Anchor.Right).Stretch(220, 0, 30, 0), amount);

@@ -6,6 +6,8 @@ internal static class MissionWidgets
     /// <summary>The clock turns red and ticks for this many of its last seconds.</summary>
     private const float LastSeconds = 5;
 
+    private static readonly Vector2 LeaveSize = new(440, 124);
+
     public static void BuildExit(CanvasOnMission screen) =>
         screen.AddRoundButton("Exit", Icons.Door, ButtonColor.Red, HudLayout.ButtonSize)
             .At(Anchor.TopLeft, HudLayout.Edge, -HudLayout.ColumnTop)
@@ -51,13 +53,8 @@ internal static class MissionWidgets
     }
 
     /// <summary>An icon in front of turning rays, at the top of a sheet.</summary>
-    public static Image AddEmblem(this Rect body, Sprite? icon, bool shines = true)
-    {
-        var stage = body.Put("Stage", new Mask()).AlongTop(380);
-        if (shines) stage.AddRays(400);
-
-        return stage.AddIcon("Emblem", icon, 290);
-    }
+    public static Image AddEmblem(this Rect body, Sprite? icon, bool shines = true) =>
+        body.AddStage(380, raysSize: shines ? 400 : 0).AddIcon("Emblem", icon, 290);
 
     public static PurchaseButtonRewardedVideo AddMissionVideo(
         this SceneComponent parent, string name, AdsPlacementType placement)
@@ -67,29 +64,33 @@ internal static class MissionWidgets
         return video;
     }
 
-    /// <summary>The video that pays a mission's rewards once more, above <see cref="AddLeave"/>.</summary>
+    /// <summary>The video that pays a mission's rewards once more.</summary>
     public static PurchaseButtonRewardedVideo AddDouble(this Rect body, AdsPlacementType placement)
     {
-        var video = body.AddMissionVideo("Double", placement).Sized(480, 150).At(Anchor.Bottom, 0, 140);
+        var video = body.AddMissionVideo("Double", placement).Sized(480, 150);
         video.AddImage("Factor", Skin.Badge).Sized(130).On(Anchor.Left, -6, 12).Pulsing()
             .AddLabel("Text", "×2", TextStyles.Title).Stretch(10, 10, 10, 18);
 
         return video;
     }
 
+    /// <summary>
+    /// The space of the button that ends a mission, for a sheet that must not grow when the button appears.
+    /// </summary>
+    public static Rect AddLeavePlace(this Rect body) => body.AddElement("Leave").Sized(LeaveSize.X, LeaveSize.Y);
+
     public static TextButton AddLeave(this Rect body, string name, string textKey, ButtonColor color)
     {
-        var button = body.AddButton(name, textKey, color).Sized(440, 124).At(Anchor.Bottom);
+        var button = body.AddButton(name, textKey, color).Sized(LeaveSize.X, LeaveSize.Y).At(Anchor.Bottom);
         button.Object.Add(new PopIn());
         button.Object.Add<EscapeAnswer>();
         return button;
     }
 
     /// <summary>The strip of gear shards, which is there only if some were won.</summary>
-    public static GearMissionRewardsVisual AddShardStrip(this Rect body, float top)
+    public static GearMissionRewardsVisual AddShardStrip(this Rect body)
     {
-        var place = body.AddElement("Gear").At(Anchor.Top, 0, -top);
-        var strip = place.AddMissionShards();
+        var strip = body.AddElement("Gear").Sized(0).AddMissionShards();
         strip.ParentGearSize = strip.Rect.SizeDelta;
         return strip;
     }

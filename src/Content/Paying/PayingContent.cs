@@ -14,16 +14,17 @@ public sealed class PayingContent : IFeatureContent
         // It dims the game itself, so that the sheet can give way to the celebration.
         screen.AddCurtain();
         var holder = screen.Put("Offer", new Group()).Stretch();
-        var popup = holder.AddPopup("resupply_title", height: 800);
+        var popup = holder.AddPopup("resupply_title").Stacked();
         popup.Curtain.Hidden();
         screen.transition = screen.Object.Add<SimpleFadeTransition>();
         screen.Object.Add<Group>();
 
-        var packs = popup.Body.AddRow("Packs").AlongBottom(WalletWidgets.ShopCardSize.Y, 10);
+        screen._requiredText = popup.Body.AddLabel("Required", "", TextStyles.Heading with { Size = 50 })
+            .Sized(840, 120);
+
+        var packs = popup.Body.AddRow("Packs").Sized(840, WalletWidgets.ShopCardSize.Y);
         screen._smallCards = [.. Enumerable.Range(1, PackCount).Select(place => packs.AddShopCard($"Pack {place}"))];
         screen._noPacksNote = packs.AddParagraph("No packs", "resupply_no_packs").Object;
-        screen._requiredText = popup.Body.AddLabel("Required", "", TextStyles.Heading with { Size = 50 })
-            .AlongTop(120, 10);
         screen._requiredAmountColor = Palette.Red;
         screen._closeButtons = [popup.Close];
         screen._uiObjectsToHideAfterPurchase = [holder.Object];

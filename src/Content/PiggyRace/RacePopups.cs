@@ -34,7 +34,7 @@ public static class RacePopups
 
     private static void AddPiggy(Rect body, float height)
     {
-        var stage = body.AddStage(height, raysSize: height + 40).Sized(840, height);
+        var stage = body.AddStage(height, raysSize: height + 40);
         stage.AddIcon("Piggy", RaceLooks.Piggy, height - 50).Object.Add(new PopIn { From = 0.3f });
     }
 

@@ -90,7 +90,7 @@ public static class NoAdsScreens
 
     private static void AddPicture(PopupFrame popup, Sprite picture)
     {
-        var stage = popup.Body.AddStage(410, raysSize: 440).Sized(840, 410);
+        var stage = popup.Body.AddStage(410, raysSize: 440);
         stage.AddIcon("Picture", picture, 300);
     }
 }

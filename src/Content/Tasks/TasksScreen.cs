@@ -69,14 +69,13 @@ internal static class TasksScreen
 
     private static MissionAchievementRewardPopup AddRewardPopup(UIScreenBase screen)
     {
-        var frame = screen.AddInnerPopup("Reward popup", "reward_title", height: 760, closable: false);
-        var stage = frame.Body.Put("Stage", new Mask()).Stretch(0, 0, 0, 160);
-        stage.AddRays(480);
+        var frame = screen.AddInnerPopup("Reward popup", "reward_title", closable: false).Stacked();
+        var stage = frame.Body.AddStage(410, raysSize: 480);
 
         var row = stage.AddRow("Rewards").Stretch();
         var popup = frame.Object.Add(
             new MissionAchievementRewardPopup { rewardPopupIcons = [AddRewardIcon(row, Widgets.SlotSize)] });
-        var claim = frame.Body.AddButton("Claim", "reward_claim").At(Anchor.Bottom);
+        var claim = frame.Body.AddButton("Claim", "reward_claim");
         claim.Require<PressAnswer>().Click = SoundKeys.Reward;
         claim.Object.Add<EscapeAnswer>();
         claim.OnClick.Wire(popup, it => it.Collect());

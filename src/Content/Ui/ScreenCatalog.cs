@@ -58,9 +58,9 @@ public static class ScreenCatalog
 
     /// <summary>A hidden sheet that lies over the rest of a screen while its object is switched on.</summary>
     public static PopupFrame AddInnerPopup(
-        this UIScreenBase screen, string name, string title, float height, bool closable = true)
+        this UIScreenBase screen, string name, string title, bool closable = true)
     {
-        var popup = screen.AddPopup(title, height, closable).Hidden();
+        var popup = screen.AddPopup(title, closable: closable).Hidden();
         popup.Object.Name = name;
         return popup;
     }

@@ -6,7 +6,7 @@ internal static class Celebration
     /// <summary>Gives a screen its transition: the sheet springs up, then its parts in turn, then confetti.</summary>
     public static void Celebrates(this UIScreenBase screen, PopupFrame popup, params Element[] parts)
     {
-        var cannon = popup.Sheet.AddElement("Cannon");
+        var cannon = popup.Rect.AddElement("Cannon");
         cannon.Add(new GenericUIActions
         {
             introSteps =

@@ -26,7 +26,7 @@ public static partial class Widgets
     /// <summary>The top of a sheet, where a picture stands in front of turning rays that are cut at its edge.</summary>
     public static Mask AddStage(this Rect body, float height, float raysSize)
     {
-        var stage = body.Put("Stage", new Mask()).AlongTop(height);
+        var stage = body.Put("Stage", new Mask()).Sized(840, height);
         stage.AddRays(raysSize);
         return stage;
     }
@@ -38,7 +38,7 @@ public static partial class Widgets
         bool buttonCloses = true)
     {
         var popup = screen.AsPopup(titleKey).Stacked(spacing: 20);
-        var stage = popup.Body.AddStage(520, raysSize: 560).Sized(840, 520);
+        var stage = popup.Body.AddStage(520, raysSize: 560);
         var image = stage.AddIcon("Picture", picture, 380);
         image.Object.Add(new PopIn { From = 0.3f });
 

@@ -24,17 +24,12 @@ internal static class TutorialScreens
     }
 
     /// <summary>A sheet at the foot of the window, which leaves in view what it speaks of.</summary>
-    /// <param name="extraHeight">Left free between the text and the button.</param>
-    public static Rect BuildAdvice(TutorialPanel panel, string topic, Sprite picture, bool dims, float extraHeight = 0)
+    public static void BuildAdvice(TutorialPanel panel, string topic, Sprite picture, bool dims)
     {
-        var popup = AddSheet(panel, $"tutorial_{topic}_title", height: 680 + extraHeight);
-        popup.Sheet.At(Anchor.Bottom, 0, 60);
+        var popup = AddAdvice(panel, topic, picture);
         if (!dims) popup.Curtain.LowerColor = popup.Curtain.Color = Color.White.WithAlpha(0);
 
-        popup.Body.AddSlot("Picture", picture).Sized(220).At(Anchor.TopLeft, 0, -30);
-        popup.Body.AddParagraph("Line", $"tutorial_{topic}", Anchor.Left).Stretch(250, 0, 0, 210 + extraHeight).Style =
-            TextStyles.Heading;
-        return popup.Body;
+        AddContinue(panel, popup);
     }
 
     /// <summary>Below the advice, a hand acts it out: a press on a unit's card, then one on a tile.</summary>
@@ -42,8 +37,8 @@ internal static class TutorialScreens
     {
         const float reach = 200;
 
-        var strip = BuildAdvice(panel, "place", Icons.Of(LootType.Hammer_1), dims: true, extraHeight: 240)
-            .AddImage("Example", Skin.Plate, UpgradeWidgets.Velvet).AlongBottom(250, 176, sides: 4);
+        var popup = AddAdvice(panel, "place", Icons.Of(LootType.Hammer_1));
+        var strip = popup.Body.AddImage("Example", Skin.Plate, UpgradeWidgets.Velvet).Sized(832, 250);
         strip.AddSlot("Card", Icons.OfUnit(BaseDefence.StarterUnit)).Sized(170).On(Anchor.Center, -reach, 14);
         strip.AddIcon("Arrow", Icons.ArrowRight, 80).On(Anchor.Center, 0, 14);
         var tile = strip.AddImage("Tile", Skin.Plate, Palette.Leaf).Sized(150).On(Anchor.Center, reach, 14);
@@ -51,22 +46,21 @@ internal static class TutorialScreens
         var hand = strip.Rect.AddElement("Hand").Sized(0).On(Anchor.Center, -reach, 14);
         hand.AddIcon("Picture", Icons.Hand, 130).On(Anchor.Center, 12, -66);
         hand.Add(new TutorialHandDrag { target = tile.Transform, scaleDuration = 0.25f, handScale = 0.8f });
+        AddContinue(panel, popup);
     }
 
     public static void BuildName(T1BaseNamePanel panel)
     {
-        var body = AddSheet(panel, "tutorial_name_title", height: 760).Body;
-        body.AddParagraph("Line", "tutorial_name").AlongTop(170, sides: 10).Style = TextStyles.Heading;
-        body.AddElement("Naming").AlongTop(180, 200, sides: 60).AddBaseNameEditor(left: 0);
+        var popup = AddSheet(panel, "tutorial_name_title");
+        popup.Body.AddParagraph("Line", "tutorial_name").Sized(820, 170).Fitting().Style = TextStyles.Heading;
+        popup.Body.AddElement("Naming").Sized(720, 180).AddBaseNameEditor(left: 0);
+        AddContinue(panel, popup);
     }
 
     public static void BuildBrainPower(T1BrainPowerPanel panel)
     {
-        var popup = AddSheet(panel, "base_brain_power", height: 1060);
-        popup.Sheet.At(Anchor.Bottom, 0, 60);
-
-        var body = popup.Body;
-        var plate = body.AddImage("Card", Skin.Plate, UpgradeWidgets.Velvet).AlongTop(340, sides: 4);
+        var popup = AddSheet(panel, "base_brain_power").AtFoot();
+        var plate = popup.Body.AddImage("Card", Skin.Plate, UpgradeWidgets.Velvet).Sized(832, 340);
         var stage = plate.Rect.AddElement("Station").Sized(260).At(Anchor.TopLeft, 20, -14);
         stage.AddRays(280);
         var facts = plate.Rect.AddElement("Facts").Stretch(300, 36, 30, 34);
@@ -80,7 +74,8 @@ internal static class TutorialScreens
             _multiplierCurrent = AddMultiplier(1, "base_multiplier"),
             _multiplierMaxCurrentLabel = AddMultiplier(2, "tutorial_highest"),
         });
-        body.AddParagraph("Line", "tutorial_power").Stretch(10, 360, 10, 170).Style = TextStyles.Heading;
+        popup.Body.AddParagraph("Line", "tutorial_power").Sized(820, 340).Fitting().Style = TextStyles.Heading;
+        AddContinue(panel, popup);
 
         Rect AddFact(int line, string key)
         {
@@ -165,11 +160,28 @@ internal static class TutorialScreens
         Image AddShade(string name) => hole.AddImage(name, null, Palette.Night.WithAlpha(0.5f));
     }
 
-    private static PopupFrame AddSheet(TutorialPanel panel, string titleKey, float height)
+    private static PopupFrame AddAdvice(TutorialPanel panel, string topic, Sprite picture)
     {
-        var popup = panel.AddPopup(titleKey, height, closable: false);
-        panel.ContinueButton = popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150).At(Anchor.Bottom);
-        panel.ContinueButton.Object.Add<EscapeAnswer>();
+        var popup = AddSheet(panel, $"tutorial_{topic}_title").AtFoot();
+        var advice = popup.Body.AddRow("Advice", spacing: 30).Sized(840, 220).Fitting();
+        advice.AddSlot("Picture", picture).Sized(220);
+        advice.AddParagraph("Line", $"tutorial_{topic}", Anchor.Left).Sized(590, 220).Fitting().Style =
+            TextStyles.Heading;
         return popup;
+    }
+
+    private static PopupFrame AddSheet(TutorialPanel panel, string titleKey) =>
+        panel.AddPopup(titleKey, closable: false).Stacked(spacing: 30);
+
+    private static PopupFrame AtFoot(this PopupFrame popup)
+    {
+        popup.Sheet.At(Anchor.Bottom, 0, 60);
+        return popup;
+    }
+
+    private static void AddContinue(TutorialPanel panel, PopupFrame popup)
+    {
+        panel.ContinueButton = popup.Body.AddButton("Continue", "ui_okay").Sized(480, 150);
+        panel.ContinueButton.Object.Add<EscapeAnswer>();
     }
 }

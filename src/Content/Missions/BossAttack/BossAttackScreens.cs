@@ -30,18 +30,17 @@ internal static class BossAttackScreens
         var results = owner.Add(new CanvasBossAttackResults());
         results.menu = scene.AddMenu("Boss results", "", (_, popup) =>
         {
-            var body = popup.Body;
+            var body = popup.Stacked(spacing: 24).Body;
             results.statusText = popup.Title;
             body.AddEmblem(MissionBossAttackPresets.instance.GetCurrentMenuBossSprite()).Sized(350);
-            results.healthFill = body.AddBar("Health", Palette.Red, height: 60).At(Anchor.Top, 0, -390).Filling;
+            results.healthFill = body.AddBar("Health", Palette.Red, height: 60).Filling;
             results.resourcesRewardBar = body.AddResourcesBar("Tokens");
-            results.resourcesRewardBar.Object.Rect.At(Anchor.Top, 0, -480);
-            body.AddParagraph("Note", "mission_boss_carries_over").AlongBottom(150, 150, sides: 20);
+            body.AddParagraph("Note", "mission_boss_carries_over").Sized(800, 150).Fitting();
 
-            var next = body.AddLeave("Next", "mission_continue", ButtonColor.Green);
+            var next = body.AddLeavePlace().AddLeave("Next", "mission_continue", ButtonColor.Green);
             next.OnClick.Wire(results, it => it.LeaveMission());
             results.nextButtonObj = next.Object;
-        }, height: 1080, closable: false);
+        }, closable: false);
 
         return results;
     }
@@ -51,17 +50,16 @@ internal static class BossAttackScreens
         var reward = owner.Add(new BossAttackRewardUI());
         reward.uIMenu = scene.AddMenu("Boss season", "mission_boss", (_, popup) =>
         {
-            var body = popup.Body;
+            var body = popup.Stacked(spacing: 24).Body;
             body.AddEmblem(Icons.Trophy);
-            body.AddParagraph("Note", "mission_season_over").AlongTop(130, 390, sides: 20);
+            body.AddParagraph("Note", "mission_season_over").Sized(800, 130).Fitting();
             reward.uIResourcesReward = body.AddResourcesBar("Gems");
-            reward.uIResourcesReward.Object.Rect.At(Anchor.Top, 0, -540);
 
             var okay = body.AddLeave("Okay", "ui_okay", ButtonColor.Green);
             var gems = okay.Object.Add(new UI.Vfx.UiLootDropCaller { sprite = Icons.Gem, amount = 20 });
             okay.OnClick.Wire(gems, it => it.MakeItRain());
             okay.OnClick.Wire(reward, it => it.CloseMenu());
-        }, height: 1000, closable: false);
+        }, closable: false);
 
         return reward;
     }

@@ -20,7 +20,7 @@ internal static class ProtectorScreens
     {
         var results = owner.Add(new MprotectorResultsController());
         results.menu = scene.AddMenu(
-            "Protector results", "", (_, popup) => FillResults(popup, results), height: 1260, closable: false);
+            "Protector results", "", (_, popup) => FillResults(popup.Stacked(), results), closable: false);
 
         return results;
     }
@@ -92,15 +92,16 @@ internal static class ProtectorScreens
         results.victoryObj = body.AddEmblem(Icons.Trophy).Object.Parent!;
         results.defeatObj = body.AddEmblem(Icons.Skull, shines: false).Object.Parent!;
 
-        var rewards = body.AddImage("Rewards", Skin.Hollow).AlongTop(240, 390, sides: 60)
+        var rewards = body.AddImage("Rewards", Skin.Hollow).Sized(720, 240)
             .AddColumn("Bars").Stretch(20);
 
         results.uIResourcesRewardBars = [rewards.AddResourcesBar("Gems"), rewards.AddResourcesBar("Coins")];
-        results.gearShardItemView = body.AddShardStrip(top: 660);
+        results.gearShardItemView = body.AddShardStrip();
 
         var video = body.AddDouble(AdsPlacementType.X2RewardProtector);
-        var decline = body.AddLeave("No thanks", "mission_no_thanks", ButtonColor.Blue);
-        var next = body.AddLeave("Next", "mission_continue", ButtonColor.Green);
+        var leave = body.AddLeavePlace();
+        var decline = leave.AddLeave("No thanks", "mission_no_thanks", ButtonColor.Blue);
+        var next = leave.AddLeave("Next", "mission_continue", ButtonColor.Green);
         var canvas = popup.Object.Add(new CanvasProtectorResults
         {
             adsButtonObj = video.Object,

@@ -25,12 +25,12 @@ internal static class SurvivalScreens
 
     public static void BuildResults(CanvasDMResult screen)
     {
-        var popup = screen.AsPopup("mission_survival", height: 1260, closable: false);
+        var popup = screen.AsPopup("mission_survival", closable: false).Stacked();
         var body = popup.Body;
         body.AddEmblem(Icons.Gem);
-        body.AddLabel("Caption", "mission_collected", TextStyles.Heading).AlongTop(70, 380);
+        body.AddLabel("Caption", "mission_collected", TextStyles.Heading).Sized(840, 70);
 
-        var amounts = body.AddImage("Reward", Skin.Hollow).At(Anchor.Top, 0, -460).Sized(560, 160)
+        var amounts = body.AddImage("Reward", Skin.Hollow).Sized(560, 160)
             .AddRow("Amounts").Stretch();
 
         screen.collectedCountText = amounts.AddLabel("Collected", "", TextStyles.Banner).Sized(220, 130);
@@ -38,13 +38,13 @@ internal static class SurvivalScreens
             .Sized(260, 130);
 
         screen.plusCountText.Object.Add(new PopIn { From = 0.2f });
-        screen.gearShardItemView = body.AddShardStrip(top: 650);
+        screen.gearShardItemView = body.AddShardStrip();
 
         screen.rvButton = body.AddDouble(AdsPlacementType.X2GemsDM);
         screen.rvButton.onPurchaseComplete.Wire(screen, it => it.RewardedClaimX2());
-        var leave = body.AddLeave("No thanks", "mission_no_thanks", ButtonColor.Blue);
+        var leave = body.AddLeavePlace().AddLeave("No thanks", "mission_no_thanks", ButtonColor.Blue);
         leave.OnClick.Wire(screen, it => it.NoThanks());
         screen.noThanksObject = leave.Object;
-        popup.Sheet.AddEffect("Confetti", Effects.ScreenConfetti).Running();
+        popup.Rect.AddEffect("Confetti", Effects.ScreenConfetti).Running();
     }
 }
