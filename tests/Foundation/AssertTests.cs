@@ -1,0 +1,22 @@
+namespace Grimhold.Tests;
+
+public sealed class AssertTests
+{
+    [Fact]
+    public void TuplesThatDifferNameTheirValues()
+    {
+        var (words, count) = (new[] { "one", "two" }, 2);
+        Assert.Equal(("one", 2, true), (words[0], count, count > 1));
+
+        var failure = Xunit.Assert.ThrowsAny<Exception>(
+            () => Assert.Equal((7, "one", true), (Math.Max(count, 1), words[0], string.Join(", ", words) == "one, two!")));
+
+        Xunit.Assert.StartsWith(
+            """
+            Math.Max(count, 1): expected 7, but was 2
+            string.Join(", ", words) == "one, two!": expected True, but was False
+
+            """.ReplaceLineEndings("\n"),
+            failure.Message);
+    }
+}
