@@ -13,7 +13,7 @@ public static class RewardWidgets
         var slot = parent.AddSlot(name, null).Sized(size);
         var scale = Math.Clamp(size / Widgets.SlotSize * 1.15f, 0.7f, 1.3f);
         slot.Amount.Style = TextStyles.Amount with { Size = TextStyles.Amount.Size * scale };
-        slot.Amount.AlongBottom(56 * scale, 4, sides: 12 * scale);
+        slot.Amount.AlongBottom(56 * scale, 4, sides: 12 * scale).MinSize = 18;
 
         var look = slot.Object.Add(new RewardSlotLook
         {
