@@ -211,6 +211,29 @@ public sealed class LootBoxTests : IDisposable
     }
 
     [Fact]
+    public void Shards_of_a_finished_unit_come_no_more_and_are_not_listed()
+    {
+        const string unit = "BarricadeBasic";
+        Setting<RandomRewardConfiguration>().GetDeserialized().RandomRewardConfigData =
+            Json.Read<RandomRewardConfigData>(Packages.Replace("Loot-Coin_1", $"Shard-{unit}"));
+        Tables.LootBoxConfigDatas = new([Box(0, -1, new LootBoxConfigData.RandomDrawRewardConfig("mix", 1, 1, 1))]);
+        Assert.Equal("25.00% 75.00%", Rates());
+
+        BaseDefence.Save.SetUpgradeLevel(unit, (uint)BaseDefence.Tables.GetMaxLevel(unit));
+        Assert.Equal("100.00%", Rates());
+
+        string Rates()
+        {
+            _stage.OpenShop(ShopSubMenu.Base).FindBelow<OpenLootboxesProbabilitiesButton>()!.Select();
+            var items = Scenes.FindAll<ProbabilityCategoryView>()[0].FindAllBelow<ProbabilityItemView>();
+            var rates = string.Join(' ', items.Select(item => item.chanceLabel.Text));
+            Ui.Close<IProbabilitiesScreen>();
+            _stage.Run(0.5);
+            return rates;
+        }
+    }
+
+    [Fact]
     public void A_sheet_of_prices_is_grouped_by_box_and_loses_what_cannot_be_read()
     {
         string[] sheet =

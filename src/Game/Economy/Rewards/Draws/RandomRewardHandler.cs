@@ -38,8 +38,7 @@ public sealed class RandomRewardHandler : IInitializableAfterData
         _candidates.AddRange(_randomConfig.GetDrawItemsFor(randomReward.RandomDrawId));
         if (_candidates.Count == 0) return new CurrencyReward(CurrencyType.KeyBasic, 1);
 
-        if (_candidates.Exists(item => CanDraw(item.RewardIdentifier)))
-            _candidates.RemoveAll(item => !CanDraw(item.RewardIdentifier));
+        KeepDrawable(_candidates, item => item.RewardIdentifier);
 
         _weights.Clear();
         foreach (var candidate in _candidates) _weights.Add(candidate.Weight);
@@ -66,6 +65,12 @@ public sealed class RandomRewardHandler : IInitializableAfterData
     /// </summary>
     public static bool CanDraw(RewardIdentifier identifier) =>
         IsUsable(identifier) || BaseTables.GetRarityForShard(identifier.StringIdentifier!) > ShardRarity.Uncommon;
+
+    /// <summary>Removes what cannot be drawn, unless nothing else is left.</summary>
+    public static void KeepDrawable<T>(List<T> candidates, Func<T, RewardIdentifier> identify)
+    {
+        if (candidates.Exists(item => CanDraw(identify(item)))) candidates.RemoveAll(item => !CanDraw(identify(item)));
+    }
 
     /// <summary>Exchanges useless shards for loot, by the rarity of their unit.</summary>
     public static void TryReplaceRewards(ref RewardData reward)

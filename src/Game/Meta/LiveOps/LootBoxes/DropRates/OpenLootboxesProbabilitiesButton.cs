@@ -25,13 +25,15 @@ public sealed class OpenLootboxesProbabilitiesButton : SceneComponent
         _uiManager.TryOpen<IProbabilitiesScreen>(new ProbabilitiesScreenProperties(categories));
     }
 
-    /// <summary>The weight of each reward in a box, the rarest first.</summary>
+    /// <summary>The weight of each reward that this player can find in a box, the rarest first.</summary>
     internal static OrderedDictionary<string, float> WeightsOf(LootBoxConfigData box, RandomRewardConfigData packages)
     {
         var totals = new OrderedDictionary<string, float>();
         foreach (var (drawId, drawWeight) in box.GetDrawsWithWeights())
         {
-            foreach (var (rewardId, weight) in packages.GetRewardWeights(drawId))
+            var rewards = packages.GetRewardWeights(drawId).ToList();
+            RandomRewardHandler.KeepDrawable(rewards, reward => RewardUtil.GetRewardIdentifier(reward.Key));
+            foreach (var (rewardId, weight) in rewards)
                 totals[rewardId] = totals.GetValueOrDefault(rewardId) + drawWeight * weight;
         }
 
