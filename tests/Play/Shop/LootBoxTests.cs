@@ -78,6 +78,12 @@ public sealed class LootBoxTests : IDisposable
         Localization.SetLanguage("DE");
         Assert.Equal(LocaHelper.GetText("notification_lootbox_title"), Reminder()?.Title);
 
+        // Without the base there is no box to claim.
+        Setting<BaseDefenceConfig>().IsEnabled = false;
+        _stage.Await(ApplicationState.ReloadGameAsync());
+        _stage.Run(3);
+        Assert.Null(Reminder());
+
         static Notice? Reminder() => Notices.Planned.SingleOrDefault(notice =>
             notice.Id == AndroidNotificationHandler.NumericId(LootboxNotificationHandler.GetNotificationKey("basic")));
     }

@@ -21,6 +21,7 @@ public sealed class LootboxNotificationHandler(
     public void FreeLootBoxClaimed(LootBoxConfigData config)
     {
         ClearNotification(config.Identifier);
+        if (!ConfigManager.Instance.Get<BaseDefenceConfig>().ShouldDisplayBaseItems) return;
 
         var remaining = LootBoxUtil.GetRemainingTimeFree(config, timeProvider);
         var box = rewardables.GetByIdentifier(new(RewardType.LootBox, config.Identifier));
