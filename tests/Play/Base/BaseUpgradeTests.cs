@@ -125,10 +125,15 @@ public sealed class BaseUpgradeTests
 
         Assert.Equal((signals, 1), (string.Join(' ', heard), GetLevel(Mine)));
         Assert.Equal(["TimerStart", "UnitsExpand"], UpgradeReports());
+
+        // Whoever has cut it short needs no notice, also not at the time when it would have ended.
+        stage.SkipHours(1);
+        stage.Step();
+        Assert.Equal(by == "time", Notices.Shown.Any(IsReminder));
     }
 
     [Fact]
-    public void An_upgrade_that_ends_while_the_game_is_closed_is_applied_silently_before_the_world_is_built()
+    public void An_upgrade_that_ends_while_the_game_is_closed_is_applied_before_the_world_is_built_and_told_once()
     {
         using var folder = new ScratchFolder();
         using (var stage = Enter(HubPlay.SwitchBaseOn, folder.Path, level: 6, save: HubPlay.SkipTutorial))
@@ -141,6 +146,7 @@ public sealed class BaseUpgradeTests
             Assert.Contains(Notices.Planned, IsReminder);
             Localization.SetLanguage("DE");
             Assert.Contains(Notices.Planned, IsReminder);
+            Localization.SetLanguage("EN");
             stage.CloseWindow();
         }
 
@@ -155,15 +161,13 @@ public sealed class BaseUpgradeTests
 
             stage.RunUntilInCoreScene();
             stage.RunUntilPlayable();
+            Assert.Contains(Notices.Shown, IsReminder);
             stage.GoHome();
             var grid = Current.FindBelow<GridMono>()!;
             Assert.Equal(Assets.Get<Content.BaseLayoutTable>().Layouts[1].Rows, (int)grid.RowCount);
             Assert.Empty(UpgradeReports());
             Assert.DoesNotContain(Notices.Planned, IsReminder);
         }
-
-        static bool IsReminder(Notice notice) =>
-            notice.Title == LocaHelper.GetText("notification_base_upgrade_finish_title");
     }
 
     [Fact]
@@ -278,6 +282,9 @@ public sealed class BaseUpgradeTests
 
     private static IEnumerable<string> UpgradeReports() => ZKAnalytics.Events
         .Select(report => report.Name).Where(name => name is "TimerStart" or "UnitsExpand" or "BaseExpand");
+
+    private static bool IsReminder(Notice notice) =>
+        notice.Title == LocaHelper.GetText("notification_base_upgrade_finish_title");
 
     private static Stage EnterWorkshop(int components, int gems)
     {

@@ -52,9 +52,10 @@ public sealed class BaseNotificationsHandler(
     private void RemindOfUpgrade(string queueId)
     {
         var id = "base_upgrade_finish_" + queueId;
-        notifications.AbortNotification(id);
-
         var queue = PlayerData.GetUpgradeQueue(queueId);
+
+        // An upgrade that took its whole time is just being announced. One that was cut short must not be, later on.
+        if (!queue.HasRunItsTime()) notifications.AbortNotification(id);
         if (!queue.HasOngoingUpgrade()) return;
 
         var level = PlayerData.GetLevel(queue.UpgradeTargetId) + 1;
