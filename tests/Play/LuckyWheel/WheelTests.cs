@@ -51,6 +51,21 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
+    public void A_free_spin_that_came_back_while_the_game_was_closed_is_told_at_the_next_start()
+    {
+        using (var stage = Enter())
+        {
+            CoolDown();
+            Service<LuckyWheelNotificationsHandler>().RescheduleNotifications();
+            stage.CloseWindow();
+        }
+
+        using var later = Enter(daysLater: 1);
+        Assert.Equal(
+            [LocaHelper.GetText("lucky_wheel_notification_title")], Notices.Shown.Select(notice => notice.Title));
+    }
+
+    [Fact]
     public void Premium_spins_grow_dearer_until_the_period_ends()
     {
         using var stage = Enter(save: _ => CoolDown());
@@ -250,9 +265,10 @@ public sealed class WheelTests : IDisposable
     }
 
     /// <summary>Both wheels always draw the same of eight segments: 4 gems, or 104 on the premium one.</summary>
-    private Stage Enter(Action<DataManager>? save = null, int drawn = 4) => WorldPlay.Enter(
-        _ =>
+    private Stage Enter(Action<DataManager>? save = null, int drawn = 4, int daysLater = 0) => WorldPlay.Enter(
+        stage =>
         {
+            stage.Clock.Advance(TimeSpan.FromDays(daysLater));
             var config = Setting<LuckyWheelConfig>();
             (config.IsEnabled, config.UnlockLevel, config.ForceIntroLevel) = (true, 1, 1);
             config.PremiumSpinCurrencyPrices = [10, 20];

@@ -83,8 +83,17 @@ public sealed class LootBoxTests : IDisposable
         _stage.Await(ApplicationState.ReloadGameAsync());
         _stage.Run(3);
         Assert.Null(Reminder());
+        Setting<BaseDefenceConfig>().IsEnabled = true;
+        _stage.Await(ApplicationState.ReloadGameAsync());
+        _stage.Run(3);
 
-        static Notice? Reminder() => Notices.Planned.SingleOrDefault(notice =>
+        // What falls due is told, although all is planned again.
+        _stage.SkipHours(5);
+        _stage.Step();
+        Localization.SetLanguage("EN");
+        Assert.NotNull(Reminder());
+
+        static Notice? Reminder() => Notices.Planned.Concat(Notices.Shown).SingleOrDefault(notice =>
             notice.Id == AndroidNotificationHandler.NumericId(LootboxNotificationHandler.GetNotificationKey("basic")));
     }
 

@@ -24,9 +24,13 @@ public sealed class LuckyWheelNotificationsHandler(
 
     public void RescheduleNotifications()
     {
-        notifications.AbortNotification(LuckyWheelNotification);
-        if (!LuckyWheelManager.Config.IsEnabled) return;
+        if (!LuckyWheelManager.Config.IsEnabled)
+        {
+            notifications.AbortNotification(LuckyWheelNotification);
+            return;
+        }
 
+        // It replaces the last one. One that has just fallen due stays, since no time in the past is planned.
         notifications.CreateNotification(
             LuckyWheelNotification, LocaHelper.GetText("lucky_wheel_notification_title"),
             LocaHelper.GetText("lucky_wheel_notification_body"), wheel.FreeSpinRestoreTime);

@@ -37,6 +37,9 @@ public sealed class LootboxNotificationHandler(
     private void RemindOfAll()
     {
         foreach (var box in ConfigManager.Instance.Get<LootBoxConfiguration>().GetDeserialized().LootBoxConfigDatas)
-            FreeLootBoxClaimed(box);
+        {
+            // A reminder that has just fallen due stays on the screen.
+            if (LootBoxUtil.GetRemainingTimeFree(box, timeProvider) > TimeSpan.Zero) FreeLootBoxClaimed(box);
+        }
     }
 }
