@@ -114,6 +114,21 @@ public sealed class RevengeTests : LeagueTest
         Assert.InRange((League.UsersToRevengeSchedule[0].StartAttackTime - Now).TotalMinutes, 0, 40);
     }
 
+    [Theory]
+    [InlineData(6 * 24, 190)]
+    [InlineData(365 * 24, 200)]
+    public void Attacks_that_only_a_wrong_date_makes_due_take_nothing(int hoursLate, int brainPower)
+    {
+        Start(brainPower: 200);
+        League.ScheduleRevenge(Attack("Foe", rating: 1, minutes: 5));
+
+        Stage.Suspend(TimeSpan.FromHours(hoursLate));
+        Stage.Run(0.5);
+
+        Assert.Equal(brainPower, BrainPower);
+        Assert.Empty(League.UsersToRevengeSchedule);
+    }
+
     [Fact]
     public void A_schedule_that_stays_empty_is_not_asked_for_again_at_every_check()
     {

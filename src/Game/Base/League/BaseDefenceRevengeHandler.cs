@@ -188,6 +188,9 @@ public sealed class BaseDefenceRevengeHandler(
         Cache.RemoveScheduledRevenge(attack);
         if (IsRevengeRound(attack.BaseUserData)) return;
 
+        // Under a date far ahead all planned attacks are due at once. A long absence is forgiven as well.
+        if (WrongDate.Explains(now - attack.StartAttackTime)) return;
+
         var (score, scoring) = (Score, BaseAttackScoring.CreateAttackScoreConfig(Score));
         attack.Stolen = attack.InvasionRating >= 1 ? scoring.Milestones[0] * attack.InvasionRating : -scoring.Price;
         attack.Taken = attack.InvasionRating < 1 ? 0
