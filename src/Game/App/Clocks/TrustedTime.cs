@@ -12,6 +12,7 @@ public sealed class TrustedTime : SceneComponent
     public static readonly DateTime UnixEpoch = DateTime.UnixEpoch;
 
     private const double LongestCountedPauseSeconds = 900;
+    private const double LongestUnnoticedSleepSeconds = 60;
     private const double RetrySeconds = 5;
 
     private static TrustedTime? _live;
@@ -20,9 +21,11 @@ public sealed class TrustedTime : SceneComponent
 
     private bool _isSyncing;
     private int _requests;
-    private DateTimeOffset _pauseTime;
+    private DateTimeOffset _deviceTime;
     private long _countedUntil;
-    private double _secsUntilRetry;
+
+    /// <summary>Null unless the last request has failed.</summary>
+    private double? _secsUntilRetry;
 
     public static string ServerEndpoint => ServerSetup.Origin + Endpoints.ServerTime.Path;
 
@@ -53,7 +56,6 @@ public sealed class TrustedTime : SceneComponent
         _live?.Object.Destroy();
         _live = this;
         Object.KeepAcrossScenes();
-        App.Suspending += OnSuspending;
         App.Resumed += OnResumed;
         ResetTime();
     }
@@ -65,12 +67,15 @@ public sealed class TrustedTime : SceneComponent
         _countedUntil = now;
         _localSecs += passed;
         _secsUntilRetry -= passed;
-        if (_localSecs > ServerRefreshInSec && _secsUntilRetry <= 0 && !_isSyncing) SyncTime();
+
+        // A machine that goes to sleep under the game takes no focus from it, and may stop the clock of the frames.
+        var hasSlept = Math.Abs(SecondsOnDevice() - passed) > LongestUnnoticedSleepSeconds;
+        var isDue = _secsUntilRetry is { } wait ? wait <= 0 : _localSecs > ServerRefreshInSec;
+        if (hasSlept || (isDue && !_isSyncing)) SyncTime();
     }
 
     protected override void OnGone()
     {
-        App.Suspending -= OnSuspending;
         App.Resumed -= OnResumed;
         if (_live != this) return;
 
@@ -78,13 +83,11 @@ public sealed class TrustedTime : SceneComponent
         Trusted = false;
     }
 
-    private void OnSuspending() => _pauseTime = Time.Device.GetUtcNow();
-
     private void OnResumed(TimeSpan away)
     {
         if (_live != this) return;
 
-        var elapsed = (Time.Device.GetUtcNow() - _pauseTime).TotalSeconds;
+        var elapsed = SecondsOnDevice();
         var isCounted = elapsed is >= 0 and <= LongestCountedPauseSeconds;
         if (isCounted) _localSecs += elapsed;
 
@@ -92,9 +95,18 @@ public sealed class TrustedTime : SceneComponent
         if (!isCounted || _isSyncing) SyncTime();
     }
 
+    /// <summary>What has passed on the device's clock since the last call.</summary>
+    private double SecondsOnDevice()
+    {
+        var last = _deviceTime;
+        _deviceTime = Time.Device.GetUtcNow();
+        return (_deviceTime - last).TotalSeconds;
+    }
+
     private void ResetTime()
     {
         Trusted = false;
+        _deviceTime = Time.Device.GetUtcNow();
         CountFrom(DeviceSeconds);
         SyncTime();
     }
@@ -109,7 +121,7 @@ public sealed class TrustedTime : SceneComponent
     /// <summary>Only the response to the latest request counts.</summary>
     private void SyncTime()
     {
-        _isSyncing = true;
+        (_isSyncing, _secsUntilRetry) = (true, null);
         var request = ++_requests;
         WebRequest.Get(ServerEndpoint, answer => Take(answer, OnAnswer), answer => Take(answer, OnError));
 
