@@ -50,6 +50,20 @@ public sealed class WheelTests : IDisposable
         Assert.Equal("Free", Offered);
     }
 
+    [Theory]
+    [InlineData(5)]
+    [InlineData(-5)]
+    public void The_free_spin_is_announced_in_its_time_where_the_devices_clock_is_wrong(int gameAhead)
+    {
+        using var stage = Enter(save: _ => CoolDown(), arrange: () =>
+        {
+            SystemTimeDebugUtil.SetTimeType(TimeType.Manual);
+            SystemTimeDebugUtil.SetManualOffset(TimeSpan.FromHours(gameAhead));
+        });
+
+        Assert.Equal(1, (Assert.Single(Notices.Planned).Due - stage.Clock.UtcNow).TotalHours, 0.01);
+    }
+
     [Fact]
     public void A_free_spin_that_came_back_while_the_game_was_closed_is_told_at_the_next_start()
     {
@@ -265,10 +279,12 @@ public sealed class WheelTests : IDisposable
     }
 
     /// <summary>Both wheels always draw the same of eight segments: 4 gems, or 104 on the premium one.</summary>
-    private Stage Enter(Action<DataManager>? save = null, int drawn = 4, int daysLater = 0) => WorldPlay.Enter(
+    private Stage Enter(
+        Action<DataManager>? save = null, int drawn = 4, int daysLater = 0, Action? arrange = null) => WorldPlay.Enter(
         stage =>
         {
             stage.Clock.Advance(TimeSpan.FromDays(daysLater));
+            arrange?.Invoke();
             var config = Setting<LuckyWheelConfig>();
             (config.IsEnabled, config.UnlockLevel, config.ForceIntroLevel) = (true, 1, 1);
             config.PremiumSpinCurrencyPrices = [10, 20];

@@ -30,4 +30,18 @@ public interface INotificationHandler
 
     /// <summary>The callback is called only if permission had to be asked for.</summary>
     void RequestAuthorization(Action? onComplete);
+
+    /// <summary>
+    /// Reminds of a moment of the game's clock, from which the device's may differ. One that has passed schedules
+    /// nothing.
+    /// </summary>
+    /// <param name="texts">The key of the title without "_title", and that of the body without "_body".</param>
+    void Remind(string id, string texts, DateTimeOffset moment, ITimeProvider clock, params object[] values)
+    {
+        var delay = moment - clock.Instant;
+        if (delay <= TimeSpan.Zero) return;
+
+        var (title, body) = (LocaHelper.GetText($"{texts}_title"), LocaHelper.GetText($"{texts}_body", values));
+        CreateNotification(id, title, body, delay);
+    }
 }

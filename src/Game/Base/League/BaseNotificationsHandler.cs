@@ -99,12 +99,7 @@ public sealed class BaseNotificationsHandler(
     private void Remind(string id, string key, DateTimeOffset time, params object[] values)
     {
         // A base that was switched off calls nobody, but its record is kept.
-        var delay = time - timeProvider.Instant;
-        if (!BaseDefence.Config.IsEnabled) notifications.AbortNotification(id);
-        else if (delay > TimeSpan.Zero)
-        {
-            notifications.CreateNotification(
-                id, LocaHelper.GetText(key + "_title"), LocaHelper.GetText(key + "_body", values), delay);
-        }
+        if (BaseDefence.Config.IsEnabled) notifications.Remind(id, key, time, timeProvider, values);
+        else notifications.AbortNotification(id);
     }
 }

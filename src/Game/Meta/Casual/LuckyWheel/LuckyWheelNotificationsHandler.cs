@@ -2,7 +2,7 @@ namespace Grimhold.Meta;
 
 /// <summary>Reminds the player when the free spin is back.</summary>
 public sealed class LuckyWheelNotificationsHandler(
-    SignalBus signalBus, INotificationHandler notifications, LuckyWheelManager wheel)
+    SignalBus signalBus, INotificationHandler notifications, LuckyWheelManager wheel, ITimeProvider clock)
     : IInitializableAfterData, IDisposable
 {
     public const string LuckyWheelNotification = "LuckyWheelNotification";
@@ -24,15 +24,9 @@ public sealed class LuckyWheelNotificationsHandler(
 
     public void RescheduleNotifications()
     {
-        if (!LuckyWheelManager.Config.IsEnabled)
-        {
-            notifications.AbortNotification(LuckyWheelNotification);
-            return;
-        }
-
         // It replaces the last one. One that has just fallen due stays, since no time in the past is planned.
-        notifications.CreateNotification(
-            LuckyWheelNotification, LocaHelper.GetText("lucky_wheel_notification_title"),
-            LocaHelper.GetText("lucky_wheel_notification_body"), wheel.FreeSpinRestoreTime);
+        if (LuckyWheelManager.Config.IsEnabled)
+            notifications.Remind(LuckyWheelNotification, "lucky_wheel_notification", wheel.FreeSpinRestoreTime, clock);
+        else notifications.AbortNotification(LuckyWheelNotification);
     }
 }

@@ -2,7 +2,8 @@ namespace Grimhold.Meta;
 
 /// <summary>Reminds the player of the end of his race, or of the start of the next.</summary>
 public sealed class PiggyRaceNotificationsHandler(
-    PiggyRaceManager piggyRace, SignalBus signalBus, INotificationHandler notifications) : IInitializable, IDisposable
+    PiggyRaceManager piggyRace, SignalBus signalBus, INotificationHandler notifications, ITimeProvider clock)
+    : IInitializable, IDisposable
 {
     private const string NotificationId = "PiggyRaceNotification";
 
@@ -30,20 +31,11 @@ public sealed class PiggyRaceNotificationsHandler(
         notifications.AbortNotification(NotificationId);
 
         var state = piggyRace.GetState();
-        if (state == PiggyRaceState.Joined)
-        {
-            Schedule(
-                "piggy_race_notification_ended_title", "piggy_race_notification_ended_body",
-                piggyRace.GetJoinedEndTime());
-        }
+        if (state == PiggyRaceState.Joined) Remind("piggy_race_notification_ended", piggyRace.GetJoinedEndTime());
         else if (state == PiggyRaceState.Anticipation)
-        {
-            Schedule(
-                "piggy_race_notification_started_title", "piggy_race_notification_started_body",
-                piggyRace.GetNextStartTime());
-        }
+            Remind("piggy_race_notification_started", piggyRace.GetNextStartTime());
     }
 
-    private void Schedule(string titleKey, string bodyKey, DateTimeOffset time) => notifications.CreateNotification(
-        NotificationId, LocaHelper.GetText(titleKey), LocaHelper.GetText(bodyKey), time);
+    private void Remind(string texts, DateTimeOffset moment) =>
+        notifications.Remind(NotificationId, texts, moment, clock);
 }
