@@ -104,9 +104,34 @@ public sealed class StartTests
             Localization.forcedLanguage = forced;
         });
 
+        // The device's language needs a font that not every machine has.
+        if (device == "ja" && !LocaManager.IsLegible("JA")) expected = "EN";
+
         Assert.Equal(expected, Localization.LanguageCode);
         Assert.Equal(expected == "JA", Fonts.Language == "ja");
         Assert.Equal(expected is "EN" or "JA" ? "1.5" : "1,5", 1.5.OnScreen());
+    }
+
+    [Theory]
+    [InlineData("Deutsch", "DE")]
+    [InlineData("\uE123", "EN")]
+    public void The_devices_language_is_left_alone_where_no_font_has_its_letters(string nameOfGerman, string expected)
+    {
+        using var stage = TestGame.Boot(_ =>
+        {
+            Device.Language = "de";
+            var sheet = ShippedTexts.Sheet;
+            var names = Array.ConvertAll(sheet.languageCodes, _ => nameOfGerman);
+            var renamed = Array.ConvertAll(
+                sheet.translationRows, row => row.key == "DE" ? row with { translations = names } : row);
+            Assets.Replace(LocalizationIO.AssetName, () => new LocalizationData
+            {
+                selectedSheetIndex = 0,
+                sheetVersions = [sheet with { translationRows = renamed }],
+            });
+        });
+
+        Assert.Equal(expected, Localization.LanguageCode);
     }
 
     [Fact]

@@ -19,6 +19,9 @@ public sealed class LocaManager(FontContainer fontContainer) : IRequireInit, IIn
         Array.Find(DeviceLanguages, code => code.Equals(Device.Language, StringComparison.OrdinalIgnoreCase))
         ?? LocalizationLanguageCode.English;
 
+    /// <summary>Whether this machine has a font for it. Without one, all texts would be rows of boxes.</summary>
+    public static bool IsLegible(string code) => Fonts.CanWrite(LocaHelper.GetText(code));
+
     public void OnInitFinishedFor(ConfigManager source) => InitAsync(source).Forget(this);
 
     public async Task SetLanguage(string code)
@@ -61,7 +64,8 @@ public sealed class LocaManager(FontContainer fontContainer) : IRequireInit, IIn
     {
         var code = GetLanguageCode();
         if (configuration.LocalizationEnabled
-            && configuration.GetDeserialized().AllowedLocales.Contains(code, StringComparer.OrdinalIgnoreCase))
+            && configuration.GetDeserialized().AllowedLocales.Contains(code, StringComparer.OrdinalIgnoreCase)
+            && IsLegible(code))
         {
             await SetLanguage(code);
         }

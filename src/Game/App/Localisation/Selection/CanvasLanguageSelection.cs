@@ -25,12 +25,10 @@ public sealed class CanvasLanguageSelection : SceneComponent
         _initialized = true;
         foreach (var code in Localization.LanguageCodes)
         {
-            // Without a font for it, both the button and the game would be blank.
-            var name = LocaHelper.GetText(code);
-            if (!Fonts.CanWrite(name)) continue;
+            if (!LocaManager.IsLegible(code)) continue;
 
             var button = _languageButtonPrefab.Copy(_content);
-            button.Init(() => OnLanguageButtonClicked(code), name);
+            button.Init(() => OnLanguageButtonClicked(code), LocaHelper.GetText(code));
             button.MarkAsCurrent(code == Localization.LanguageCode);
         }
     }
