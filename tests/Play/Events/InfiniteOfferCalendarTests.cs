@@ -72,6 +72,18 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
     }
 
     [Fact]
+    public void A_season_that_only_a_wrong_date_has_brought_goes_as_soon_as_the_date_is_put_right()
+    {
+        using var stage = EnterWith(Autumn, "2027-11-01 12:00Z", [Step(Free, Gems(1))]);
+        Assert.NotNull(Widget);
+
+        SkipTo(stage, "2027-03-01 12:00Z");
+        Assert.Null(Widget);
+        SkipTo(stage, "2027-10-21 12:00Z");
+        Assert.NotNull(Widget);
+    }
+
+    [Fact]
     public void An_offer_finished_on_its_first_morning_far_ahead_of_UTC_does_not_come_twice()
     {
         using var stage = EnterWith(Autumn, "2026-10-19 12:00Z", [Step(Free, Gems(1))], zone: 13);

@@ -6,8 +6,9 @@ internal static class DateWait
     private static readonly TimeSpan ShortestStep = TimeSpan.FromMinutes(12);
 
     /// <summary>
-    /// Completes once the date has strictly passed. It is approached in shrinking steps, so that a change of time zone
-    /// is noticed. Steps are measured on the clock itself, which unlike frame time runs on while the game is suspended.
+    /// Completes once the date has strictly passed, and also when the clock is set back, since it may have been wrong
+    /// before. The date is approached in shrinking steps, so that a change of time zone is noticed. Steps are measured
+    /// on the clock itself, which unlike frame time runs on while the game is suspended.
     /// </summary>
     /// <param name="calendar">Returns the present moment in the same zone as the date.</param>
     public static async Task WaitForDate(
@@ -15,8 +16,10 @@ internal static class DateWait
     {
         while (date - calendar() is var remaining && remaining >= TimeSpan.Zero)
         {
-            var endOfStep = clock.UtcNow + NextStep(remaining);
-            await Wait.Until(() => clock.UtcNow > endOfStep, token);
+            var now = clock.UtcNow;
+            var endOfStep = now + NextStep(remaining);
+            await Wait.Until(() => clock.UtcNow > endOfStep || clock.UtcNow < now, token);
+            if (clock.UtcNow < now) return;
         }
     }
 
