@@ -118,6 +118,23 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void The_button_leads_to_the_story_and_there_calls_home_when_a_farm_is_full()
+    {
+        using var stage = EnterHub();
+        stage.BuildUpHub();
+        stage.Press(Scenes.Find<BaseButton>()!.FindBelow<Button>()!);
+        stage.RunIntoNextWorld();
+        stage.Run(1);
+        var button = Scenes.Find<BaseButton>()!;
+        Assert.True(GameModeController.isInStoryMode && button.GoToBaseVisual.IsActive);
+        Assert.False(button.Notif.IsActive);
+
+        stage.SkipHours(24);
+        stage.Run(button.UpdateDelay + 1);
+        Assert.True(button.Notif.IsActive);
+    }
+
+    [Fact]
     public void A_farm_fills_on_after_the_clock_was_set_back()
     {
         using var stage = EnterHub();
