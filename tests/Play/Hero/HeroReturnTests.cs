@@ -35,6 +35,17 @@ public sealed class HeroReturnTests : HeroTest
         Assert.Equal((1, 1), (CountOf(GameEvent.PlayerDeath), CountOf(GameEvent.Death_By_Ranged_Unit)));
     }
 
+    [Fact]
+    public void He_comes_back_with_all_his_health_also_when_gear_has_raised_it_meanwhile()
+    {
+        Strike(Deadly);
+        Stage.Step(5);
+        GearPlay.Wear<GearWatchConfig>(ShopBonusType.Health, 0.5f);
+
+        Stage.RunUntil(() => !Life.isDead);
+        Assert.True(Life.isFullHP);
+    }
+
     [Theory]
     [InlineData(true, BaseTutorialSave.TutorialInGameStateIndex, true)]
     [InlineData(false, BaseTutorialSave.TutorialInGameStateIndex, false)]

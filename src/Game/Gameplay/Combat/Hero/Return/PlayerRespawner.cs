@@ -61,6 +61,8 @@ public sealed class PlayerRespawner : SceneService<PlayerRespawner>
     /// <summary>Makes the hero alive, visible and controllable again.</summary>
     internal static void BringToLife()
     {
+        // Gear or a bonus may have changed his total health while he was down.
+        PlayerHealth.instance.ResetHP(isInitialization: false);
         PlayerHealth.instance.Resque();
         Hero.SetActiveControll(true);
         Hero.rotateTransform.Object.SetActive(true);

@@ -18,7 +18,6 @@ public sealed class PlayerReviveController : SceneService<PlayerReviveController
 
     public void Revive(Action? onRevive) => After(RevivePause, () =>
     {
-        PlayerHealth.instance.ResetHP(isInitialization: false);
         PlayerRespawner.BringToLife();
         SetShield(true);
         _shieldEnd.Cancel();
