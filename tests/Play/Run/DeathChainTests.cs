@@ -93,6 +93,26 @@ public sealed class DeathChainTests : RunTest
     }
 
     [Fact]
+    public void What_a_death_has_left_ends_with_its_world_also_while_graves_and_perks_are_switched_off()
+    {
+        var isOn = true;
+        Start(() =>
+        {
+            UsePerks();
+            Setting<RogueliteConfig>().IsEnabled = Setting<ReviveLootConfig>().IsEnabled = isOn;
+        });
+        Fall();
+        Run.IncreaseBuffLevel(Speed, 1);
+        Run.SetBuffRewards(RogueliteUtils.GetBuffsAsRewardsOnDeath());
+        Assert.True(Grave.IsGraveActive && Run.HasBuffRewards);
+
+        isOn = false;
+        StartAgain();
+        Levels.FinishLvl();
+        Assert.False(Grave.IsGraveActive || Run.HasBuffRewards);
+    }
+
+    [Fact]
     public void After_the_last_life_the_hero_stays_down_through_a_restart_and_loses_nothing_twice()
     {
         Start(UseAll, save: _ => LimitedLivesSystemController.Data.SetLife(GameMode.Story, 1));

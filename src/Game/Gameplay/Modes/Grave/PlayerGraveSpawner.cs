@@ -68,10 +68,7 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>, IWorl
     }
 
     /// <summary>The grave would lie behind doors that are closed again.</summary>
-    public void ResetData()
-    {
-        if (HasDropLootGrave) EmptyGrave();
-    }
+    public void ResetData() => EmptyGrave();
 
     protected override void OnStarted() => Run(Initialize());
 
@@ -93,11 +90,13 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>, IWorl
     private IEnumerator<Wait> Initialize()
     {
         yield return Wait.Until(static () => LevelController.IsInitialized);
+
+        // Also while graves are switched off: a later round has a world of the same number.
+        LevelController.OnLevelComplete += EmptyGrave;
         if (ShouldDropLoots)
         {
             _claims = _signalBus.Subscribe<LostLootClaimedSignal>(OnLootClaimed);
             GameEventController.instance.Register(GameEvent.PlayerDeath, OnPlayerDeath);
-            LevelController.OnLevelComplete += EmptyGrave;
         }
         else if (IsLifeDepletionEnabled)
         {

@@ -15,12 +15,13 @@ public sealed class RogueliteStateHandler(UIManager uiManager) : IInitializableA
 
     public void OnAllInitFinished()
     {
+        // Also while perks are switched off: what a run has left ends with its world.
+        LevelController.OnLevelComplete += OnLevelComplete;
         if (!RogueliteUtils.Config.IsEnabled) return;
 
         RogueliteData.OnLevelUpStart += OnLevelUpStart;
         RogueliteData.OnLevelUpComplete += OnLevelUpComplete;
         LevelController.OnWorldCreated += OnWorldCreated;
-        LevelController.OnLevelComplete += OnLevelComplete;
         RogueliteUtils.Config.InitializeConfig();
     }
 
