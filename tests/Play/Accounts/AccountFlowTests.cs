@@ -164,6 +164,25 @@ public sealed class AccountFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_finger_that_was_busy_when_a_conflict_opened_chooses_no_save()
+    {
+        using var stage = StartDevice("A");
+        SignInAtLevel(stage, 3);
+        RaiseLevelInCloudFrom3To5();
+        DataManager.Instance.SaveToCloudAsync().Forget();
+        stage.RunUntil(Screens.IsOpen<IDataConflictScreen>, limit: 20);
+
+        var keep = Scenes.Find<DataConflictScreen>()!._remoteProfile.Button;
+        for (var press = 0; press < 7 && !ApplicationState.IsReloading; press++)
+        {
+            stage.Press(keep);
+            stage.Run(0.1);
+        }
+
+        Assert.False(ApplicationState.IsReloading);
+    }
+
+    [Fact]
     public void A_conflict_that_is_open_while_the_world_changes_holds_the_new_world_until_it_is_settled()
     {
         using var stage = StartDevice("A");

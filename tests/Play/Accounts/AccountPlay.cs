@@ -20,7 +20,8 @@ internal static class AccountPlay
         stage.Run(0.6);
         stage.Press(Find()!);
 
-        Button? Find() => Scenes.FindAll<Button>().FindLast(candidate => candidate.Object.Name == button);
+        Button? Find() => Scenes.FindAll<Button>()
+            .FindLast(candidate => candidate.Object.Name == button && candidate.Interactable);
     }
 
     public static void EnterAccountName(this Stage stage, string name)
@@ -42,12 +43,12 @@ internal static class AccountPlay
         stage.RunUntilPlayable();
     }
 
-    /// <summary>Waits for the conflict screen.</summary>
+    /// <summary>Waits until the conflict screen can be answered.</summary>
     public static (string Here, string There, bool CanClose) ReadConflict(this Stage stage)
     {
         stage.RunUntil(Screens.IsOpen<IDataConflictScreen>, limit: 20);
-        stage.Run(0.6);
         var screen = Scenes.Find<DataConflictScreen>()!;
+        stage.RunUntil(() => screen._remoteProfile.Button.Interactable);
         return (screen._currentProfile.levelTmp.Text, screen._remoteProfile.levelTmp.Text,
             screen._closeButton.Object.IsActive);
     }

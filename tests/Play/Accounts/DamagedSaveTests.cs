@@ -109,6 +109,17 @@ public sealed class DamagedSaveTests(DamagedSaveTests.Original original)
     public void A_world_that_never_finishes_loading_ends_in_the_offer_of_a_new_game()
     {
         using var stage = StartStuck();
+        stage.RunUntil(() => Service<UIManager>().IsOpen<ITwoButtonPopup>());
+
+        // He has been tapping on the screen all the time.
+        var primary = Scenes.Find<TwoButtonPopup>()!.ButtonNamed("Primary");
+        for (var tap = 0; tap < 6 && !ApplicationState.IsReloading; tap++)
+        {
+            stage.Press(primary);
+            stage.Run(0.1);
+        }
+
+        Assert.False(ApplicationState.IsReloading);
 
         stage.PressWhenShown("Primary");
         stage.RunThroughReload();

@@ -36,6 +36,9 @@ public sealed class LoadingWatch(InitializablesManager start, UIManager uiManage
             PrimaryActionText = LocaHelper.GetText("save_stuck_confirm"),
             SecondaryActionText = LocaHelper.GetText("save_stuck_cancel"),
             Sentiment = TwoButtonPopup.Sentiment.Negative,
+
+            // Who waits for so long taps on the screen, and must not give his game away.
+            ReadingTime = 1,
         };
         question.PrimaryButtonClicked += () =>
         {

@@ -19,6 +19,9 @@ public sealed class DataConflictScreenProperties(MetaDataSummary remoteProfile, 
 /// <summary>Shows two saves side by side. It only reports the choice: whoever opened it closes it.</summary>
 public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>, IDataConflictScreen
 {
+    /// <summary>Real seconds before a save can be chosen, since the other one is then gone.</summary>
+    private const float ReadingTime = 1;
+
     [Authored] internal Profile _remoteProfile = null!;
     [Authored] internal Profile _currentProfile = null!;
     [Authored] internal Button _closeButton = null!;
@@ -37,7 +40,12 @@ public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>,
         _closeButton.Object.SetActive(Properties.CanCancel);
         _remoteProfile.Apply(Properties.RemoteProfile);
         _currentProfile.Apply(Properties.CurrentProfile);
+        ToggleChoice(false);
     }
+
+    // The finger that steered or pressed something else a moment ago must not choose.
+    protected override void OnOpened() =>
+        Tween.Delay(ReadingTime, () => ToggleChoice(true)).InRealTime().EndWith(Object);
 
     // The screen may open in the middle of a fight, or with the save that a change of world brings.
     protected override void OnEnabled()
@@ -53,6 +61,9 @@ public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>,
         base.OnDisabled();
         Time.Release(this);
     }
+
+    private void ToggleChoice(bool isOn) =>
+        _remoteProfile.Button.Interactable = _currentProfile.Button.Interactable = isOn;
 
     private void OnProfileSelected(ConflictResolutionType resolutionType) =>
         Properties.OnSelected.SafeInvoke(resolutionType);

@@ -19,6 +19,9 @@ public sealed class TwoButtonPopupProperties : ScreenPropertiesBase
     /// <summary>When off, no button closes the popup: the opener does.</summary>
     public bool AutoCloseOnSelection = true;
 
+    /// <summary>Real seconds before it can be answered, for a question that nobody has asked for.</summary>
+    public float ReadingTime;
+
     public TwoButtonPopup.Sentiment Sentiment;
 }
 
@@ -62,7 +65,11 @@ public sealed class TwoButtonPopup : UIScreen<TwoButtonPopupProperties>, ITwoBut
         Dress(_secondaryButton, SpritesOf(Opposite(Properties.Sentiment)), Properties.SecondaryActionText);
         _closeButton.Object.SetActive(Properties.ShowCloseButton);
         _secondaryButton.Object.SetActive(Properties.ShowSecondaryButton);
+        ToggleAnswers(Properties.ReadingTime == 0);
     }
+
+    protected override void OnOpened() =>
+        Tween.Delay(Properties.ReadingTime, () => ToggleAnswers(true)).InRealTime().EndWith(Object);
 
     private static Sentiment Opposite(Sentiment sentiment) => sentiment switch
     {
@@ -76,6 +83,8 @@ public sealed class TwoButtonPopup : UIScreen<TwoButtonPopupProperties>, ITwoBut
         button.FindBelow<Image>()!.Sprite = sprites.ButtonBg;
         button.FindBelow<Label>()!.Text = text ?? "";
     }
+
+    private void ToggleAnswers(bool isOn) => _primaryButton.Interactable = _secondaryButton.Interactable = isOn;
 
     private Sprites SpritesOf(Sentiment sentiment) => _sprites.First(entry => entry.Sentiment == sentiment);
 
