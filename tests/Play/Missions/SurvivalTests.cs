@@ -41,6 +41,25 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void The_reminder_of_the_next_run_outlasts_a_change_of_account_and_follows_the_language()
+    {
+        Assert.DoesNotContain(Notices.Planned, IsReminder);
+        Survival.OnMissionStarted();
+        var due = Reminder().Due;
+
+        INotificationHandler.Instance.ClearAll();
+        Localization.forcedLanguage = "DE";
+        _stage.RestartWorld();
+
+        Assert.Equal(LocaHelper.GetText("notification_mission_title"), Reminder().Title);
+        Assert.Equal(due, Reminder().Due, TimeSpan.FromSeconds(2));
+
+        static Notice Reminder() => Assert.Single(Notices.Planned, IsReminder);
+
+        static bool IsReminder(Notice notice) => notice.Channel == NotificationsController.Channel;
+    }
+
+    [Fact]
     public void A_death_ends_the_rise_however_quick_the_revive()
     {
         Start(levels: 4, levelSeconds: 4);

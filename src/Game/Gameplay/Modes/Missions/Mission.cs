@@ -57,6 +57,9 @@ public sealed class Mission : SceneComponent
         if (PlayerPrefsHelper.TryMigratePrefsBoolOut(CanResetKey, out var mayReset)) SetActiveReset(mayReset);
         if (PlayerPrefsHelper.TryMigratePrefsBoolOut(CanPlayKey, out var mayPlay)) SetActiveCanPlay(mayPlay);
 
+        // A change of account has withdrawn the reminder, and one of language has made its text a foreign one.
+        if (timesPlayed > 0 && !canPlay) Remind();
+
         UpdateUI();
         AdsController.onVIPEnabled += OnVIPRefreshed;
         AdsController.onVIPDisabled += OnVIPRefreshed;
@@ -75,7 +78,7 @@ public sealed class Mission : SceneComponent
 
         if (MissionRewards.IsUpdateOn) _notificationHandler.MissionStateUpdated(timer.maxSeconds);
 
-        NotificationsController.Instance?.ScheduleNotification(notificationType, timer.currSecs);
+        Remind();
     }
 
     /// <summary>
@@ -131,6 +134,13 @@ public sealed class Mission : SceneComponent
     }
 
     private void OnVIPRefreshed() => UpdateUI();
+
+    private void Remind()
+    {
+        var wait = TimerTool.GetSpentTime(timer.keyName, timer.maxSeconds);
+        if (wait > TimeSpan.Zero)
+            NotificationsController.Instance?.ScheduleNotification(notificationType, wait.TotalSeconds);
+    }
 
     private void Unlock(bool byItself)
     {
