@@ -57,6 +57,8 @@ internal sealed class LiveRun(Session session, WindowDisplay window, Options opt
 
     private void Step()
     {
+        if (App.NoticeSleep()) _pace.Skip();
+
         var elapsed = _pace.WaitForFrame();
         _measurements?.BeginFrame();
 

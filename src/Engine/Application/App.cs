@@ -8,8 +8,12 @@ public static class App
     private const double SaveIntervalSeconds = 5;
     private const double LongestHeldExitSeconds = 2;
 
+    /// <summary>No frame takes so long: the machine has slept, or somebody has set its clock.</summary>
+    private static readonly TimeSpan LongestFrame = TimeSpan.FromMinutes(1);
+
     private static ReactiveProperty<bool> _hasFocus = new(true);
     private static DateTimeOffset _suspendedAt;
+    private static DateTimeOffset _lastFrame;
     private static double _nextSave;
     private static int _exitHolds;
 
@@ -91,7 +95,20 @@ public static class App
         if (_hasFocus.Value == hasFocus) return;
 
         if (hasFocus) Resume();
-        else Suspend();
+        else Suspend(Time.Device.GetUtcNow());
+    }
+
+    /// <summary>
+    /// For the program, before each frame: a machine that goes to sleep may leave the window its focus, but was suspended
+    /// all the same. Returns whether it was.
+    /// </summary>
+    public static bool NoticeSleep()
+    {
+        if ((Time.Device.GetUtcNow() - _lastFrame).Duration() <= LongestFrame) return false;
+
+        Suspend(_lastFrame);
+        Resume();
+        return true;
     }
 
     /// <summary>
@@ -118,7 +135,7 @@ public static class App
         Files.UserFolder = userFolder ?? Files.DefaultUserFolder;
         Device.Language = IsHeadless ? "en" : Device.LanguageOfSystem();
         (IsOnline, IsDevelopment, IsClosing) = (true, false, false);
-        (_exitHolds, _nextSave) = (0, SaveIntervalSeconds);
+        (_exitHolds, _nextSave, _lastFrame) = (0, SaveIntervalSeconds, Time.Device.GetUtcNow());
         _hasFocus = new ReactiveProperty<bool>(true);
         ForgetFiles();
         Log.Guard(Files.FinishSet, nameof(Files));
@@ -133,6 +150,7 @@ public static class App
 
     internal static void Step()
     {
+        _lastFrame = Time.Device.GetUtcNow();
         Notices.ShowWhatIsDue();
         Prefs.FlushWhenDue();
         if (!Time.Real.HasReached(_nextSave)) return;
@@ -154,9 +172,9 @@ public static class App
         (Closing, FileDropped) = (null, null);
     }
 
-    private static void Suspend()
+    private static void Suspend(DateTimeOffset since)
     {
-        _suspendedAt = Time.Device.GetUtcNow();
+        _suspendedAt = since;
         Sound.SetSuspended(true);
         Input.CancelAll();
         _hasFocus.Value = false;
@@ -168,7 +186,8 @@ public static class App
     private static void Resume()
     {
         Time.SkipGap();
-        var away = Time.Device.GetUtcNow() - _suspendedAt;
+        _lastFrame = Time.Device.GetUtcNow();
+        var away = _lastFrame - _suspendedAt;
         Sound.SetSuspended(false);
         _hasFocus.Value = true;
         Log.GuardEach(Resumed, away);

@@ -43,6 +43,25 @@ public sealed class AppTests
     }
 
     [Theory]
+    [InlineData(0.01)]
+    [InlineData(8)]
+    [InlineData(-8)]
+    public void A_machine_that_has_slept_under_a_focused_window_was_suspended(double hours)
+    {
+        using var stage = Stage.Start();
+        stage.Step();
+        var told = new List<string>();
+        App.Suspending += () => told.Add("suspending");
+        App.Resumed += away => told.Add($"away for {away.TotalHours} h");
+
+        stage.Clock.Advance(TimeSpan.FromHours(hours));
+        App.NoticeSleep();
+        App.NoticeSleep();
+
+        Assert.Equal(hours == 0.01 ? [] : ["suspending", $"away for {hours} h"], told);
+    }
+
+    [Theory]
     [InlineData("https://example.org/help", true)]
     [InlineData("http://example.org", true)]
     [InlineData("file:///etc/passwd", false)]

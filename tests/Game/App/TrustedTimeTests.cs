@@ -81,19 +81,6 @@ public sealed class TrustedTimeTests : IDisposable
         Assert.InRange(TrustedTime.Timestamp - ServerTime, 8 * 3600, 8 * 3600 + 10);
     }
 
-    [Fact]
-    public void The_server_is_asked_after_a_sleep_of_the_machine_that_took_no_focus()
-    {
-        AddClock();
-        _stage.Step();
-
-        _answer = _answer! with { Text = $$"""{"epoch_seconds": {{ServerTime + 8 * 3600}}}""" };
-        _stage.Clock.Advance(TimeSpan.FromHours(8));
-        _stage.Step(3);
-
-        Assert.Equal(ServerTime + 8 * 3600, TrustedTime.Timestamp);
-    }
-
     [Theory]
     [InlineData(200, "{}", "Error deserializing trusted time")]
     [InlineData(200, "<html>", "Error deserializing trusted time")]

@@ -12,7 +12,6 @@ public sealed class TrustedTime : SceneComponent
     public static readonly DateTime UnixEpoch = DateTime.UnixEpoch;
 
     private const double LongestCountedPauseSeconds = 900;
-    private const double LongestUnnoticedSleepSeconds = 60;
     private const double RetrySeconds = 5;
 
     private static TrustedTime? _live;
@@ -21,7 +20,6 @@ public sealed class TrustedTime : SceneComponent
 
     private bool _isSyncing;
     private int _requests;
-    private DateTimeOffset _deviceTime;
     private long _countedUntil;
 
     /// <summary>Null unless the last request has failed.</summary>
@@ -68,10 +66,8 @@ public sealed class TrustedTime : SceneComponent
         _localSecs += passed;
         _secsUntilRetry -= passed;
 
-        // A machine that goes to sleep under the game takes no focus from it, and may stop the clock of the frames.
-        var hasSlept = Math.Abs(SecondsOnDevice() - passed) > LongestUnnoticedSleepSeconds;
         var isDue = _secsUntilRetry is { } wait ? wait <= 0 : _localSecs > ServerRefreshInSec;
-        if (hasSlept || (isDue && !_isSyncing)) SyncTime();
+        if (isDue && !_isSyncing) SyncTime();
     }
 
     protected override void OnGone()
@@ -87,7 +83,7 @@ public sealed class TrustedTime : SceneComponent
     {
         if (_live != this) return;
 
-        var elapsed = SecondsOnDevice();
+        var elapsed = away.TotalSeconds;
         var isCounted = elapsed is >= 0 and <= LongestCountedPauseSeconds;
         if (isCounted) _localSecs += elapsed;
 
@@ -95,18 +91,9 @@ public sealed class TrustedTime : SceneComponent
         if (!isCounted || _isSyncing) SyncTime();
     }
 
-    /// <summary>What has passed on the device's clock since the last call.</summary>
-    private double SecondsOnDevice()
-    {
-        var last = _deviceTime;
-        _deviceTime = Time.Device.GetUtcNow();
-        return (_deviceTime - last).TotalSeconds;
-    }
-
     private void ResetTime()
     {
         Trusted = false;
-        _deviceTime = Time.Device.GetUtcNow();
         CountFrom(DeviceSeconds);
         SyncTime();
     }
