@@ -13,4 +13,15 @@ public sealed class SaveTableTests
         Assert.Empty(names.Except(SaveTable.ListedRecords));
         Assert.Empty(SaveTable.ListedRecords.Except(names).Except(members));
     }
+
+    /// <summary>Another save would take it, and no device would have it back.</summary>
+    [Fact]
+    public void What_has_no_copy_in_the_account_belongs_to_the_device()
+    {
+        using var stage = Stage.Start();
+        var names = DataInstaller.CreateContainers().Where(record => !record.SyncWithRemote)
+            .Select(record => record.GetType().Name);
+
+        Assert.All(names, name => Assert.Equal(SaveLoss.None, SaveTable.LossesOfRecord(name)));
+    }
 }

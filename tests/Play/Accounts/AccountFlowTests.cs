@@ -254,6 +254,24 @@ public sealed class AccountFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_is_claimed_but_not_shown_yet_is_paid_into_the_save_that_takes_this_ones_place()
+    {
+        using var stage = StartDevice("A");
+        SignInAtLevel(stage, 3);
+        RaiseLevelInCloudFrom3To5();
+        DataManager.Instance.SaveToCloudAsync().Forget();
+        stage.ReadConflict();
+        LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345");
+        stage.Suspend(TimeSpan.FromSeconds(1));
+        stage.Run(0.5);
+        Assert.NotEmpty(DataManager.Instance.Get<NakamaGiftDataContainer>().UnansweredClaims);
+
+        stage.PressWhenShown("Keep Cloud");
+        stage.RunThroughReload();
+        stage.RunUntil(() => Gems == 2345);
+    }
+
+    [Fact]
     public void Deleting_the_account_begins_anew_unless_the_server_fails()
     {
         using var stage = StartDevice("A");

@@ -43,8 +43,11 @@ public static class SaveTable
     /// <summary>The saved records, and as "record.member" what differs from the rest of its record.</summary>
     private static readonly Dictionary<string, SaveLoss> Records = ByName(
     [
+        // The server confirms a claimed gift to this device alone, which pays it into the save that it has by then.
+        (SaveLoss.None, ["LocalGenericDataContainer", "NakamaGiftDataContainer"]),
+
         // Who has paid keeps it, unless the save that he changes to has purchases of its own.
-        (SaveLoss.None, ["LocalGenericDataContainer", "PurchaseData"]),
+        (SaveLoss.None, ["PurchaseData"]),
 
         (SaveLoss.Account,
         [
@@ -52,10 +55,10 @@ public static class SaveTable
             "CurrencyData", "DaisyChainDataContainer", "GenericDataContainer", "GraveStoneSaveDataContainer",
             "InfiniteOfferEventDataContainer", "LeagueDataContainer", "LeagueStateDataContainer",
             "LimitedLivesSystemDataContainer", "LuckyWheelDataContainer", "MetaData", "MissionDataContainer",
-            "MissionsAchievementsDataContainer", "MissionsRewardUIUpdateData", "NakamaGiftDataContainer",
-            "OffersDataContainer", "PlayerBaseDataContainer", "PlayerHealthDataContainer", "PowerUpDrinksData",
-            "PreferencesData", "ProgressData", "SettingsDataContainer", "ShardsData", "ShopUpgradeProgressData",
-            "SkinProgressData", "SkipItsIntroductionDataContainer",
+            "MissionsAchievementsDataContainer", "MissionsRewardUIUpdateData", "OffersDataContainer",
+            "PlayerBaseDataContainer", "PlayerHealthDataContainer", "PowerUpDrinksData", "PreferencesData",
+            "ProgressData", "SettingsDataContainer", "ShardsData", "ShopUpgradeProgressData", "SkinProgressData",
+            "SkipItsIntroductionDataContainer",
         ]),
 
         // What was bought with money stays.
