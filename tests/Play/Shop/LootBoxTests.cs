@@ -16,15 +16,7 @@ public sealed class LootBoxTests : IDisposable
         }
         """;
 
-    private readonly Stage _stage = Enter(
-        _ =>
-        {
-            Setting<BaseDefenceConfig>().IsEnabled = true;
-            Setting<RandomRewardConfiguration>().GetDeserialized().RandomRewardConfigData =
-                Json.Read<RandomRewardConfigData>(Packages);
-            Offer(freeHours: 0, videoHours: -1);
-        },
-        save: ShopPlay.FinishBaseTutorial);
+    private Stage _stage = Start();
 
     private static LootBoxConfigDeserialized Tables => Setting<LootBoxConfiguration>().GetDeserialized();
 
@@ -176,6 +168,40 @@ public sealed class LootBoxTests : IDisposable
         Assert.Equal((15, false), (Medals, Ui.IsOpen<ILootBoxView>()));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4)]
+    public void A_box_comes_exactly_once_wherever_the_game_is_killed(float freeHours)
+    {
+        const int price = 40;
+        using var killed = new KilledGame();
+        Offer(freeHours, videoHours: -1, $"Loot,Gem_1,{price}");
+        Give(LootType.Gem_1, price);
+        _stage.Suspend(TimeSpan.Zero);
+        var card = OpenCard();
+        killed.KillNow(_stage);
+
+        _stage.Press(card._freeButton.Object.Parent!.FindBelow<Button>()!);
+        killed.KillDuring(_stage, seconds: 0.8);
+        _stage.Press(Screen.Size / 2);
+        killed.KillDuring(_stage, seconds: 2.5);
+
+        var found = new List<(bool IsTaken, int Medals)>();
+        foreach (var folder in killed.Folders)
+        {
+            _stage.Dispose();
+            _stage = Start(folder);
+            Offer(freeHours, videoHours: -1);
+            _stage.Run(1);
+            if (Ui.IsOpen<ILootBoxView>()) _stage.OpenBoxAndClaim();
+            var isTaken = freeHours > 0 ? !OpenCard().CanGetForFree() : Owned(LootType.Gem_1) < price;
+            found.Add((isTaken, Medals));
+        }
+
+        Assert.All(found, box => Assert.Equal(box.IsTaken ? 5 : 0, box.Medals));
+        Assert.Equal((false, true), (found[0].IsTaken, found[^1].IsTaken));
+    }
+
     [Fact]
     public void A_box_for_a_video_opens_for_nothing_else_and_may_hold_only_what_is_guaranteed()
     {
@@ -261,6 +287,16 @@ public sealed class LootBoxTests : IDisposable
 
         Assert.Equal([("a", 3), ("c", 1)], boxes.Select(box => (box.Identifier, box.PurchaseOptions.Count)));
     }
+
+    private static Stage Start(string? folder = null) => Enter(
+        _ =>
+        {
+            Setting<BaseDefenceConfig>().IsEnabled = true;
+            Setting<RandomRewardConfiguration>().GetDeserialized().RandomRewardConfigData =
+                Json.Read<RandomRewardConfigData>(Packages);
+            Offer(freeHours: 0, videoHours: -1);
+        },
+        folder, save: ShopPlay.FinishBaseTutorial);
 
     private static LootBoxConfigData Box(
         float freeHours, float videoHours, params LootBoxConfigData.RandomDrawRewardConfig[] draws) =>
