@@ -216,6 +216,19 @@ public sealed class ScreenTests
     }
 
     [Fact]
+    public void A_screen_that_stays_open_is_given_the_services_of_the_next_scene()
+    {
+        using var bench = new ScreenBench(moving: false);
+        var screen = (First)bench.Ui.Open<IFirst>()!;
+        Scenes.Register("Next", _ => { });
+        bench.Stage.Await(Scenes.Load("Next"));
+
+        new UIManager(Scenes.Active.Container, bench.Frame).OnInitFinishedFor(null!);
+
+        Assert.Same(Scenes.Active.Container, screen.InjectedBy);
+    }
+
+    [Fact]
     public void A_screen_that_does_not_exist_is_named_in_the_log_and_closed_at_once()
     {
         using var bench = new ScreenBench();

@@ -174,6 +174,9 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
     {
         uiFrame.Initialize();
         foreach (var layer in uiFrame.GetAllLayers()) _openScreens.AddRange(layer.GetVisibleScreens());
+
+        // A screen that has stayed open still holds the services of the scene before.
+        foreach (var screen in _openScreens) container.Inject(screen.Object);
         AddEventForAllScreens(OnScreenEvent.Opening, Track);
         AddEventForAllScreens(OnScreenEvent.Closed, Forget);
         PopupQueue.Initialize();
