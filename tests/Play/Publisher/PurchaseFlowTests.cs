@@ -1,3 +1,4 @@
+using HelperSystems.IapSystem.Configuration;
 using static Grimhold.Tests.Till;
 
 namespace Grimhold.Tests;
@@ -81,6 +82,16 @@ public sealed class PurchaseFlowTests
         stage.Buy(Forever);
         Assert.Equal([false, false], [Purchases.CanPurchase(Forever), Purchases.CanPurchase(Vip)]);
         Assert.Equal(("$0.99", "Buy"), (Purchases.GetProductPriceText(Keys), Purchases.GetProductPriceText("x")));
+    }
+
+    [Fact]
+    public void A_bundle_with_ad_removal_ends_the_ads_at_once()
+    {
+        using var stage = Open(() => ZentarKit.GetItemOrDefault<PurchaseConfiguration>().GetDeserialized()
+            .ActiveProducts = new([new("bundle", [new NoAdsReward(), new CurrencyReward(CurrencyType.KeyRare, 5)], 4.99)]));
+        stage.Buy("bundle");
+
+        Assert.Equal((5, false), (KeyCount, AdsController.instance.isAdsEnabled));
     }
 
     [Theory]

@@ -86,8 +86,9 @@ public sealed class PurchasePayer
         var (placement, cards) = (PlacementOf(result.BundleId), Task.CompletedTask);
         if (Config.GetDeserialized().GetByBundleId(result.BundleId) is { } product)
         {
-            Record(product, result);
+            // Before the record, by which the ads would seem to be off already.
             cards = Give(product.AllRewards, placement, showRewardCards, showDimmer: true);
+            Record(product, result);
         }
 
         if (Config.DisableAdsOnAnyPurchase && !_rewardManager.IsPremium)
@@ -101,9 +102,9 @@ public sealed class PurchasePayer
     {
         if (Config.GetDeserialized().GetByBundleId(result.BundleId) is not { } product) return Task.CompletedTask;
 
-        var missing = MissingFrom(product);
+        var cards = Give(MissingFrom(product), PlacementOf(result.BundleId), showRewardCards, showDimmer: false);
         Record(product with { RewardBundleId = "" }, result);
-        return Give(missing, PlacementOf(result.BundleId), showRewardCards, showDimmer: false);
+        return cards;
     }
 
     // What is owned is dropped here: the reward manager would pay its replacement, each time anew. The records outlive
