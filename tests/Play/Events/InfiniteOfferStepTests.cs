@@ -42,6 +42,21 @@ public sealed class InfiniteOfferStepTests : InfiniteOfferTest
     }
 
     [Fact]
+    public void Money_that_reaches_another_save_than_the_order_still_buys_the_steps_rewards()
+    {
+        using var stage = EnterWith(Standing, "2026-11-01 12:00Z", [Step(Free, Gems(1)), Step(InStore, Gems(5))]);
+        Open(stage);
+        BuyStep(stage);
+        (TestStore.Instance.Answer, TestStore.Instance.Delay) = (StoreAnswer.Buy, 3);
+        stage.Press(ButtonOf(Steps[0]));
+        Assert.True(DataManager.Instance.Get<InfiniteOfferEventDataContainer>().TryTakePendingOrder(Product, out _));
+
+        stage.RestartWorld();
+        stage.Run(4);
+        Assert.Equal((6, 1u), (Owned(LootType.Gem_1), Saved.GetQueueStepIndex("steps")));
+    }
+
+    [Fact]
     public void A_step_pays_the_draw_that_it_shows()
     {
         InfiniteOfferStepData[] steps = [.. Enumerable.Repeat(Step(Free, new RandomReward("basic", 1)), 5)];

@@ -1,3 +1,4 @@
+using Meta.InfiniteOffer.Data;
 using Meta.InfiniteOffer.Data.Save;
 using Newtonsoft.Json;
 
@@ -19,6 +20,9 @@ public sealed class InfiniteOfferCashier(DataManager dataManager, RewardManager 
     : IInitializable, IDisposable
 {
     public static readonly AnalyticsPlacement StepPlacement = new(Placement.infinite_offer);
+
+    /// <summary>The start of no offer, in which an order takes no step.</summary>
+    private const long NoOffer = -1;
 
     private IDisposable? _payout;
 
@@ -42,7 +46,27 @@ public sealed class InfiniteOfferCashier(DataManager dataManager, RewardManager 
 
     private void OnProductPaid(string bundleId)
     {
-        if (Data.TryTakePendingOrder(bundleId, out var order)) HandOut(order, bundleId);
+        if (!Data.TryTakePendingOrder(bundleId, out var order)) order = FindLostOrder(bundleId);
+        if (order is not null) HandOut(order, bundleId);
+    }
+
+    /// <summary>
+    /// The order may have gone with a save that another has replaced. It then buys the rewards of the step that is sold
+    /// as this product, if possible in an offer that runs.
+    /// </summary>
+    private InfiniteOfferOrder? FindLostOrder(string bundleId)
+    {
+        var config = ConfigManager.Instance.Get<InfiniteOfferConfiguration>();
+        var orders =
+            from offer in config.GetDeserialized().EventData
+            from queue in config.GetQueueDataFor(offer.Identifier)
+            from step in queue.Steps.Index()
+            where step.Item.PurchaseOptions.Any(option => option.HasIAP && option.BundleIdentifier == bundleId)
+            orderby Data.AllEventData.GetValueOrDefault(offer.Identifier)?.HasActiveOffer() is true descending
+            select new InfiniteOfferOrder(
+                offer.Identifier, NoOffer, queue.Identifier, (uint)step.Index,
+                rewardManager.GetFinalRewards(step.Item.Rewards));
+        return orders.FirstOrDefault();
     }
 
     private void HandOut(InfiniteOfferOrder order, string? bundleId)
