@@ -50,6 +50,16 @@ public sealed class LevelPackTests
         Assert.Equal((1, false), (LevelOf(WeaponType.Laser_Gold), Packs.isLevelOfferAvailable));
     }
 
+    [Fact]
+    public void It_gives_its_loot_also_in_a_save_that_never_reached_its_world()
+    {
+        using var stage = Start(hasUpgradeSystem: false, Pack(2));
+        Stock(10, 50, 333);
+
+        stage.Buy(Product);
+        Assert.Equal((499, 1), (Owned(LootType.Coin_1), LevelOf(WeaponType.Laser_Gold)));
+    }
+
     [Theory]
     [InlineData(new long[] { 10, 20 }, 30)]
     [InlineData(new long[] { }, 0)]

@@ -105,6 +105,12 @@ public sealed class SpecialOfferLevelPackController : SceneService<SpecialOfferL
     private void Pay(IAPOfferLevelPackData pack, AnalyticsPlacement placement)
     {
         if (pack.loots is []) pack.LoadLoot();
+
+        // The money may reach another save than the one in which the pack was offered.
+        if (pack.loots is []
+            && WorldsController.instance.GetWorld(pack.level - 1)?.Get<ShopResourcesWorldData>() is { } shelves)
+            pack.Generate(shelves);
+
         foreach (var (type, amount) in pack.loots) FlyingLoot.Grant(type, amount, placement);
 
         if (pack.WeaponOnOffer() is (var weapon, var level)) CollectWeapon(weapon, level);
