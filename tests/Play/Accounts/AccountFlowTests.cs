@@ -104,6 +104,27 @@ public sealed class AccountFlowTests : IDisposable
         Assert.DoesNotContain(Notices.Planned, notice => notice.Id == Reminder);
     }
 
+    [Fact]
+    public void A_paid_period_without_ads_outlasts_the_change_to_a_save_without_purchases()
+    {
+        using (var a = StartDevice("A"))
+        {
+            SignInAtLevel(a, 9);
+            foreach (var record in DataManager.Instance.Containers) record.SetDirty();
+            Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
+        }
+
+        using var b = StartDevice("B");
+        SetLevel(4);
+        DataManager.Instance.Get<PurchaseData>().RegisterTimeLimitedPremium(30);
+        b.EnterAccountName("G");
+        b.PressWhenShown("Keep Cloud");
+        b.RunThroughReload();
+
+        var purchases = DataManager.Instance.Get<PurchaseData>();
+        Assert.Equal((9, 30), (DataManager.Instance.CurrentLevel, purchases.NoAdsDaysLeft));
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(int.MaxValue)]

@@ -87,8 +87,9 @@ public sealed class PurchaseFlowTests
     [Fact]
     public void A_bundle_with_ad_removal_ends_the_ads_at_once()
     {
+        RewardData[] rewards = [new NoAdsReward(), new CurrencyReward(CurrencyType.KeyRare, 5)];
         using var stage = Open(() => ZentarKit.GetItemOrDefault<PurchaseConfiguration>().GetDeserialized()
-            .ActiveProducts = new([new("bundle", [new NoAdsReward(), new CurrencyReward(CurrencyType.KeyRare, 5)], 4.99)]));
+            .ActiveProducts = new([new("bundle", [.. rewards], 4.99)]));
         stage.Buy("bundle");
 
         Assert.Equal((5, false), (KeyCount, AdsController.instance.isAdsEnabled));

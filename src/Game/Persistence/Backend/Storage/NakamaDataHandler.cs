@@ -34,9 +34,7 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     public async Task PopulateAsync(
         IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync)
     {
-        var requests = containers
-            .Select(c => new NakamaStorageReadRequest(KeyOf(c), c.SyncWithRemote) { GoesWithSave = GoesWithSave(c) })
-            .ToList();
+        var requests = containers.Select(RequestTo).ToList();
         using var limit = new CancellationTokenSource(LoadLimit, Time.Real);
         var result = await Storage.ReadBatched(requests, forceSync, GetMergeType(resolutionType), limit.Token);
         ThrowOnConflict(result, resolutionType);
@@ -103,8 +101,16 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     /// <summary>Two saves are never mixed: one of them is kept whole.</summary>
     public string Merge(Type dataType, string dataA, string dataB) => throw new NotImplementedException();
 
-    private static bool GoesWithSave(DataContainer container) =>
-        SaveTable.LossesOfRecord(KeyOf(container)).HasFlag(SaveLoss.OtherSave);
+    /// <summary>Asks for a container that has not been filled yet.</summary>
+    private static NakamaStorageReadRequest RequestTo(DataContainer container)
+    {
+        var goesWithSave = SaveTable.LossesOfRecord(KeyOf(container)).HasFlag(SaveLoss.OtherSave);
+        return new(KeyOf(container), container.SyncWithRemote)
+        {
+            GoesWithSave = goesWithSave,
+            Blank = goesWithSave ? null : Json.Write(container),
+        };
+    }
 
     /// <summary>What else there is of the replaced game goes with its documents.</summary>
     private static void ReplaceRemains(IReadOnlyList<NakamaStorageObject> documents)

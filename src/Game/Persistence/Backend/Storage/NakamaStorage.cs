@@ -170,9 +170,10 @@ public sealed partial class NakamaStorage
 
     private static NakamaStorageObject TakeFromCloud(NakamaStorageObject local, NakamaStorageReadRequest request)
     {
-        if (local.CloudValue is null && (local.Value is null || !request.GoesWithSave)) return local;
+        var taken = local.CloudValue == request.Blank ? null : local.CloudValue;
+        if (taken is null && (local.Value is null || !request.GoesWithSave)) return local;
 
-        return local with { Value = local.CloudValue ?? NewDocument };
+        return local with { Value = taken ?? NewDocument };
     }
 
     /// <summary>Makes the merged documents the local save. The versions reach the disk in one set with them.</summary>

@@ -22,6 +22,9 @@ public record NakamaStorageReadRequest(string DataKey, bool SyncWithRemote, stri
 {
     /// <summary>The document starts anew if a cloud save that lacks it takes the local one's place.</summary>
     public bool GoesWithSave { get; init; }
+
+    /// <summary>The document of a new game. A cloud copy that says no more counts as lacking.</summary>
+    public string? Blank { get; init; }
 }
 
 /// <param name="IsOnDisk">The local file holds this value already, and only the cloud lacks it.</param>
