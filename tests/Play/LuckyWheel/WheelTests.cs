@@ -65,6 +65,18 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
+    public void The_widget_counts_anew_when_the_date_is_put_right()
+    {
+        using var stage = Enter();
+        stage.SkipHours(365 * 24);
+        CoolDown();
+
+        stage.SkipHours(-365 * 24);
+        stage.Step(2);
+        Assert.Equal("20:00:00", Scenes.Find<LuckyWheelWidget>()!.freeTimer._timerLabel.Text);
+    }
+
+    [Fact]
     public void A_free_spin_that_came_back_while_the_game_was_closed_is_told_at_the_next_start()
     {
         using (var stage = Enter())

@@ -86,6 +86,21 @@ public sealed class RaceRuleTests
     }
 
     [Fact]
+    public void The_widget_counts_anew_when_the_date_is_put_right_in_the_middle_of_a_race()
+    {
+        using var stage = EnterRace();
+        stage.SkipHours(365 * 24);
+        Race.ResetAndJoin();
+        stage.RunUntil(() => Shown().StartsWith("09:59"));
+
+        stage.SkipHours(-365 * 24);
+        stage.Step(2);
+        Assert.Equal("10:00:00", Shown());
+
+        static string Shown() => Scenes.Find<RaceRunningState>()?._timer._timerLabel.Text ?? "";
+    }
+
+    [Fact]
     public void A_race_that_was_joined_a_year_ahead_begins_now_and_one_that_was_claimed_has_ended_now()
     {
         using var stage = EnterRace();

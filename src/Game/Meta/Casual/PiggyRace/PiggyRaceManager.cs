@@ -57,7 +57,12 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
 
     internal PiggyRaceDataContainer Data => _dataManager.Get<PiggyRaceDataContainer>();
 
+    /// <summary>Whether the times of the race date from a clock that was ahead. Asking for its state mends them.</summary>
+    internal bool HasWrongDate => WasEverJoined && WrongDate.Explains(Data.JoinedStartTime - LatestStart);
+
     private static TimeSpan Duration => TimeSpan.FromHours(Config.DurationHours);
+
+    private DateTimeOffset LatestStart => _timeProvider.Instant - (Data.PendingReward ? TimeSpan.Zero : Duration);
 
     private bool WasEverJoined => Data.JoinedStartTime != default;
 
@@ -270,8 +275,7 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
     /// <summary>After a wrong date, a race that still runs begins now, and one that is over has ended now.</summary>
     private void PutStartRight()
     {
-        var latestStart = _timeProvider.Instant - (Data.PendingReward ? TimeSpan.Zero : Duration);
-        if (WrongDate.Explains(Data.JoinedStartTime - latestStart)) Data.JoinedStartTime = latestStart;
+        if (HasWrongDate) Data.JoinedStartTime = LatestStart;
     }
 
     private void PayUnseen()

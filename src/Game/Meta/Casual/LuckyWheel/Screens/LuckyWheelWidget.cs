@@ -21,6 +21,7 @@ public sealed class LuckyWheelWidget : SceneComponent
     [Inject] private readonly ITimeProvider _timeProvider = null!;
 
     private IDisposable? _signals;
+    private DateTimeOffset _shownRestoreTime;
 
     public void Select() => _signalBus.Fire<LuckyWheelOpenRequestSignal>();
 
@@ -29,8 +30,9 @@ public sealed class LuckyWheelWidget : SceneComponent
         var isFree = _manager.IsFreeSpinAvailable || _manager.IsVipSpinAvailable;
         badge.SetActive(isFree);
         freeTimer.Stop();
+        _shownRestoreTime = _manager.FreeSpinRestoreTime;
         if (isFree) freeTimer.SetLabel(LocaHelper.GetText("general_free"));
-        else freeTimer.SetCountdown(_timeProvider.Instant, _manager.FreeSpinRestoreTime, UpdateState);
+        else freeTimer.SetCountdown(_timeProvider.Instant, _shownRestoreTime, UpdateState);
 
         StopRoutines();
         Run(Bounce(isFree));
@@ -48,6 +50,12 @@ public sealed class LuckyWheelWidget : SceneComponent
             _signalBus.Subscribe<LuckyWheelWidgetToggleVisibilitySignal>(ToggleVisibility));
         Localization.languageChanged += UpdateState;
         UpdateState();
+    }
+
+    // The date may be put right while the game runs, and the end of the wait with it.
+    protected override void OnUpdate()
+    {
+        if (_manager.FreeSpinRestoreTime != _shownRestoreTime) UpdateState();
     }
 
     protected override void OnDisabled()

@@ -41,6 +41,12 @@ public sealed class PiggyRaceMenuWidget : SceneComponent
         Object.SetActive(false);
     }
 
+    // The date may be put right while the game runs.
+    protected override void OnUpdate()
+    {
+        if (_piggyRace.HasWrongDate) RequestUpdate();
+    }
+
     protected override void OnGone()
     {
         LevelController.OnWorldCreated -= OnWorldCreated;
