@@ -107,10 +107,14 @@ public sealed class CloudSaveTests : IDisposable
         LocalServer.Start().Intercept = call => call.Method == "GET" ? new WebAnswer(503, "busy") : null;
         var asked = new Question();
         var loaded = stage.LoadSavedGame(container => container.Bind<IDataConflictPrompt>().FromInstance(asked));
-        stage.Await(loaded.SaveToCloudAsync());
+        Assert.False(stage.Await(loaded.SaveToCloudAsync()));
         stage.Step(9);
+        Assert.Contains("\"Story\":7", InCloud<ProgressData>(stage)!.Value);
+        Assert.Null(asked.Levels);
 
-        Assert.Equal((2, 3), asked.Levels);
+        LocalServer.Current.Intercept = null;
+        Assert.False(stage.Await(loaded.SaveToCloudAsync()));
+        stage.RunUntil(() => asked.Levels == (2, 3));
     }
 
     [Theory]

@@ -13,6 +13,10 @@ public sealed partial class DataManager
         _isResolvingDataConflict = true;
         try
         {
+            // Nobody else saves to an anonymous account, and the next save knows that. Without a response it tries again.
+            var login = _cloudSaveManager.LoginHandler;
+            if (!login.IsLoggedIn() && !await login.ConfirmLogin()) return;
+
             if (await AskWhichSaveToKeep(_conflictPrompt) is { } choice && !_isDisposed)
                 await Keep(choice, _conflictPrompt);
         }
