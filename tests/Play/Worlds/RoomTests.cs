@@ -116,7 +116,8 @@ public sealed class RoomTests
         EnemyArena.Kill(lair.enemie!);
         if (onlyTheKillWasSaved)
         {
-            RoomNamed("way-home").ResetSave();
+            RoomProgressMigrationHelper.SetRoomClosed(
+                DataManager.Instance.Get<RoomProgressDataContainer>(), RoomNamed("way-home").roomName);
             stage.RestartWorld();
         }
 

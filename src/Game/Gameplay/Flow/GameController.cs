@@ -68,8 +68,6 @@ public sealed class GameController : SceneService<GameController>
     {
         if (WorldsController.instance.currentWorld is not { } world) return;
 
-        foreach (var zone in Scenes.FindAll<LootDropArea>(includeInactive: true)) zone.ResetDatas();
-        foreach (var room in Scenes.FindAll<Room>(includeInactive: true)) room.ResetSave();
         foreach (var progress in Scenes.FindAll<IWorldProgress>(includeInactive: true)) progress.ResetData();
 
         // "World_1" is no part of "World_10".

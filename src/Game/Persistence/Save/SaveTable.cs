@@ -49,6 +49,7 @@ public static class SaveTable
         // Who has paid keeps it, unless the save that he changes to has purchases of its own.
         (SaveLoss.None, ["PurchaseData"]),
 
+        // Of these, a prestige only offers the level packs again, whose marks are in the generic record.
         (SaveLoss.Account,
         [
             "AdDataContainer", "BaseAttackDefenceCacheData", "BaseTutorialData", "BattlePassSaveContainer",

@@ -1,7 +1,7 @@
 namespace Grimhold.Base;
 
 /// <summary>A building of the hub. It is bought once at its zone, and stands from then on.</summary>
-public sealed class Building : SceneComponent
+public sealed class Building : SceneComponent, IWorldProgress
 {
     private const float GrowSeconds = 0.4f;
 
@@ -44,7 +44,7 @@ public sealed class Building : SceneComponent
 
     public void SaveOpen() => Prefs.SetBool(OpenKey, true);
 
-    public void ResetSave() => Prefs.Delete(OpenKey);
+    public void ResetData() => Prefs.Delete(OpenKey);
 
     public void UpdateOpeners()
     {

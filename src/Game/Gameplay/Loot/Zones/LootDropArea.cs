@@ -198,7 +198,7 @@ public sealed class LootDropArea : SceneComponent
         DataManager.Instance.SaveNextFrame(localOnly: true);
     }
 
-    // The wait has no token: a level reset destroys the zone at once, and its wallet must be emptied all the same.
+    // The wait has no token: a restart may destroy the zone meanwhile, and its wallet must be emptied all the same.
     private async Task Empty(WalletId wallet, string worldName)
     {
         var (wallets, requirements) = (Wallets, GetReqLootData());

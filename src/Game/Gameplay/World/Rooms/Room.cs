@@ -110,13 +110,6 @@ public sealed class Room : SceneComponent
         if (isAnyOffered) LoadDropAreasData();
     }
 
-    /// <summary>Closes the room from the next start of the world on.</summary>
-    public void ResetSave()
-    {
-        Progress.SetRoomClosed(_saveKey);
-        foreach (var building in buildings) building.ResetSave();
-    }
-
     public void RemoveFromRoomDrop(Transform part) => sortedObjectsToDrop.Remove(part);
 
     public Dictionary<LootType, BigInteger> GetRequiredLoot()
