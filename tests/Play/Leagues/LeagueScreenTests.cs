@@ -36,6 +36,24 @@ public sealed class LeagueScreenTests
     }
 
     [Fact]
+    public void A_promotion_that_was_earned_offline_is_confirmed_at_the_next_start()
+    {
+        using var folder = new ScratchFolder();
+        using (var stage = WorldPlay.Enter(SwitchLeaguesOn, folder.Path, save: SkipIntroduction))
+        {
+            App.IsOnline = false;
+            AddStars(60);
+            stage.Run(1);
+            Assert.Equal(0, Leagues.CurrentLeagueIndex);
+            stage.CloseWindow();
+        }
+
+        using var next = WorldPlay.Enter(SwitchLeaguesOn, folder.Path);
+        next.RunUntil(Ui.IsOpen<IPlayerRankUpPanel>);
+        Assert.Equal(1, Leagues.CurrentLeagueIndex);
+    }
+
+    [Fact]
     public void A_climb_that_was_seen_is_forgotten_but_a_promotion_stays_and_starts_from_the_present_place()
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);

@@ -78,6 +78,8 @@ public sealed partial class LeagueManager(
         (timeProvider.UtcNow - DateTime.UnixEpoch).TotalSeconds - _data.TransformedToServerLeaguesTimestamp
         < TimeSpan.FromHours(Config.NewLeaguesPopupDurationHours).TotalSeconds;
 
+    private bool IsPromotionDue => CurrentRating >= CurrentTier.Leaderboard.MaxScore;
+
     public void OnInitFinishedFor(DataManager source)
     {
         (_data, InitFinished) = (source.Get<LeagueDataContainer>(), true);
@@ -90,6 +92,9 @@ public sealed partial class LeagueManager(
         {
             ApplyServerData(data, number);
             AnnounceUpdate();
+
+            // An earlier run may have earned it without a connection.
+            if (IsPromotionDue) ConfirmLeagueUpServer();
         });
     }
 
@@ -109,7 +114,7 @@ public sealed partial class LeagueManager(
 
         // Without the server the local table has changed all the same, and the screens wait for the update.
         backend.Sync(CreateRequest(out var number), OnSynced, onFail: AnnounceUpdate);
-        if (CurrentRating >= CurrentTier.Leaderboard.MaxScore) ConfirmLeagueUpServer();
+        if (IsPromotionDue) ConfirmLeagueUpServer();
 
         void OnSynced(ChampionsLeagueData? data)
         {
