@@ -121,11 +121,13 @@ public sealed class RevengeTests : LeagueTest
     {
         Start(brainPower: 200);
         League.ScheduleRevenge(Attack("Foe", rating: 1, minutes: 5));
+        Bus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
 
         Stage.Suspend(TimeSpan.FromHours(hoursLate));
         Stage.Run(0.5);
 
         Assert.Equal(brainPower, BrainPower);
+        Assert.Equal(brainPower < 200, Notices.Shown.Any(notice => notice.Body.StartsWith("Foe")));
         Assert.Empty(League.UsersToRevengeSchedule);
     }
 
