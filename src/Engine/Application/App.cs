@@ -8,7 +8,7 @@ public static class App
     private const double SaveIntervalSeconds = 5;
     private const double LongestHeldExitSeconds = 2;
 
-    /// <summary>No frame takes so long: the machine has slept, or somebody has set its clock.</summary>
+    /// <summary>No frame takes so long.</summary>
     private static readonly TimeSpan LongestFrame = TimeSpan.FromMinutes(1);
 
     private static ReactiveProperty<bool> _hasFocus = new(true);
@@ -104,7 +104,8 @@ public static class App
     /// </summary>
     public static bool NoticeSleep()
     {
-        if ((Time.Device.GetUtcNow() - _lastFrame).Duration() <= LongestFrame) return false;
+        // A clock that is put back, as by a time server, makes no absence.
+        if (Time.Device.GetUtcNow() - _lastFrame <= LongestFrame) return false;
 
         Suspend(_lastFrame);
         Resume();

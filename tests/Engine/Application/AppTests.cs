@@ -43,10 +43,10 @@ public sealed class AppTests
     }
 
     [Theory]
-    [InlineData(0.01)]
-    [InlineData(8)]
-    [InlineData(-8)]
-    public void A_machine_that_has_slept_under_a_focused_window_was_suspended(double hours)
+    [InlineData(8, true)]
+    [InlineData(0.01, false)]
+    [InlineData(-8, false)]
+    public void A_machine_that_has_slept_under_a_focused_window_was_suspended(double hours, bool hasSlept)
     {
         using var stage = Stage.Start();
         stage.Step();
@@ -58,7 +58,7 @@ public sealed class AppTests
         App.NoticeSleep();
         App.NoticeSleep();
 
-        Assert.Equal(hours == 0.01 ? [] : ["suspending", $"away for {hours} h"], told);
+        Assert.Equal(hasSlept ? ["suspending", $"away for {hours} h"] : [], told);
     }
 
     [Theory]
