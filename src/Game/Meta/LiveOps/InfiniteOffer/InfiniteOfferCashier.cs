@@ -56,6 +56,9 @@ public sealed class InfiniteOfferCashier(DataManager dataManager, RewardManager 
     /// </summary>
     private InfiniteOfferOrder? FindLostOrder(string bundleId)
     {
+        // What gives rewards of its own may have been bought elsewhere.
+        if (IapPurchaseButton.TryGetProduct(bundleId, out var product) && product.RewardCount > 0) return null;
+
         var config = ConfigManager.Instance.Get<InfiniteOfferConfiguration>();
         var orders =
             from offer in config.GetDeserialized().EventData
