@@ -84,6 +84,15 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
     }
 
     [Fact]
+    public void The_widget_counts_anew_when_the_date_is_put_right()
+    {
+        using var stage = EnterWith(Standing, "2027-11-01 12:00Z", [Step(Free, Gems(1))]);
+
+        SkipTo(stage, "2026-11-01 12:00Z");
+        Assert.Equal("0d 1h", Widget!.countdownView._text.Text);
+    }
+
+    [Fact]
     public void An_offer_finished_on_its_first_morning_far_ahead_of_UTC_does_not_come_twice()
     {
         using var stage = EnterWith(Autumn, "2026-10-19 12:00Z", [Step(Free, Gems(1))], zone: 13);

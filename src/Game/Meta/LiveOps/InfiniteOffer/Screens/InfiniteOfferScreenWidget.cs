@@ -35,6 +35,9 @@ public sealed class InfiniteOfferScreenWidget : SceneComponent
         else _actionQueue.AddAction(new ActionPair(token => Introduce(intro, token), IntroPriority));
     }
 
+    // The date may be put right while the game runs.
+    protected override void OnUpdate() => _offer?.EventData.PutDatesRight();
+
     protected override void OnGone()
     {
         if (_offer is null) return;
