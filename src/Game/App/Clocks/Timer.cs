@@ -55,7 +55,7 @@ public sealed class Timer : SceneComponent
     public void ResetTimer()
     {
         Prefs.SetBool(WasResetKey, true);
-        Prefs.SetInt(ReportedKey, 0);
+        Prefs.SetBool(ReportedKey, false);
         TimerTool.ResetTime(keyName);
         if (maxSeconds == 0) CompleteImidiate();
         else BeginCounting();

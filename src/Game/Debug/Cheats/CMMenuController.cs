@@ -103,9 +103,9 @@ public sealed partial class CMMenuController : SceneService<CMMenuController>
     /// <summary>After a jump ahead the player gets the weapon that he would have had by then.</summary>
     private static void UpdateWeaponsAfterLevelChangeByCM()
     {
-        if (Prefs.GetInt(LevelChangeKey) != 1) return;
+        if (!Prefs.GetBool(LevelChangeKey)) return;
 
-        Prefs.SetInt(LevelChangeKey, 0);
+        Prefs.SetBool(LevelChangeKey, false);
         var world = LevelController.instance.worldNum;
         SROptions.LevelPreset.Of(world)?.ApplyWeapon(world);
 

@@ -32,7 +32,7 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
     public event Action<bool>? OnRestorationComplete;
 
     public static bool HasSpendMoney =>
-        Prefs.GetInt(LegacySpendingKey) == 1 || DataManager.Instance?.Get<PurchaseData>().AnyProductPurchased() == true;
+        Prefs.GetBool(LegacySpendingKey) || DataManager.Instance?.Get<PurchaseData>().AnyProductPurchased() == true;
 
     /// <summary>True from the start of a purchase until its cards or its failure popup have been dismissed.</summary>
     public bool WaitingForPurchase => _runningPurchases > 0;

@@ -31,7 +31,7 @@ public sealed class NewLevelNotification : SceneComponent
         currShowsCount = Prefs.GetInt(ShowsKey);
         var levels = LevelController.instance;
         var isNewsToHim = levels.worldNum != levels.worldsCount && PrestigeController.instance.currPrestiegeLvl >= 2;
-        if (!isNewsToHim || currShowsCount >= showsCount) Prefs.SetInt(IsOnKey, 0);
+        if (!isNewsToHim || currShowsCount >= showsCount) Prefs.SetBool(IsOnKey, false);
 
         needToShow = Prefs.GetBool(IsOnKey, true) && !WasShownToday;
     }

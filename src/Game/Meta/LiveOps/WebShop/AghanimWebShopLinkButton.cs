@@ -55,7 +55,7 @@ public sealed class AghanimWebShopLinkButton : SceneComponent
         }
 
         button.OnClick.Add(OpenWebShop);
-        if (Prefs.GetInt(IntroducedKey) != 1) ShowIntro();
+        if (!Prefs.GetBool(IntroducedKey)) ShowIntro();
     }
 
     private async Task OpenScreenAsync(CancellationToken token)
