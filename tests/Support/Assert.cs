@@ -47,12 +47,14 @@ public sealed class Assert : Xunit.Assert
         }
     }
 
-    private static string Show(object? value) => value is string text ? $"\"{text}\"" : $"{value ?? "null"}";
+    private static string Show(object? value) => ArgumentFormatter.Format(value);
 
-    /// <summary>Divides "(a, B(c, d))" at the commas between its values. A single expression stays whole.</summary>
+    /// <summary>Divides "(a, B(c, d))" at the commas between its values. Another expression has no names.</summary>
     private static List<string> NamesOf(string code)
     {
         var names = new List<string>();
+        if (!code.StartsWith('(')) return names;
+
         var (depth, start, isText) = (0, 1, false);
         for (var at = 0; at < code.Length; at++)
         {

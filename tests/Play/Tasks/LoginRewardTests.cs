@@ -104,15 +104,7 @@ public sealed class LoginRewardTests
         popup.Collect();
         popup.Collect();
 
-        Assert.Equal(
-            new { Gems = 5, Coins = 70, Shards = shards, Keys = keys },
-            new
-            {
-                Gems,
-                Coins = Owned(LootType.Coin_1),
-                Shards = Shards.Sum(),
-                Keys = Owned(LootType.GearGoldKey),
-            });
+        Assert.Equal((5, 70, shards, keys), (Gems, Owned(LootType.Coin_1), Shards.Sum(), Owned(LootType.GearGoldKey)));
     }
 
     [Fact]
