@@ -12,9 +12,6 @@ public sealed class HudButton : Element
 
     /// <summary>On the lower edge. Hidden until a countdown is started, or its object is switched on.</summary>
     [Authored] public CountdownView Countdown = null!;
-
-    /// <summary>The label of <see cref="Countdown"/>, for a feature that writes its own text there.</summary>
-    public Label Caption => Countdown._text;
 }
 
 /// <summary>How a feature gets onto the heads-up display, from its <see cref="IFeatureContent.Connect"/>.</summary>

@@ -21,7 +21,4 @@ public static class HudLayout
     public const float RowsTop = 290;
 
     public const float StatusHeight = 80;
-
-    /// <summary>Where the world's progress and goal end.</summary>
-    public const float Height = 280;
 }

@@ -49,10 +49,6 @@ public sealed class BodyRenderer : Renderer
         return poses[(int)part];
     }
 
-    /// <summary>Where all joints are at this moment, in the world.</summary>
-    /// <param name="poses">One place for each <see cref="BodyPart"/>.</param>
-    public void GetPoses(Span<Matrix4x4> poses) => Model.Pose(MixPosture(), Transform.Matrix, poses);
-
     // Derived from the position, not random: sockets follow it, and visuals must not consume gameplay random numbers.
     protected override void OnStarted() =>
         _temper = Mathf.Repeat(Transform.Position.X * 7.31f + Transform.Position.Z * 3.77f, 1);

@@ -93,18 +93,16 @@ public sealed class ScrollTests : CanvasTest
     }
 
     [Fact]
-    public void A_row_is_not_reused_while_a_finger_or_the_game_holds_it()
+    public void A_row_is_not_reused_while_a_finger_holds_it()
     {
         var list = AddList();
         Stage.Hold(list.RowAt(1)!.Rect.ScreenBox.Center);
-        list.Hold(list.RowAt(2)!);
 
         list.ScrollTo(500);
-        Assert.Equal((null, "1", "2"), (list.RowAt(0)?.Name, list.RowAt(1)?.Name, list.RowAt(2)?.Name));
+        Assert.Equal((null, "1", null), (list.RowAt(0)?.Name, list.RowAt(1)?.Name, list.RowAt(2)?.Name));
 
         Stage.Release();
-        list.Release();
-        Assert.Null(list.RowAt(1) ?? list.RowAt(2));
+        Assert.Null(list.RowAt(1));
     }
 
     [Fact]

@@ -165,7 +165,7 @@ public sealed class HudSlotTests : IDisposable
     [InlineData(51 * 3600, "2 d")]
     public void A_time_is_written_without_garbage(double seconds, string text)
     {
-        var (label, left) = (Add(Right(91)).Caption, TimeSpan.FromSeconds(seconds));
+        var (label, left) = (Add(Right(91)).Countdown._text, TimeSpan.FromSeconds(seconds));
 
         Assert.Equal(0, Garbage.Of(() =>
         {
@@ -180,7 +180,7 @@ public sealed class HudSlotTests : IDisposable
     [InlineData("RU", "Ends in 11ч 59м 05с")]
     public void The_units_of_a_time_follow_the_language_but_not_the_words_around_it(string language, string text)
     {
-        var label = Add(Right(91)).Caption;
+        var label = Add(Right(91)).Countdown._text;
         Localization.forcedLanguage = language;
 
         label.SetUnitsLeft(new TimeSpan(11, 59, 5), "Ends in {0}");

@@ -45,7 +45,7 @@ public sealed class IndicatorTests : IDisposable
             Assert.True(Vector2.Dot(tip, way.Normalized()) > 0.9f, $"{way} is shown as {tip}");
             Assert.True(Vector2.Dot(tip, (middle - Screen.Size / 2).Normalized()) > 0.999f);
             Assert.InRange(middle.X, 1, width - 1);
-            Assert.InRange(middle.Y, 1, height - HudLayout.Height * Canvas.Scale);
+            Assert.InRange(middle.Y, 1, height - HudLayout.RowsTop * Canvas.Scale);
             Assert.Equal((1, 1), (icon.alpha, MathF.Round(icon.Icon.Transform.Up.Y, 3)));
         }
     }

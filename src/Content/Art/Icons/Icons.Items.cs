@@ -243,9 +243,6 @@ public static partial class Icons
 
     public static readonly Sprite Upgrade = Icon(canvas => canvas.DrawSolid(Arrow(), Palette.Green, rounding: 7));
 
-    /// <summary>Points the way. It is drawn pointing up and turned by whoever shows it.</summary>
-    public static readonly Sprite Pointer = Icon(canvas => canvas.DrawSolid(Arrow(), Palette.Gold, rounding: 7));
-
     private static SKPath Arrow() => Polygon((50, 13), (84, 51), (64, 51), (64, 85), (36, 85), (36, 51), (16, 51));
 
     private static void DrawFlame(this SKCanvas canvas, Color outer, Color core)

@@ -25,7 +25,6 @@ public sealed class RowList : Element
     private readonly List<float> _tops = [];
 
     private Action<SceneObject, int>? _fill;
-    private Rect? _held;
     private Tween? _travel;
 
     public int Count => Math.Max(0, _tops.Count - 1);
@@ -54,10 +53,7 @@ public sealed class RowList : Element
     public void Refresh()
     {
         Cover();
-        foreach (var (index, row) in _shown)
-        {
-            if (row != _held) Fill(index, row);
-        }
+        foreach (var (index, row) in _shown) Fill(index, row);
     }
 
     /// <summary>The row that shows an entry, if one does.</summary>
@@ -90,15 +86,6 @@ public sealed class RowList : Element
         return null;
     }
 
-    /// <summary>Lends a row to the caller to move about: it is neither placed, filled nor reused meanwhile.</summary>
-    public void Hold(SceneObject row) => _held = row.Rect;
-
-    public void Release()
-    {
-        _held = null;
-        Refresh();
-    }
-
     protected override void OnUpdate()
     {
         if (Scroll.IsDragged) _travel?.Stop();
@@ -120,7 +107,7 @@ public sealed class RowList : Element
         for (var i = _shown.Count - 1; i >= 0; i--)
         {
             var (index, row) = _shown[i];
-            var isKept = row == _held || (index < Count && Pointers.IsHolding(row.Object));
+            var isKept = index < Count && Pointers.IsHolding(row.Object);
             if (isKept || (index >= first && index <= last)) continue;
 
             _shown.RemoveAt(i);

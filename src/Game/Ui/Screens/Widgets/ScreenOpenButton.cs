@@ -17,8 +17,6 @@ public sealed class ScreenOpenButton : SceneComponent
     private Type? _screenType;
     private bool _isScreenTypeCached;
 
-    public static ScreenOpenButton For<T>() where T : IScreen => new() { screenType = typeof(T).FullName! };
-
     protected override void OnWake()
     {
         screenButton ??= Get<Button>();
