@@ -210,7 +210,7 @@ public sealed class AccountFlowTests : IDisposable
         SignInAtLevel(stage, 3);
         RaiseLevelInCloudFrom3To5();
         DataManager.Instance.SaveToCloudAsync().Forget();
-        stage.ReadConflict();
+        stage.RunUntil(Screens.IsOpen<IDataConflictScreen>, limit: 20);
 
         var before = Scenes.Active;
         GameController.instance.Restart();

@@ -37,6 +37,23 @@ public abstract class UIScreenBase : SceneComponent
         transition?.Abort();
     }
 
+    /// <summary>
+    /// Holds these buttons for some real seconds, since a finger that was busy when the screen appeared must not answer it.
+    /// </summary>
+    protected void GiveTimeToRead(float seconds, params Button[] answers)
+    {
+        foreach (var button in answers) button.Interactable = seconds <= 0;
+
+        // A routine and not a tween, since a scene load would stop that and leave the screen without an answer.
+        if (seconds > 0) Run(Release());
+
+        IEnumerator<Wait> Release()
+        {
+            yield return Wait.RealSeconds(seconds);
+            foreach (var button in answers) button.Interactable = true;
+        }
+    }
+
     internal abstract void InitScreen();
 
     internal abstract void Open(ScreenPropertiesBase? props, Action? onTransitionCompleteCallback);

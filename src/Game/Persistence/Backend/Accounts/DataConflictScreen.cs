@@ -40,12 +40,8 @@ public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>,
         _closeButton.Object.SetActive(Properties.CanCancel);
         _remoteProfile.Apply(Properties.RemoteProfile);
         _currentProfile.Apply(Properties.CurrentProfile);
-        ToggleChoice(false);
+        GiveTimeToRead(ReadingTime, _remoteProfile.Button, _currentProfile.Button);
     }
-
-    // The finger that steered or pressed something else a moment ago must not choose.
-    protected override void OnOpened() =>
-        Tween.Delay(ReadingTime, () => ToggleChoice(true)).InRealTime().EndWith(Object);
 
     // The screen may open in the middle of a fight, or with the save that a change of world brings.
     protected override void OnEnabled()
@@ -61,9 +57,6 @@ public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>,
         base.OnDisabled();
         Time.Release(this);
     }
-
-    private void ToggleChoice(bool isOn) =>
-        _remoteProfile.Button.Interactable = _currentProfile.Button.Interactable = isOn;
 
     private void OnProfileSelected(ConflictResolutionType resolutionType) =>
         Properties.OnSelected.SafeInvoke(resolutionType);

@@ -65,11 +65,8 @@ public sealed class TwoButtonPopup : UIScreen<TwoButtonPopupProperties>, ITwoBut
         Dress(_secondaryButton, SpritesOf(Opposite(Properties.Sentiment)), Properties.SecondaryActionText);
         _closeButton.Object.SetActive(Properties.ShowCloseButton);
         _secondaryButton.Object.SetActive(Properties.ShowSecondaryButton);
-        ToggleAnswers(Properties.ReadingTime == 0);
+        GiveTimeToRead(Properties.ReadingTime, _primaryButton, _secondaryButton);
     }
-
-    protected override void OnOpened() =>
-        Tween.Delay(Properties.ReadingTime, () => ToggleAnswers(true)).InRealTime().EndWith(Object);
 
     private static Sentiment Opposite(Sentiment sentiment) => sentiment switch
     {
@@ -83,8 +80,6 @@ public sealed class TwoButtonPopup : UIScreen<TwoButtonPopupProperties>, ITwoBut
         button.FindBelow<Image>()!.Sprite = sprites.ButtonBg;
         button.FindBelow<Label>()!.Text = text ?? "";
     }
-
-    private void ToggleAnswers(bool isOn) => _primaryButton.Interactable = _secondaryButton.Interactable = isOn;
 
     private Sprites SpritesOf(Sentiment sentiment) => _sprites.First(entry => entry.Sentiment == sentiment);
 

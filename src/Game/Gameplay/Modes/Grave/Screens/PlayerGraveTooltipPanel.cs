@@ -20,10 +20,7 @@ public sealed class PlayerGraveTooltipPanel : UIScreen<PlayerGraveTooltipPanelPr
 
     protected override void OnOpening()
     {
-        _closeButton.Interactable = false;
+        GiveTimeToRead(ReadingTime, _closeButton);
         _resourceItems.Show(Properties.ReviveLootData);
     }
-
-    protected override void OnOpened() =>
-        Tween.Delay(ReadingTime, () => _closeButton.Interactable = true).InRealTime().EndWith(Object);
 }
