@@ -19,7 +19,6 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     [Inject(Optional = true)] private readonly RewardManager? _rewardManager = null;
 
     private IDisposable? _sceneChanges;
-    private FileState _prefsState;
     private bool _isStopped;
     private bool _isDisposed;
 
@@ -96,8 +95,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         await LoadAllAsync();
         if (_isDisposed) return;
 
-        _prefsState = Prefs.TakeState();
-        if (_prefsState == FileState.Damaged && Get<PreferencesData>().TryRestore()) _prefsState = FileState.Restored;
+        var prefsState = Prefs.TakeState();
+        if (prefsState == FileState.Damaged && Get<PreferencesData>().TryRestore()) prefsState = FileState.Restored;
 
         SetSubscriptions();
         Instance = this;
@@ -111,7 +110,7 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         if (_isDisposed) return;
 
         _initialized.Value = true;
-        TellOfDamage();
+        TellOfDamage(prefsState);
         _saveTimer.OnFinished = _ => SaveRegularly();
         _saveTimer.RunTimer(RegularSaveSeconds);
     }
@@ -136,9 +135,9 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
             Log.Guard(container.OnLoaded, name);
     }
 
-    private void TellOfDamage()
+    private void TellOfDamage(FileState prefsState)
     {
-        FileState[] states = [_prefsState, DataHandler.LoadState];
+        FileState[] states = [prefsState, DataHandler.LoadState];
         if (states.Contains(FileState.Damaged)) Tell("save_damaged_title", "save_lost_body");
         else if (states.Contains(FileState.Restored)) Tell("save_damaged_title", "save_restored_body");
     }

@@ -16,14 +16,13 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
     private NakamaServer _server = null!;
     private LoginType _currentLoginType;
 
-    /// <summary>Whose account the login type describes.</summary>
-    private string _knownUser = "";
+    /// <summary>Whose account the login type describes. Null until the server has said so.</summary>
+    private string? _knownUser;
 
-    /// <summary>How often the server has been asked for the login type.</summary>
-    private int _questions;
-
-    /// <summary>Responses to this question and to earlier ones come too late.</summary>
-    private int _outdatedQuestion;
+    /// <summary>
+    /// Counts how often the login type was asked for or set. A response that finds another number comes too late.
+    /// </summary>
+    private int _loginTypeVersion;
 
     private string DebugPassword => _server.Settings.DebugPassword ?? "";
 
@@ -66,7 +65,7 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
         // took him for anonymous would put this device's save over the account's.
         SetLoginType(type);
         Prefs.Flush();
-        _knownUser = "";
+        _knownUser = null;
         var isLinked = type switch
         {
             LoginType.GooglePlay => await _server.LinkProvider<GooglePlayAuthProvider>(this),
@@ -160,7 +159,7 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
 
     internal void SetLoginType(LoginType type)
     {
-        (_currentLoginType, _outdatedQuestion) = (type, _questions);
+        (_currentLoginType, _loginTypeVersion) = (type, _loginTypeVersion + 1);
         Prefs.SetString(LoginTypeKey, type.ToString());
     }
 
@@ -199,13 +198,12 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
     {
         try
         {
-            var (client, question) = (_server.Client, ++_questions);
+            var (client, version) = (_server.Client, ++_loginTypeVersion);
             var account = await client.GetAccountAsync().WithExternalToken(token);
             if (account.User is null) throw new FormatException("The response describes no account.");
-            if (client != _server.Client || question <= _outdatedQuestion) return false;
+            if (client != _server.Client || version != _loginTypeVersion) return false;
 
             SetLoginType(GetLoginType(account));
-            _outdatedQuestion = question;
             Prefs.SetString(DebugEmailKey, account.Email);
             _knownUser = _server.UserId;
             return true;
