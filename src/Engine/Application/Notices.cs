@@ -14,6 +14,9 @@ public static class Notices
 {
     private const string FileName = "notices.json";
 
+    /// <summary>The game's clock and the device's need not agree to the second.</summary>
+    private static readonly TimeSpan DueSoon = TimeSpan.FromSeconds(2);
+
     private static readonly List<Notice> ShownNotices = [];
     private static List<Notice>? _planned;
     private static bool _isChanged;
@@ -41,6 +44,13 @@ public static class Notices
     {
         ShownNotices.RemoveAll(notice => notice.Id == id);
         _isChanged |= Schedule.RemoveAll(notice => notice.Id == id) > 0;
+    }
+
+    /// <summary>Removes a notice that is still to come. One that has just fallen due stays to be read.</summary>
+    public static void WithdrawPlanned(int id)
+    {
+        var now = Time.Device.GetUtcNow();
+        _isChanged |= Schedule.RemoveAll(notice => notice.Id == id && notice.Due > now + DueSoon) > 0;
     }
 
     public static void WithdrawAllPlanned()

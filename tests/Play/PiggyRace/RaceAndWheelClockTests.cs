@@ -75,6 +75,8 @@ public sealed class RaceAndWheelClockTests : IDisposable
 
         MoveClock($"{nextDay} 02:01");
         _stage.RunUntil(() => Scenes.Find<PiggyRaceRaceScreen>() is { claimRewardButton.Object.IsActive: true });
+        Assert.Contains(
+            Notices.Shown, notice => notice.Title == LocaHelper.GetText("piggy_race_notification_ended_title"));
         Scenes.Find<PiggyRaceRaceScreen>()!.claimRewardButton.OnClick.Invoke();
         _stage.RunUntilOpen<RewardCardsView>().UI_Close();
         _stage.Run(1);

@@ -44,6 +44,17 @@ public sealed class LivesTests : RunTest
     }
 
     [Fact]
+    public void Lives_that_filled_up_while_the_game_was_closed_are_told_at_the_next_start()
+    {
+        Start(UseLives, save: _ => Save(lives: 4, windowEnd: 60));
+        Stage.CloseWindow();
+        StartAgain(later: TimeSpan.FromHours(3));
+
+        Assert.Contains(
+            Notices.Shown, notice => notice.Id == AndroidNotificationHandler.NumericId("full_lives_notification"));
+    }
+
+    [Fact]
     public void A_save_that_lacks_lives_and_a_wait_gets_a_reminder_for_each_missing_life()
     {
         Start(UseLives, save: _ => LimitedLivesSystemController.Data.SetLife(GameMode.Story, 3));

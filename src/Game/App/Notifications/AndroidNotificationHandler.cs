@@ -24,6 +24,8 @@ public sealed class AndroidNotificationHandler : NotificationHandler
         return unchecked(even + odd * 1566083941);
     }
 
+    public override void AbortUnlessDue(string id) => Notices.WithdrawPlanned(NumericId(id));
+
     public override void ClearAll() => Notices.WithdrawAllPlanned();
 
     /// <summary>Always empty: notices appear inside the window, so none can have opened it.</summary>

@@ -28,6 +28,11 @@ public interface INotificationHandler
 
     void AbortNotification(string id);
 
+    /// <summary>
+    /// For what has ended, whether it was cut short or has run its time: then the reminder is due, and stays to be read.
+    /// </summary>
+    void AbortUnlessDue(string id);
+
     /// <summary>The callback is called only if permission had to be asked for.</summary>
     void RequestAuthorization(Action? onComplete);
 

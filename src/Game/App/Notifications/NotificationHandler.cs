@@ -43,6 +43,8 @@ public abstract class NotificationHandler : INotificationHandler, IDisposable
         RequestAuth(onComplete);
     }
 
+    public abstract void AbortUnlessDue(string id);
+
     public abstract void ClearAll();
 
     public abstract string GetLastRespondedNotification();
@@ -62,6 +64,8 @@ public abstract class NotificationHandler : INotificationHandler, IDisposable
 public sealed class NotificationSimulator : NotificationHandler
 {
     public override bool HasAuthorization => true;
+
+    public override void AbortUnlessDue(string id) { }
 
     public override void ClearAll() { }
 

@@ -10,7 +10,7 @@ namespace Grimhold.Base;
 /// </summary>
 public sealed class BaseNotificationsHandler(
     DataManager dataManager, SignalBus signalBus, ITimeProvider timeProvider, INotificationHandler notifications)
-    : IInitializableAfterAll, IDisposable
+    : ReminderService
 {
     private const string ListRefreshId = "invasion_attack_list_refresh";
 
@@ -21,11 +21,9 @@ public sealed class BaseNotificationsHandler(
 
     private PlayerBaseDataContainer PlayerData => dataManager.Get<PlayerBaseDataContainer>();
 
-    public void OnAllInitFinished()
+    public override void OnAllInitFinished()
     {
-        RemindOfAll();
-        Localization.languageChanged += RemindOfAll;
-
+        base.OnAllInitFinished();
         _subscriptions.Add(
             signalBus.Subscribe<BaseSignals.BaseQueueChangeSignal>(change => RemindOfUpgrade(change.QueueId)));
         _subscriptions.Add(signalBus.Subscribe<BaseSignals.BaseUsersToAttackUpdatedSignal>(RemindOfOpponents));
@@ -34,28 +32,27 @@ public sealed class BaseNotificationsHandler(
             signalBus.Subscribe<BaseSignals.BaseAttackLandedSignal>(landed => TellOfAttack(landed.Attack)));
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
+        base.Dispose();
         _subscriptions.Dispose();
-        Localization.languageChanged -= RemindOfAll;
     }
 
-    private static string AttackId(int place) => $"invasion_attack_revenge_{place}";
-
-    private void RemindOfAll()
+    protected override void RemindOfAll()
     {
         foreach (var queueId in PlayerData.GetExistingUpgradeQueues()) RemindOfUpgrade(queueId);
         RemindOfOpponents();
         RemindOfAttacks();
     }
 
+    private static string AttackId(int place) => $"invasion_attack_revenge_{place}";
+
     private void RemindOfUpgrade(string queueId)
     {
         var id = "base_upgrade_finish_" + queueId;
-        var queue = PlayerData.GetUpgradeQueue(queueId);
+        notifications.AbortUnlessDue(id);
 
-        // An upgrade that took its whole time is just being announced. One that was cut short must not be, later on.
-        if (!queue.HasRunItsTime()) notifications.AbortNotification(id);
+        var queue = PlayerData.GetUpgradeQueue(queueId);
         if (!queue.HasOngoingUpgrade()) return;
 
         var level = PlayerData.GetLevel(queue.UpgradeTargetId) + 1;

@@ -41,9 +41,6 @@ public sealed class UpgradeQueueData
 
     public bool HasOngoingUpgrade() => !string.IsNullOrEmpty(_upgradeTargetId) && SecondsLeft > 0;
 
-    /// <summary>Nothing is being upgraded, and the time of the last upgrade has passed.</summary>
-    public bool HasRunItsTime() => string.IsNullOrEmpty(_upgradeTargetId) && SecondsLeft <= 0;
-
     /// <summary>The smallest date when nothing is being upgraded.</summary>
     public DateTimeOffset GetUpgradeEndDate() =>
         HasOngoingUpgrade() ? _upgradeStartTime.AddSeconds(_upgradeDuration) : default;

@@ -10,7 +10,7 @@ internal sealed class LifeReminders(ITimeProvider clock, INotificationHandler no
         Schedule(IdOf(FullLifeNotificationID, mode), "limited_lives_notification_full_lives", delay);
 
     public void AbortFullLifeNotification(GameMode mode) =>
-        notifications.AbortNotification(IdOf(FullLifeNotificationID, mode));
+        notifications.AbortUnlessDue(IdOf(FullLifeNotificationID, mode));
 
     /// <summary>One for each missing life, the first at the end of the window.</summary>
     public void ScheduleAll(GameMode mode, uint lives, uint cap, EventDurationSaveData window)

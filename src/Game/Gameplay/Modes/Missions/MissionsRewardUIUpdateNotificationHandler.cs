@@ -4,19 +4,11 @@ namespace Grimhold.Gameplay;
 
 /// <summary>Keeps one reminder pending, for the first side mission that can be played again.</summary>
 public sealed class MissionsRewardUIUpdateNotificationHandler(DataManager data, INotificationHandler notifications)
-    : IInitializableAfterAll, IDisposable
+    : ReminderService
 {
     public const string EventsIterationNotifId = "event_iteration";
 
     private MissionsRewardUIUpdateData Saved => data.Get<MissionsRewardUIUpdateData>();
-
-    public void OnAllInitFinished()
-    {
-        RemindAgain();
-        Localization.languageChanged += RemindAgain;
-    }
-
-    public void Dispose() => Localization.languageChanged -= RemindAgain;
 
     /// <param name="missionResetTimer">The seconds of the cooldown that a side mission has just begun.</param>
     public void MissionStateUpdated(long missionResetTimer)
@@ -44,7 +36,7 @@ public sealed class MissionsRewardUIUpdateNotificationHandler(DataManager data, 
             LocaHelper.GetText("notification_events_iteration_body"), date);
     }
 
-    private void RemindAgain()
+    protected override void RemindOfAll()
     {
         var now = LocalDay.Now;
         if (Saved.NotifDateAsLong > now.Ticks) UpdateNotif(now.AddTicks(Saved.NotifDateAsLong - now.Ticks));

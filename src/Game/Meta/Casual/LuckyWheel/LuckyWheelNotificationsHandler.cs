@@ -3,30 +3,30 @@ namespace Grimhold.Meta;
 /// <summary>Reminds the player when the free spin is back.</summary>
 public sealed class LuckyWheelNotificationsHandler(
     SignalBus signalBus, INotificationHandler notifications, LuckyWheelManager wheel, ITimeProvider clock)
-    : IInitializableAfterData, IDisposable
+    : ReminderService
 {
     public const string LuckyWheelNotification = "LuckyWheelNotification";
 
     private IDisposable? _flows;
 
-    public void OnInitFinishedFor(DataManager source)
+    public override void OnAllInitFinished()
     {
-        RescheduleNotifications();
+        base.OnAllInitFinished();
         _flows = signalBus.Subscribe<LuckyWheelSignals.LuckyWheelEndFlowSignal>(RescheduleNotifications);
-        Localization.languageChanged += RescheduleNotifications;
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
+        base.Dispose();
         _flows?.Dispose();
-        Localization.languageChanged -= RescheduleNotifications;
     }
 
     public void RescheduleNotifications()
     {
-        // It replaces the last one. One that has just fallen due stays, since no time in the past is planned.
         if (LuckyWheelManager.Config.IsEnabled)
             notifications.Remind(LuckyWheelNotification, "lucky_wheel_notification", wheel.FreeSpinRestoreTime, clock);
         else notifications.AbortNotification(LuckyWheelNotification);
     }
+
+    protected override void RemindOfAll() => RescheduleNotifications();
 }

@@ -4,42 +4,28 @@ namespace Grimhold.Meta;
 
 /// <summary>Reminds the player when the next free box is there.</summary>
 public sealed class LootboxNotificationHandler(
-    INotificationHandler notifications, RewardableContainer rewardables, ITimeProvider timeProvider)
-    : IInitializableAfterAll, IDisposable
+    INotificationHandler notifications, RewardableContainer rewardables, ITimeProvider timeProvider) : ReminderService
 {
     public static string GetNotificationKey(string id) => id + "_free_available";
 
-    // An account that is signed in brings its claims along, but no reminders.
-    public void OnAllInitFinished()
-    {
-        RemindOfAll();
-        Localization.languageChanged += RemindOfAll;
-    }
-
-    public void Dispose() => Localization.languageChanged -= RemindOfAll;
-
     public void FreeLootBoxClaimed(LootBoxConfigData config)
     {
-        ClearNotification(config.Identifier);
-        if (!ConfigManager.Instance.Get<BaseDefenceConfig>().ShouldDisplayBaseItems) return;
-
-        var remaining = LootBoxUtil.GetRemainingTimeFree(config, timeProvider);
-        var box = rewardables.GetByIdentifier(new(RewardType.LootBox, config.Identifier));
-        if (remaining <= TimeSpan.Zero || box is not LootBoxRewardable) return;
-
-        notifications.CreateNotification(
-            GetNotificationKey(config.Identifier), LocaHelper.GetText("notification_lootbox_title"),
-            LocaHelper.GetText("notification_lootbox_body", LocaHelper.GetText(box.RewardCardNameLocKey)), remaining);
+        if (!ConfigManager.Instance.Get<BaseDefenceConfig>().ShouldDisplayBaseItems)
+            ClearNotification(config.Identifier);
+        else if (rewardables.GetByIdentifier(new(RewardType.LootBox, config.Identifier)) is LootBoxRewardable box)
+        {
+            notifications.Remind(
+                GetNotificationKey(config.Identifier), "notification_lootbox",
+                timeProvider.Instant + LootBoxUtil.GetRemainingTimeFree(config, timeProvider), timeProvider,
+                LocaHelper.GetText(box.RewardCardNameLocKey));
+        }
     }
 
     public void ClearNotification(string id) => notifications.AbortNotification(GetNotificationKey(id));
 
-    private void RemindOfAll()
+    protected override void RemindOfAll()
     {
         foreach (var box in ConfigManager.Instance.Get<LootBoxConfiguration>().GetDeserialized().LootBoxConfigDatas)
-        {
-            // A reminder that has just fallen due stays on the screen.
-            if (LootBoxUtil.GetRemainingTimeFree(box, timeProvider) > TimeSpan.Zero) FreeLootBoxClaimed(box);
-        }
+            FreeLootBoxClaimed(box);
     }
 }
