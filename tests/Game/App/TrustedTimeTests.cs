@@ -66,7 +66,7 @@ public sealed class TrustedTimeTests : IDisposable
     }
 
     [Fact]
-    public void A_server_that_is_out_of_reach_after_a_long_pause_is_asked_again_soon()
+    public void While_the_server_is_out_of_reach_after_a_long_pause_the_device_says_how_long_that_was()
     {
         AddClock();
         _stage.Step();
@@ -75,10 +75,11 @@ public sealed class TrustedTimeTests : IDisposable
         App.IsOnline = false;
         _stage.Suspend(TimeSpan.FromHours(8));
         _stage.Run(1);
-        (App.IsOnline, _answer) = (true, _answer! with { Text = $$"""{"epoch_seconds": {{ServerTime + 8 * 3600}}}""" });
-        _stage.Run(10);
+        Assert.InRange(TrustedTime.Timestamp - ServerTime, 8 * 3600, 8 * 3600 + 1);
 
-        Assert.InRange(TrustedTime.Timestamp - ServerTime, 8 * 3600, 8 * 3600 + 10);
+        (App.IsOnline, _answer) = (true, _answer! with { Text = $$"""{"epoch_seconds": {{ServerTime + 7 * 3600}}}""" });
+        _stage.Run(10);
+        Assert.InRange(TrustedTime.Timestamp - ServerTime, 7 * 3600, 7 * 3600 + 10);
     }
 
     [Theory]
@@ -110,6 +111,20 @@ public sealed class TrustedTimeTests : IDisposable
         AddClock();
 
         Assert.Equal((shown, shown), (new TrustedTimeProvider().UtcNow.Year, new DeviceTimeProvider().UtcNow.Year));
+    }
+
+    [Fact]
+    public void A_clock_that_leaves_those_years_during_a_pause_stands_at_their_end_too()
+    {
+        AddClock();
+        _stage.Step();
+        _stage.ExpectError("No connection");
+        App.IsOnline = false;
+
+        _stage.Suspend(TimeSpan.FromDays(365 * 7000));
+        _stage.Step(3);
+
+        Assert.Equal(2100, new TrustedTimeProvider().UtcNow.Year);
     }
 
     [Theory]

@@ -22,6 +22,9 @@ public sealed class TrustedTime : SceneComponent
     private int _requests;
     private long _countedUntil;
 
+    /// <summary>The pause about which the server has been asked, by the device's clock.</summary>
+    private double _doubtfulSecs;
+
     /// <summary>Null unless the last request has failed.</summary>
     private double? _secsUntilRetry;
 
@@ -31,7 +34,8 @@ public sealed class TrustedTime : SceneComponent
     public static bool Trusted { get; private set; }
 
     /// <summary>Whole Unix seconds.</summary>
-    public static long Timestamp => _live is null ? DeviceSeconds : _epochSecs + (long)_localSecs;
+    public static long Timestamp =>
+        _live is null ? DeviceSeconds : GameYears.Clamp(_epochSecs + (long)_localSecs);
 
     private static long DeviceSeconds => GameYears.Clamp(TimeExtensions.UtcNowUnixSeconds());
 
@@ -86,6 +90,7 @@ public sealed class TrustedTime : SceneComponent
         var elapsed = away.TotalSeconds;
         var isCounted = elapsed is >= 0 and <= LongestCountedPauseSeconds;
         if (isCounted) _localSecs += elapsed;
+        else _doubtfulSecs += Math.Max(elapsed, 0);
 
         // A response that is still on its way tells the time from before the pause.
         if (!isCounted || _isSyncing) SyncTime();
@@ -101,7 +106,7 @@ public sealed class TrustedTime : SceneComponent
     private void CountFrom(long epochSecs)
     {
         _epochSecs = epochSecs;
-        _localSecs = 0;
+        _localSecs = _doubtfulSecs = 0;
         _countedUntil = Time.Real.GetTimestamp();
     }
 
@@ -147,5 +152,11 @@ public sealed class TrustedTime : SceneComponent
         Log.Error(message);
     }
 
-    private void AskAgainLater() => (_isSyncing, _secsUntilRetry) = (false, RetrySeconds);
+    /// <summary>Until there is a better answer, that of the device holds, as at the start.</summary>
+    private void AskAgainLater()
+    {
+        (_isSyncing, _secsUntilRetry) = (false, RetrySeconds);
+        _localSecs += _doubtfulSecs;
+        _doubtfulSecs = 0;
+    }
 }
