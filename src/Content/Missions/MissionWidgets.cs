@@ -67,7 +67,10 @@ internal static class MissionWidgets
     /// <summary>The video that pays a mission's rewards once more.</summary>
     public static PurchaseButtonRewardedVideo AddDouble(this Rect body, AdsPlacementType placement)
     {
-        var video = body.AddMissionVideo("Double", placement).Sized(480, 150);
+        var place = body.AddElement("Place").Sized(480, 150);
+        place.Object.SetActive(false);
+        var video = place.AddMissionVideo("Double", placement).Stretch().Hidden();
+        body.Object.Add(new KeptPlace { Button = video.Object, Place = place.Object });
         video.AddImage("Factor", Skin.Badge).Sized(130).On(Anchor.Left, -6, 12).Pulsing()
             .AddLabel("Text", "×2", TextStyles.Title).Stretch(10, 10, 10, 18);
 

@@ -41,10 +41,13 @@ public sealed class ProtectorTests : IDisposable
 
         var results = MprotectorResultsController.instance;
         _stage.RunUntil(() => results.menu.isActive);
+        _stage.Run(0.5);
+        var sheet = results.menu.FindBelow<PopupFrame>()!.Sheet;
+        var height = sheet.Height;
         results.OnAdsButtonPressedClaimX2();
         results.OnAdsButtonPressedClaimX2();
         _stage.Run(1);
-        Assert.Equal((gems + 80, coins + 80), Wallet);
+        Assert.Equal((gems + 80, coins + 80, height), (Owned(LootType.Gem_1), Owned(LootType.Coin_1), sheet.Height));
         Assert.All(results.uIResourcesRewardBars, bar => Assert.StartsWith("80 ", bar.descriptionText!.Text));
     }
 
