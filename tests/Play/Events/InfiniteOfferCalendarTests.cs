@@ -93,6 +93,17 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
     }
 
     [Fact]
+    public void A_step_counts_also_if_the_date_is_put_right_before_it_is_taken()
+    {
+        using var stage = EnterWith(Standing, "2027-11-01 12:00Z", [Step(Free, Gems(1)), Step(Free, Gems(2))]);
+        Open(stage);
+
+        SkipTo(stage, "2026-11-01 12:00Z");
+        BuyStep(stage);
+        Assert.Equal((1, 1u), (Owned(LootType.Gem_1), Saved.GetQueueStepIndex("steps")));
+    }
+
+    [Fact]
     public void An_offer_finished_on_its_first_morning_far_ahead_of_UTC_does_not_come_twice()
     {
         using var stage = EnterWith(Autumn, "2026-10-19 12:00Z", [Step(Free, Gems(1))], zone: 13);

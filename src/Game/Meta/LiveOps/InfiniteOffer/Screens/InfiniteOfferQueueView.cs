@@ -73,6 +73,9 @@ public sealed class InfiniteOfferQueueView : SceneComponent
     {
         _popupsBelow = _uiManager.PopUpQueueCount;
         OnPayingChanged?.Invoke(true);
+
+        // The dates of the offer may have been put right since the step was shown.
+        _order = _order with { OfferStart = _offer.EventData.OfferStart };
         _cashier.OnPurchaseStarted(_order, option);
     }
 
