@@ -66,6 +66,19 @@ public sealed class TrustedTimeTests : IDisposable
     }
 
     [Fact]
+    public void The_server_is_asked_again_when_the_date_is_put_back_under_the_running_game()
+    {
+        AddClock();
+        _stage.Step();
+
+        _answer = _answer! with { Text = $$"""{"epoch_seconds": {{ServerTime - 3600}}}""" };
+        _stage.Clock.Advance(TimeSpan.FromHours(-1));
+        _stage.Step(3);
+
+        Assert.Equal((ServerTime - 3600, 2), (TrustedTime.Timestamp, _requests));
+    }
+
+    [Fact]
     public void While_the_server_is_out_of_reach_after_a_long_pause_the_device_says_how_long_that_was()
     {
         AddClock();

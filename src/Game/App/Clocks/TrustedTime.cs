@@ -20,6 +20,7 @@ public sealed class TrustedTime : SceneComponent
 
     private bool _isSyncing;
     private int _requests;
+    private DateTimeOffset _deviceTime;
     private long _countedUntil;
 
     /// <summary>The pause about which the server has been asked, by the device's clock.</summary>
@@ -71,7 +72,11 @@ public sealed class TrustedTime : SceneComponent
         _secsUntilRetry -= passed;
 
         var isDue = _secsUntilRetry is { } wait ? wait <= 0 : _localSecs > ServerRefreshInSec;
-        if (isDue && !_isSyncing) SyncTime();
+
+        // The server inside the process has the device's clock, which may be put right under the running game.
+        var deviceTime = Time.Device.GetUtcNow();
+        if (deviceTime < _deviceTime || (isDue && !_isSyncing)) SyncTime();
+        _deviceTime = deviceTime;
     }
 
     protected override void OnGone()
@@ -87,6 +92,7 @@ public sealed class TrustedTime : SceneComponent
     {
         if (_live != this) return;
 
+        _deviceTime = default;
         var elapsed = away.TotalSeconds;
         var isCounted = elapsed is >= 0 and <= LongestCountedPauseSeconds;
         if (isCounted) _localSecs += elapsed;
