@@ -86,7 +86,8 @@ public sealed class InfiniteOfferCalendarTests : InfiniteOfferTest
     [Fact]
     public void The_widget_counts_anew_when_the_date_is_put_right()
     {
-        using var stage = EnterWith(Standing, "2027-11-01 12:00Z", [Step(Free, Gems(1))]);
+        var offer = Standing with { OfferDurationInSeconds = 5000 };
+        using var stage = EnterWith(offer, "2027-11-01 12:00Z", [Step(Free, Gems(1))]);
 
         SkipTo(stage, "2026-11-01 12:00Z");
         Assert.Equal("0d 1h", Widget!.countdownView._text.Text);
