@@ -17,11 +17,14 @@ public sealed class LossTests : IDisposable
     [InlineData(Profile.Shipped, SaveLoss.Death)]
     [InlineData(Profile.Shipped, SaveLoss.Restart)]
     [InlineData(Profile.Shipped, SaveLoss.NextWorld)]
+    [InlineData(Profile.Shipped, SaveLoss.NextWorld | SaveLoss.Prestige)]
     [InlineData(Profile.Classic, SaveLoss.Restart)]
     [InlineData(Profile.Classic, SaveLoss.NextWorld | SaveLoss.Prestige)]
     public void Each_event_takes_what_the_table_says_and_nothing_else(Profile profile, SaveLoss loss)
     {
         using var stage = LateSave.Enter(profile);
+        if (loss.HasFlag(SaveLoss.Prestige)) stage.GoToWorld(Levels.worldsCount);
+        stage.ReturnToPlay();
         UseThisWorld();
         stage.Run(1);
         var before = WhatIsSaved();
@@ -118,6 +121,7 @@ public sealed class LossTests : IDisposable
 
         Give(ZoneOf(AllRooms[1]).reqLootDatas[0].lootType, 50);
         HelpersController.SaveData.SetTimer(HelperType.Damage, 30);
+        DataManager.Instance.Get<CoreWeaponProgressData>().SetWeaponLevel(WeaponType.Shotgun, 2);
     }
 
     private static SaveLoss LossesOf(string place) => place.Split('.', 2) switch

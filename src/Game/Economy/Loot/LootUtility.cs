@@ -19,8 +19,8 @@ public static class LootUtility
         [LootType.Gem_1, LootType.BaseComponent1, LootType.BrainOrb];
 
     /// <summary>
-    /// What takes a kind out of the wallet, besides prices. A death takes it to the grave. Key items outlast that, and
-    /// stay behind in a finished world.
+    /// What takes a kind out of the wallet, besides prices. A death takes it to the grave, where there are any. Key items
+    /// outlast that, and stay behind in a finished world.
     /// </summary>
     public static SaveLoss LossesOf(LootType type) => type switch
     {
