@@ -83,7 +83,6 @@ public static class RewardCatalogue
                 .Looking(Icons.LootBox(color), $"reward_box_{id}", card);
         }
 
-
         foreach (var unit in Assets.Get<ShardArtItemContainer>().Items)
             yield return new ShardRewardable(unit.UnitType).Looking(unit.ArtThumbnail, unit.LocaKey);
 

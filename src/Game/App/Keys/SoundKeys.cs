@@ -1,4 +1,4 @@
-namespace Grimhold.Foundation;
+namespace Grimhold;
 
 /// <summary>The keys for <see cref="Sound.Play(string, float, float)"/> and <see cref="Music.Play(string)"/>.</summary>
 public static class SoundKeys

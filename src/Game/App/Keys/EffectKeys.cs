@@ -1,4 +1,4 @@
-namespace Grimhold.Foundation;
+namespace Grimhold;
 
 /// <summary>The keys of the predefined effects. Each is the template of an <see cref="Effect"/>.</summary>
 public static class EffectKeys
