@@ -142,12 +142,7 @@ public sealed class GearShopTests : IDisposable
 
         _stage.Step();
         Assert.Equal((0, 10, 2), (Owned(LootType.GearGoldKey), Owned(entry.Currency), Chests.TutorialIndex));
-        Assert.Equal("60", card.PriceText.Text);
-
-        _stage.Run(0.5);
-        _stage.Press(card.PayButton);
-        Assert.Equal((10, 2), (Owned(entry.Currency), Chests.TutorialIndex));
-        Assert.True(Ui.IsOpen<IToastPopup>(), "Here no shelf sells more, and he is not told so.");
+        Assert.Equal(("60", false), (card.PriceText.Text, card.PayButton.Interactable));
     }
 
     [Fact]

@@ -109,5 +109,9 @@ public sealed class GearChestShopUI : SceneComponent
     {
         if (price != _shownPrice) PriceText.Text = StringFormats.FormatBigInt(_shownPrice = price);
         PriceFace.Show(currency, price);
+
+        // Only the hub sells chips. Elsewhere a press would lead nowhere.
+        PayButton.Interactable = currency != LootType.BaseComponent3
+            || ChestsManager.GetCurrency(currency) >= price || ShopResourcesController.Sells(currency);
     }
 }
