@@ -30,9 +30,6 @@ public static class Pointers
         return Hits;
     }
 
-    /// <summary>Whether an element of a canvas would catch a press at a pixel.</summary>
-    public static bool IsOverCanvas(Vector2 pixel) => HitsAt(pixel) is [{ IsOnCanvas: true }, ..];
-
     /// <summary>For tools: tells the handlers on one object of an event, whatever lies over it.</summary>
     public static void Send<T>(SceneObject target, PointerEvent pointer, Action<T, PointerEvent> call) =>
         Handlers.Tell(target, pointer, call);

@@ -118,11 +118,11 @@ public sealed class RoutingTests : CanvasTest
     {
         var mask = Add(new Mask());
         mask.Rect.AddElement("Large").Sized(900).Add<Image>();
-        Assert.True(Pointers.IsOverCanvas(Middle + new Vector2(90, 0)));
-        Assert.False(Pointers.IsOverCanvas(Middle + new Vector2(110, 0)));
+        Assert.NotEmpty(Pointers.HitsAt(Middle + new Vector2(90, 0)));
+        Assert.Empty(Pointers.HitsAt(Middle + new Vector2(110, 0)));
 
         mask.Rect.Add(new Group { CatchesInput = false });
-        Assert.False(Pointers.IsOverCanvas(Middle));
+        Assert.Empty(Pointers.HitsAt(Middle));
     }
 
     [Theory]

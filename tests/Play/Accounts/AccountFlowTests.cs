@@ -171,11 +171,7 @@ public sealed class AccountFlowTests : IDisposable
     [Fact]
     public void Taking_the_other_devices_save_in_a_conflict_reloads_the_game_with_it()
     {
-        using var stage = StartDevice("A");
-        SignInAtLevel(stage, 3);
-        RaiseLevelInCloudFrom3To5();
-
-        DataManager.Instance.SaveToCloudAsync().Forget();
+        using var stage = StartInConflict();
         Assert.Equal(("Level 3", "Level 5", false), stage.ReadConflict());
         stage.PressWhenShown("Keep Cloud");
         stage.RunThroughReload();
@@ -187,10 +183,7 @@ public sealed class AccountFlowTests : IDisposable
     [Fact]
     public void A_finger_that_was_busy_when_a_conflict_opened_chooses_no_save()
     {
-        using var stage = StartDevice("A");
-        SignInAtLevel(stage, 3);
-        RaiseLevelInCloudFrom3To5();
-        DataManager.Instance.SaveToCloudAsync().Forget();
+        using var stage = StartInConflict();
         stage.RunUntil(Screens.IsOpen<IDataConflictScreen>, limit: 20);
 
         var keep = Scenes.Find<DataConflictScreen>()!._remoteProfile.Button;
@@ -206,10 +199,7 @@ public sealed class AccountFlowTests : IDisposable
     [Fact]
     public void A_conflict_that_is_open_while_the_world_changes_holds_the_new_world_until_it_is_settled()
     {
-        using var stage = StartDevice("A");
-        SignInAtLevel(stage, 3);
-        RaiseLevelInCloudFrom3To5();
-        DataManager.Instance.SaveToCloudAsync().Forget();
+        using var stage = StartInConflict();
         stage.RunUntil(Screens.IsOpen<IDataConflictScreen>, limit: 20);
 
         var before = Scenes.Active;
@@ -277,10 +267,7 @@ public sealed class AccountFlowTests : IDisposable
     [Fact]
     public void A_gift_that_is_claimed_but_not_shown_yet_is_paid_into_the_save_that_takes_this_ones_place()
     {
-        using var stage = StartDevice("A");
-        SignInAtLevel(stage, 3);
-        RaiseLevelInCloudFrom3To5();
-        DataManager.Instance.SaveToCloudAsync().Forget();
+        using var stage = StartInConflict();
         stage.ReadConflict();
         LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345");
         stage.Suspend(TimeSpan.FromSeconds(1));
@@ -380,12 +367,6 @@ public sealed class AccountFlowTests : IDisposable
         stage.ExpectToast("account_signin_success");
     }
 
-    private static void RaiseLevelInCloudFrom3To5() =>
-        LocalServer.Current.Server.Transact(call => call.Db.Execute($"""
-            UPDATE storage SET version = 'newer',
-                value = replace(replace(value, '"level":3', '"level":5'), '"Story":3', '"Story":5')
-            """));
-
     private static void Confirm(Stage stage, string button)
     {
         stage.PressInSettings(button);
@@ -395,6 +376,19 @@ public sealed class AccountFlowTests : IDisposable
     private static int LevelInCloud(Stage stage) => stage
         .Await(Project.Container.Resolve<CloudSaveManager>().DataHandler.ReadFromCloud<MetaData>())!
         .GetSummaryWithUpdate().Level;
+
+    /// <summary>A device at level 3, while another has brought the same account to level 5.</summary>
+    private Stage StartInConflict()
+    {
+        var stage = StartDevice("A");
+        SignInAtLevel(stage, 3);
+        LocalServer.Current.Server.Transact(call => call.Db.Execute($"""
+            UPDATE storage SET version = 'newer',
+                value = replace(replace(value, '"level":3', '"level":5'), '"Story":3', '"Story":5')
+            """));
+        DataManager.Instance.SaveToCloudAsync().Forget();
+        return stage;
+    }
 
     private Stage StartDevice(string name, bool isOnline = true, string? error = null) => Enter(
         userFolder: Path.Combine(_root, name),

@@ -57,7 +57,7 @@ public sealed class LeagueScreenTests
     public void A_climb_that_was_seen_is_forgotten_but_a_promotion_stays_and_starts_from_the_present_place()
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
-        Service<ActionQueue>().AddAction(new(token => Wait.Until(() => false, token).AsTask(), priority: 0));
+        BlockQueue();
         AddStars(20);
         stage.Run(2);
         Assert.True(Leagues is { HasPendingRankUp: true, PlayerRankUp.IsLeagueUp: false });
@@ -207,7 +207,7 @@ public sealed class LeagueScreenTests
         AddStars(100);
         stage.RunUntil(Ui.IsOpen<IPlayerRankUpPanel>);
         stage.Run(1);
-        Service<ActionQueue>().AddAction(new(token => Wait.Until(() => false, token).AsTask(), priority: 0));
+        BlockQueue();
         Ui.Close<IPlayerRankUpPanel>();
         Ui.Close<ILeaguesPanel>();
         stage.Run(1);
@@ -226,7 +226,7 @@ public sealed class LeagueScreenTests
     public void A_promotion_waits_for_a_running_flow_and_is_shown_in_the_next_scene()
     {
         using var stage = WorldPlay.Enter(SwitchLeaguesOn, save: SkipIntroduction);
-        Service<ActionQueue>().AddAction(new(token => Wait.Until(() => false, token).AsTask(), priority: 0));
+        BlockQueue();
 
         AddStars(50);
         stage.Run(3);
@@ -403,6 +403,10 @@ public sealed class LeagueScreenTests
         stage.Run(1);
         Assert.Equal("Mara's Keep", LeagueSave.PlayerProfile.DisplayName);
     }
+
+    /// <summary>Begins a flow that does not end, so that no other gets its turn.</summary>
+    private static void BlockQueue() =>
+        Service<ActionQueue>().AddAction(new(token => Wait.Until(() => false, token).AsTask(), priority: 0));
 
     private static PlayersScrollView OpenList(Stage stage)
     {
