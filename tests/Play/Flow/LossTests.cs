@@ -122,6 +122,11 @@ public sealed class LossTests : IDisposable
         Give(ZoneOf(AllRooms[1]).reqLootDatas[0].lootType, 50);
         HelpersController.SaveData.SetTimer(HelperType.Damage, 30);
         DataManager.Instance.Get<CoreWeaponProgressData>().SetWeaponLevel(WeaponType.Shotgun, 2);
+
+        // Figures that the fights after the event do not come to by chance.
+        var run = DataManager.Instance.Get<RogueliteData>();
+        run.CountKill(exp: 1);
+        run.StageKillCount += 1000;
     }
 
     private static SaveLoss LossesOf(string place) => place.Split('.', 2) switch
