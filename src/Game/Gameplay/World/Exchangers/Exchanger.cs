@@ -117,7 +117,6 @@ public sealed class Exchanger : SceneComponent, IWorldProgress
     {
         if (dropedAmount > 0) Consume(dropedAmount);
         collectedAmount = 0;
-        SaveLimit(0);
     }
 
     protected override void OnStarted()
