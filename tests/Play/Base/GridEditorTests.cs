@@ -41,6 +41,17 @@ public sealed class GridEditorTests : GridTest
     }
 
     [Fact]
+    public void What_opens_by_itself_waits_until_the_player_has_built()
+    {
+        Yard.OpenEditor();
+        Assert.False(ScreenOwner.IsTurnFree);
+
+        Stage.Press(Panel.exitButton);
+        Stage.Run(1);
+        Assert.True(ScreenOwner.IsTurnFree);
+    }
+
+    [Fact]
     public void The_tiles_under_the_resting_mouse_show_where_it_fits_without_garbage()
     {
         Yard.Build(3, 3);

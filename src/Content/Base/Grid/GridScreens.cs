@@ -7,6 +7,9 @@ internal static class GridScreens
 {
     public static void BuildEditPanel(BaseDefenceGridEditPanel screen)
     {
+        // It covers nothing, but whatever opened by itself would land on the player's work.
+        screen.Object.Add<ScreenOwner>();
+
         var energy = screen.AddCounter("Energy", Icons.Bolt).Sized(320, 96).At(Anchor.Top, 0, -40);
         energy.Require<Image>().CatchesInput = true;
         energy.Object.Add(new BaseEnergyBudgetView { energyTmp = energy.Label });
