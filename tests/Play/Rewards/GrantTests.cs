@@ -67,16 +67,24 @@ public sealed class GrantTests : RewardTest
         Assert.Equal(("905", Vector3.One), (bar.amountText.Text, bar.lootImage.Transform.LocalScale));
     }
 
-    [Fact]
-    public void Cards_that_a_restart_interrupts_can_still_be_claimed()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_game_waits_until_the_cards_are_claimed_also_in_a_world_that_begins_under_them(bool isRestarted)
     {
+        Time.Release(this);
         var grant = Rewards.SaveRewardsWithCardView([Reward("Loot-Gem_1"), Reward("Currency-KeyRare")], Gift, true);
+        if (isRestarted) Stage.RestartWorld();
+        else Stage.Run(1);
 
-        Stage.RestartWorld();
-
+        var start = Time.Now;
+        Stage.Run(1);
+        Assert.Equal(start, Time.Now);
         Assert.All(Cards.Cards, card => Assert.Equal((true, 1), (card.Object.IsActive, card.CanvasGroup.Alpha)));
+
         ClaimCards();
         Stage.Await(grant);
+        Assert.False(Time.IsPaused);
     }
 
     [Fact]

@@ -15,7 +15,7 @@ public sealed class RewardCardsViewProperties(List<(RewardData main, RewardData[
 }
 
 /// <summary>
-/// Deals a card for each reward onto a glowing band, and clears them away at a tap. It runs in real time.
+/// Deals a card for each reward onto a glowing band, and clears them away at a tap. The game waits meanwhile.
 /// </summary>
 public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewardCardsView
 {
@@ -76,6 +76,15 @@ public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewa
         foreach (var (main, bundled) in Properties.Rewards) Log.Guard(() => AddCard(main, bundled), this);
         _cardParent.Arrange(_cards);
         _sequence = Reveal().OnComplete(OnRevealed);
+    }
+
+    // Cards may be dealt in the middle of a fight, and can outlive a change of world.
+    protected override void OnUpdate() => Time.KeepPaused(this);
+
+    protected override void OnDisabled()
+    {
+        base.OnDisabled();
+        Time.Release(this);
     }
 
     protected override void OnClosed()

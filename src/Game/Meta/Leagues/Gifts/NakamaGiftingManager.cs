@@ -173,13 +173,10 @@ public sealed class NakamaGiftingManager(
         gift.StopClaiming();
         await Wait.Until(static () => IsPlaying() && ScreenOwner.IsTurnFree, token);
 
-        var cards = Task.CompletedTask;
-        dataManager.SaveTogether(() => cards = Settle(gift) ? gift.ClientRedeem() : cards).Forget();
-
-        // A gift may arrive in the middle of a fight.
-        TimeManager.Pause(gift);
-        await Wait.Until(() => cards.IsCompleted, token);
-        TimeManager.Unpause(gift);
+        dataManager.SaveTogether(() =>
+        {
+            if (Settle(gift)) gift.ClientRedeem().Forget();
+        }).Forget();
     }
 
     /// <summary>Forgets a gift that the server has decided on. Returns whether its rewards were still owed.</summary>
