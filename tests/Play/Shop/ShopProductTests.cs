@@ -72,6 +72,25 @@ public sealed class ShopProductTests
         Assert.Equal(0, Vector3.Distance(pack.counter.Transform.Position, icon.Transform.Position), 1);
     }
 
+    [Fact]
+    public void Whoever_becomes_a_vip_in_the_shop_is_not_sold_tickets_any_more()
+    {
+        using var stage = Enter(
+            _ =>
+            {
+                Setting<BaseDefenceConfig>().IsEnabled = true;
+                Setting<SkipItsConfiguration>().IsEnabled = true;
+            },
+            save: ShopPlay.FinishBaseTutorial);
+        var shop = stage.OpenShop();
+        var ticketTab = shop._shopSubMenus.Find(page => page.type == ShopSubMenu.Base)!.shopMenuSwitchButton;
+        Assert.Equal((true, false), (ticketTab.Object.IsActive, shop.OriginalLootboxCard.Object.IsActive));
+
+        stage.Buy(NoAdsProducts.Vip);
+
+        Assert.Equal((false, true), (ticketTab.Object.IsActive, shop.OriginalLootboxCard.Object.IsActive));
+    }
+
     [Theory]
     [InlineData("", "Plain,VIP")]
     [InlineData("ER", "Plain,Renewable")]

@@ -24,7 +24,9 @@ public sealed class ShopUICanvas : SceneComponent
     /// <summary>Empty until the menu is built.</summary>
     [Authored] public List<ShopMenuData> _shopSubMenus = [];
 
-    /// <summary>Parts that switch themselves off when they do not apply. Each opening lets them decide again.</summary>
+    /// <summary>
+    /// Parts that switch themselves off when they do not apply. Each opening lets them decide again, and so does VIP.
+    /// </summary>
     [Authored] public List<SceneObject> conditionalParts = [];
 
     [Authored] internal ShopLootBoxCard _originalLootboxCard = null!, _skipItsAlternativeLootboxCard = null!;
@@ -59,7 +61,7 @@ public sealed class ShopUICanvas : SceneComponent
     public void OpenUI(bool isOver)
     {
         if (currSubShopMenu is null) EnableMenu(ShopSubMenu.Store);
-        conditionalParts.ForEach(part => part.SetActive(true));
+        ReviewParts();
 
         IsActive = true;
         Log.GuardEach(OnOpen);
@@ -96,7 +98,12 @@ public sealed class ShopUICanvas : SceneComponent
 
     public void CollectFreeGems() => ShopAdGemsController.instance.Collect();
 
-    protected override void OnEnabled() => IsActive = true;
+    protected override void OnEnabled()
+    {
+        IsActive = true;
+        AdsController.onVIPEnabled += ReviewParts;
+        AdsController.onVIPDisabled += ReviewParts;
+    }
 
     protected override void OnUpdate()
     {
@@ -113,7 +120,18 @@ public sealed class ShopUICanvas : SceneComponent
     protected override void OnDisabled()
     {
         IsActive = false;
+        AdsController.onVIPEnabled -= ReviewParts;
+        AdsController.onVIPDisabled -= ReviewParts;
         BehindShop.ReleaseScreens(_uiFrame);
+    }
+
+    private void ReviewParts()
+    {
+        foreach (var part in conditionalParts)
+        {
+            part.SetActive(false);
+            part.SetActive(true);
+        }
     }
 
     private ShopUICanvas With(ShopSubMenu type)
