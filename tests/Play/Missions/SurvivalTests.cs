@@ -141,6 +141,24 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Gems_bought_for_a_reset_are_kept_if_the_wait_ends_meanwhile()
+    {
+        Setting<GemsRVConfig>().MissionDMGemsPrice = 50;
+        Survival.OnMissionStarted();
+        UIMissionsController.instance.EnableMenu();
+        _stage.Run(1);
+        _stage.Press(Scenes.Find<UI.Legacy.UIMissionDM>()!.lootPurchaseButton);
+        _stage.Run(1);
+
+        _stage.SkipHours(1);
+        Give(LootType.Gem_1, 60 - Gems);
+        Scenes.Find<NoGemsScreen>()!.UI_Close();
+        _stage.Run(1);
+
+        Assert.Equal((true, 60), (Survival.canPlay, Gems));
+    }
+
+    [Fact]
     public void A_cleared_arena_sweeps_up_the_gems_and_a_vip_gets_them_twice()
     {
         AdsController.instance.EnableNoAdsVIP();

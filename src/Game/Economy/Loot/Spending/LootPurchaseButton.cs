@@ -42,11 +42,11 @@ public sealed class LootPurchaseButton : WalletPurchaseButton
         else RefusePrice(data.Option);
     }
 
-    protected override async Task<bool> Spend(CancellationToken token)
-    {
-        var request = LootUtility.GetSpendRequest(lootType, Price, analyticsPlacement, EventContext);
-        return (await _spendHandler.RequestSpend(request, token)).Result;
-    }
+    /// <summary>
+    /// While the player gets more, a wait that he wants to cut short may end by itself, which hides the button.
+    /// </summary>
+    protected override Task<bool> Spend(CancellationToken token) => _spendHandler.SpendIfStillWanted(
+        LootUtility.GetSpendRequest(lootType, Price, analyticsPlacement, EventContext), () => IsActiveAndEnabled);
 
     private void OnLootValueChanged(string dataId, LootType type, BigInteger balance)
     {
