@@ -104,12 +104,18 @@ public sealed class AccountFlowTests : IDisposable
         Assert.DoesNotContain(Notices.Planned, notice => notice.Id == Reminder);
     }
 
-    [Fact]
-    public void A_paid_period_without_ads_outlasts_the_change_to_a_save_without_purchases()
+    [Theory]
+    [InlineData(0, 30)]
+    [InlineData(7, 7)]
+    public void A_paid_period_without_ads_gives_way_only_to_purchases_of_the_other_save(int daysInCloud, int daysLeft)
     {
         using (var a = StartDevice("A"))
         {
             SignInAtLevel(a, 9);
+
+            // Like those of a free box. The records list them with what was paid for.
+            Service<RewardManager>().SaveRewardsSilently([new ShardReward("M4", 5)], new(Placement.shop));
+            if (daysInCloud > 0) DataManager.Instance.Get<PurchaseData>().RegisterTimeLimitedPremium(daysInCloud);
             foreach (var record in DataManager.Instance.Containers) record.SetDirty();
             Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
         }
@@ -122,7 +128,7 @@ public sealed class AccountFlowTests : IDisposable
         b.RunThroughReload();
 
         var purchases = DataManager.Instance.Get<PurchaseData>();
-        Assert.Equal((9, 30), (DataManager.Instance.CurrentLevel, purchases.NoAdsDaysLeft));
+        Assert.Equal((9, daysLeft), (DataManager.Instance.CurrentLevel, purchases.NoAdsDaysLeft));
     }
 
     [Theory]

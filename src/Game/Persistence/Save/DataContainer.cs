@@ -41,6 +41,12 @@ public abstract class DataContainer
     /// <summary>Called on the containers that a save has written.</summary>
     public virtual void OnAfterSave(bool cloudWriteSuccess) { }
 
+    /// <summary>
+    /// Whether a copy of this record outlasts the change to a save that has nothing of the kind. It counts only where
+    /// <see cref="SaveTable"/> leaves the record to the device.
+    /// </summary>
+    public virtual bool IsWorthKeeping(string document) => false;
+
     public virtual void SetDirty()
     {
         _changes++;

@@ -81,6 +81,15 @@ public sealed class PurchaseData : DataContainer
 
     public void OnFullNoAdsPurchased() => (_limitedNoAdsData, IsLimitedTimePremium) = (null, false);
 
+    /// <summary>With what was paid for. Rewards that were won are on record too, such as the shards of a free box.</summary>
+    public override bool IsWorthKeeping(string document)
+    {
+        if (!Json.TryRead<PurchaseData>(document, out var copy)) return false;
+
+        copy.OnLoaded();
+        return copy.AnyProductPurchased() || copy.HasNoAds;
+    }
+
     public override void OnLoaded()
     {
         // A reward of a kind that this version does not know is read as null.

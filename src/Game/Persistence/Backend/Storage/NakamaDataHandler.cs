@@ -101,16 +101,12 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     /// <summary>Two saves are never mixed: one of them is kept whole.</summary>
     public string Merge(Type dataType, string dataA, string dataB) => throw new NotImplementedException();
 
-    /// <summary>Asks for a container that has not been filled yet.</summary>
-    private static NakamaStorageReadRequest RequestTo(DataContainer container)
-    {
-        var goesWithSave = SaveTable.LossesOfRecord(KeyOf(container)).HasFlag(SaveLoss.OtherSave);
-        return new(KeyOf(container), container.SyncWithRemote)
+    private static NakamaStorageReadRequest RequestTo(DataContainer container) =>
+        new(KeyOf(container), container.SyncWithRemote)
         {
-            GoesWithSave = goesWithSave,
-            Blank = goesWithSave ? null : Json.Write(container),
+            GoesWithSave = SaveTable.LossesOfRecord(KeyOf(container)).HasFlag(SaveLoss.OtherSave),
+            IsWorthKeeping = container.IsWorthKeeping,
         };
-    }
 
     /// <summary>What else there is of the replaced game goes with its documents.</summary>
     private static void ReplaceRemains(IReadOnlyList<NakamaStorageObject> documents)

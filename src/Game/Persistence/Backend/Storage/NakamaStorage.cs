@@ -170,10 +170,12 @@ public sealed partial class NakamaStorage
 
     private static NakamaStorageObject TakeFromCloud(NakamaStorageObject local, NakamaStorageReadRequest request)
     {
-        var taken = local.CloudValue == request.Blank ? null : local.CloudValue;
-        if (taken is null && (local.Value is null || !request.GoesWithSave)) return local;
+        var (own, other) = (local.Value, local.CloudValue);
+        var staysHere = !request.GoesWithSave && own is not null
+            && (other is null || (request.IsWorthKeeping(own) && !request.IsWorthKeeping(other)));
+        if (staysHere || (own ?? other) is null) return local;
 
-        return local with { Value = taken ?? NewDocument };
+        return local with { Value = other ?? NewDocument };
     }
 
     /// <summary>Makes the merged documents the local save. The versions reach the disk in one set with them.</summary>

@@ -23,8 +23,10 @@ public record NakamaStorageReadRequest(string DataKey, bool SyncWithRemote, stri
     /// <summary>The document starts anew if a cloud save that lacks it takes the local one's place.</summary>
     public bool GoesWithSave { get; init; }
 
-    /// <summary>The document of a new game. A cloud copy that says no more counts as lacking.</summary>
-    public string? Blank { get; init; }
+    /// <summary>
+    /// Of a document that does not go with the save: whether it stays where the cloud's has nothing of the kind.
+    /// </summary>
+    public Predicate<string> IsWorthKeeping { get; init; } = static _ => false;
 }
 
 /// <param name="IsOnDisk">The local file holds this value already, and only the cloud lacks it.</param>
