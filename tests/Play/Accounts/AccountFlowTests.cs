@@ -132,6 +132,24 @@ public sealed class AccountFlowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(NoAdsProducts.Vip, false)]
+    [InlineData(NoAdsProducts.RenewableVip, true)]
+    public void A_paid_vip_and_a_paid_end_of_ads_outlast_the_change_to_a_save_without_purchases(string vip, bool hasEnd)
+    {
+        using (var a = StartDevice("A")) SignInAtLevel(a, 9);
+        using var b = StartDevice("B");
+        SetLevel(4);
+        ConfigManager.Instance.Get<CustomAdsConfig>().ShouldDisableAdsAfterAnyPurchase = true;
+        b.Buy(vip);
+        b.EnterAccountName("G");
+        b.PressWhenShown("Keep Cloud");
+        b.RunThroughReload();
+
+        var ads = AdsController.instance;
+        Assert.Equal((true, hasEnd, true), (ads.isVIP, ads.isRenewableVIPActive, ads.HasNoAdsForGood));
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(int.MaxValue)]
     public void A_merge_whose_response_is_lost_costs_neither_save_nor_account(int lostResponses)
