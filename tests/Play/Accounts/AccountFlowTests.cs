@@ -123,12 +123,14 @@ public sealed class AccountFlowTests : IDisposable
         using var b = StartDevice("B");
         SetLevel(4);
         DataManager.Instance.Get<PurchaseData>().RegisterTimeLimitedPremium(30);
+        AdsController.instance.EnableRenewableVIP();
         b.EnterAccountName("G");
         b.PressWhenShown("Keep Cloud");
         b.RunThroughReload();
 
         var purchases = DataManager.Instance.Get<PurchaseData>();
         Assert.Equal((9, daysLeft), (DataManager.Instance.CurrentLevel, purchases.NoAdsDaysLeft));
+        Assert.True(AdsController.instance is { isVIP: true, isRenewableVIPActive: true });
     }
 
     [Theory]

@@ -47,13 +47,13 @@ public static class SaveTable
         (SaveLoss.None, ["LocalGenericDataContainer", "NakamaGiftDataContainer"]),
 
         // Who has paid keeps it, unless the save that he changes to has purchases of its own.
-        (SaveLoss.None, ["PurchaseData"]),
+        (SaveLoss.None, ["AdDataContainer", "PurchaseData"]),
 
         // Of these, a prestige only offers the level packs again, whose marks are in the generic record.
         (SaveLoss.Account,
         [
-            "AdDataContainer", "BaseAttackDefenceCacheData", "BaseTutorialData", "BattlePassSaveContainer",
-            "CurrencyData", "DaisyChainDataContainer", "GenericDataContainer", "GraveStoneSaveDataContainer",
+            "BaseAttackDefenceCacheData", "BaseTutorialData", "BattlePassSaveContainer", "CurrencyData",
+            "DaisyChainDataContainer", "GenericDataContainer", "GraveStoneSaveDataContainer",
             "InfiniteOfferEventDataContainer", "LeagueDataContainer", "LeagueStateDataContainer",
             "LimitedLivesSystemDataContainer", "LuckyWheelDataContainer", "MetaData", "MissionDataContainer",
             "MissionsAchievementsDataContainer", "MissionsRewardUIUpdateData", "OffersDataContainer",

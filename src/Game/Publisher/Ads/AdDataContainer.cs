@@ -39,6 +39,11 @@ public sealed class AdDataContainer : DataContainer
         set => Set(ref _isCoffeeTimeIntroduced, value);
     }
 
+    /// <summary>While the ads are off, or the player is a VIP.</summary>
+    public override bool IsWorthKeeping(string document) =>
+        Json.TryRead<AdDataContainer>(document, out var copy)
+        && (copy.BoughtAnyOffer || (copy.IsVip && !(copy.VipEndUtc < Time.Device.GetUtcNow())));
+
     public override void OnLoaded()
     {
         var migrated = PlayerPrefsHelper.TryMigratePrefsBool("isVIP", ref _isVip);

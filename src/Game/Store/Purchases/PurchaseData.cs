@@ -81,7 +81,7 @@ public sealed class PurchaseData : DataContainer
 
     public void OnFullNoAdsPurchased() => (_limitedNoAdsData, IsLimitedTimePremium) = (null, false);
 
-    /// <summary>With what was paid for. Rewards that were won are on record too, such as the shards of a free box.</summary>
+    /// <summary>With purchases. Rewards that were won are on record too, such as the shards of a free box.</summary>
     public override bool IsWorthKeeping(string document)
     {
         if (!Json.TryRead<PurchaseData>(document, out var copy)) return false;
