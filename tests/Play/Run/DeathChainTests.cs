@@ -70,6 +70,28 @@ public sealed class DeathChainTests : RunTest
     }
 
     [Fact]
+    public void A_revive_that_was_paid_for_still_protects_after_the_choice_of_a_perk()
+    {
+        Start(UsePerks);
+        Give(LootType.Gem_1, 100);
+        Run.IncreaseBuffLevel(Speed, 1);
+        var bubble = PlayerReviveController.instance.reviveShieldObj;
+
+        // His last shot still hits.
+        Fall();
+        Run.GainExp(100);
+        Stage.Press(WaitFor<RogueliteLosePanel>()._gemButton);
+        var choice = WaitFor<RogueliteBuffPanel>();
+        Stage.Run(10);
+        Stage.Press(choice._rogueliteBuffViews[0]._buffButton);
+        WaitForClosing<RogueliteBuffPanel>();
+
+        Assert.True(bubble.IsActive);
+        Stage.Run(Life.invincibilityDurationAfterRogueliteRevive);
+        Assert.False(bubble.IsActive);
+    }
+
+    [Fact]
     public void A_level_reset_takes_the_grave_and_the_perks_of_a_death_that_is_not_settled()
     {
         Start((Action)UsePerks + UseGrave);

@@ -33,7 +33,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
     /// <summary>The template of the effect for a health pickup.</summary>
     [Authored] public SceneObject hpVfx = null!;
 
-    /// <summary>Real seconds of invulnerability after a bought continue.</summary>
+    /// <summary>Seconds of invulnerability after a bought continue. The choice of a perk uses none of them up.</summary>
     [Authored] public float invincibilityDurationAfterRogueliteRevive = 8;
 
     [Inject] private readonly SignalBus _signalBus = null!;
@@ -198,7 +198,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
         PlayerReviveController.instance.Shelter(true, thisRevive);
         UpdateHealth(totalHealth);
 
-        await Wait.RealSeconds(invincibilityDurationAfterRogueliteRevive, LifeToken);
+        await Wait.Seconds(invincibilityDurationAfterRogueliteRevive, LifeToken);
         PlayerReviveController.instance.Shelter(false, thisRevive);
     }
 
