@@ -193,6 +193,20 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_together_with_the_last_enemy_has_won_and_is_offered_no_revive()
+    {
+        Start(seconds: 2);
+        _stage.RunUntil(() => !Run.dmCountDown.isActive);
+        _stage.Run(1);
+        FellHero();
+        KillAll();
+
+        _stage.RunUntil(() => Run.IsFinished || ReviveController.IsOffering);
+        Assert.False(ReviveController.IsOffering);
+        _stage.RunUntil(() => Results is not null);
+    }
+
+    [Fact]
     public void The_revive_offer_shows_the_gems_that_he_owns()
     {
         Start();

@@ -39,7 +39,9 @@ public sealed class DMController : SceneService<DMController>
 
     public void EnableRevive()
     {
-        if (!IsFinished) ReviveController.instance.EnableReviveMenu(OnRevive, OnNotRevive, AdsPlaces.reviveDM);
+        // A shot that was on its way when he fell may have won the mission.
+        if (!IsFinished && !DMProgressController.instance.IsCleared)
+            ReviveController.instance.EnableReviveMenu(OnRevive, OnNotRevive, AdsPlaces.reviveDM);
     }
 
     public void OnRevive()

@@ -17,9 +17,14 @@ public sealed class DMProgressController : SceneService<DMProgressController>
     /// <summary>Gem pickups that were dropped and have not been collected.</summary>
     public int currDropedGems { get; private set; }
 
+    /// <summary>Counts corpses, too, until they have gone.</summary>
     public int currEnemiesAlive { get; private set; }
 
     public uint EnemiesKilled { get; private set; }
+
+    /// <summary>The time is up, and nobody is left who could hurt the hero.</summary>
+    public bool IsCleared => !DMController.instance.dmCountDown.isActive
+        && Scenes.FindAll<Enemie>().TrueForAll(static enemie => enemie.isDead);
 
     /// <summary>The time is up: no more enemies come.</summary>
     public void OnDMCDComplete() => Run(Complete());
