@@ -98,6 +98,7 @@ public sealed class HeroReturnTests : HeroTest
 
         Give(LootType.Gem_1, 1000);
         Stage.Press(Scenes.Find<RogueliteLosePanel>()!._gemButton);
+        Stage.RunUntil(() => !Time.IsPaused);
         Stage.Run(7.8);
         Strike(Deadly);
         Assert.True(Life.isFullHP);

@@ -70,6 +70,30 @@ public sealed class DeathChainTests : RunTest
     }
 
     [Fact]
+    public void A_tap_that_was_meant_for_the_fight_gives_nothing_up_and_buys_nothing()
+    {
+        Start((Action)UsePerks + UseLives, save: _ => LimitedLivesSystemController.Data.SetLife(GameMode.Story, 1));
+        Give(LootType.Gem_1, 1000);
+        Run.IncreaseBuffLevel(Speed, 1);
+
+        Fall();
+        TapAll<RogueliteLosePanel>();
+        Stage.Press(WaitFor<RogueliteLosePanel>()._closeButton);
+        Stage.RunUntil(() => IsShown<OutOfLivesScreen>());
+        TapAll<OutOfLivesScreen>();
+        Stage.Press(WaitFor<OutOfLivesScreen>().lootPurchaseButton);
+        Assert.Equal((5u, 500), (LivesLeft, Gems));
+
+        void TapAll<T>() where T : UIScreenBase
+        {
+            Stage.RunUntil(() => Scenes.Find<T>()?.GetState() == ScreenState.Opened);
+            foreach (var button in Scenes.Find<T>()!.FindAllBelow<Button>()) Stage.Press(button);
+            Assert.True(Scenes.Find<T>()!.IsStaying);
+            Assert.Equal(1000, Gems);
+        }
+    }
+
+    [Fact]
     public void A_revive_that_was_paid_for_still_protects_after_the_choice_of_a_perk()
     {
         Start(UsePerks);

@@ -111,6 +111,9 @@ public sealed class PerkTests : RunTest
         var card = CardOf(Damage);
 
         Stage.Press(WaitFor<RogueliteBuffPanel>()._gemButton);
+        Assert.Equal(300, Owned(LootType.Gem_1));
+        Stage.Run(1);
+        Stage.Press(WaitFor<RogueliteBuffPanel>()._gemButton);
         Stage.Press(card._buffButton);
 
         Assert.Equal((1, 1), (Run.GetBuffLevel(Damage), Run.GetBuffLevel(Speed)));

@@ -92,6 +92,7 @@ public abstract class RunTest : IDisposable
     protected T WaitFor<T>() where T : UIScreenBase
     {
         Stage.RunUntil(() => Scenes.Find<T>()?.GetState() == ScreenState.Opened, limit: 5);
+        Stage.RunUntil(() => Scenes.Find<T>()!.Get<Group>() is not { Interactable: false }, limit: 1);
         Stage.Step(2);
         return Scenes.Find<T>()!;
     }

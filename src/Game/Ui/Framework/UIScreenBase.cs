@@ -3,6 +3,8 @@ namespace Corvane.UIFramework;
 /// <summary>A screen as its layer sees it. Features derive from <see cref="UIScreen{TProps}"/>.</summary>
 public abstract class UIScreenBase : SceneComponent
 {
+    private const float ReadingTime = 1;
+
     /// <summary>Without one the screen opens and closes inside the call.</summary>
     [Authored] public UITransition? transition;
 
@@ -40,9 +42,25 @@ public abstract class UIScreenBase : SceneComponent
     /// <summary>
     /// Holds these buttons for some real seconds, since a finger that was busy when the screen appeared must not answer it.
     /// </summary>
-    protected void GiveTimeToRead(float seconds, params Button[] answers)
+    protected void GiveTimeToRead(float seconds, params Button[] answers) => Hold(seconds, isFree =>
     {
-        foreach (var button in answers) button.Interactable = seconds <= 0;
+        foreach (var button in answers) button.Interactable = isFree;
+    });
+
+    /// <summary>
+    /// The same for a screen that opens by itself in the middle of play, when a tap was most likely meant for the fight.
+    /// </summary>
+    protected void GiveTimeToRead(Group answers) => Hold(ReadingTime, isFree => answers.Interactable = isFree);
+
+    internal abstract void InitScreen();
+
+    internal abstract void Open(ScreenPropertiesBase? props, Action? onTransitionCompleteCallback);
+
+    internal abstract void Close(Action? onTransitionCompleteCallback);
+
+    private void Hold(float seconds, Action<bool> free)
+    {
+        free(seconds <= 0);
 
         // A routine and not a tween, since a scene load would stop that and leave the screen without an answer.
         if (seconds > 0) Run(Release());
@@ -50,13 +68,7 @@ public abstract class UIScreenBase : SceneComponent
         IEnumerator<Wait> Release()
         {
             yield return Wait.RealSeconds(seconds);
-            foreach (var button in answers) button.Interactable = true;
+            free(true);
         }
     }
-
-    internal abstract void InitScreen();
-
-    internal abstract void Open(ScreenPropertiesBase? props, Action? onTransitionCompleteCallback);
-
-    internal abstract void Close(Action? onTransitionCompleteCallback);
 }

@@ -37,6 +37,7 @@ public sealed class OutOfLivesScreen : UIScreen, IOutOfLivesScreen
         Offer(rewardedPurchaseOneButton, Config.RvLifeReward, oneAmountText);
         rewardedPurchaseOneButton.Object.SetActive(prices.UseOutOfLivesRV());
         HandleRvOption();
+        GiveTimeToRead(Require<Group>());
     }
 
     private static void Offer(PurchaseButton button, int lives, Label amountText)

@@ -57,6 +57,7 @@ public sealed class PlayerGravePanel : UIScreen<PlayerGravePanelProperties>, IPl
         _normalMessagePanel.SetActive(grave.IsTutorialComplete);
         _tutorialMessagePanel.SetActive(!grave.IsTutorialComplete);
         MenusQueueController.instance.AddMenu(Object, over: false);
+        GiveTimeToRead(Require<Group>());
     }
 
     protected override void OnClosed() => MenusQueueController.instance?.RemoveMenu(Object);

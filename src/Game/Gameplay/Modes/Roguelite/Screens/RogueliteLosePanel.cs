@@ -64,6 +64,7 @@ public sealed class RogueliteLosePanel : UIScreen<RogueliteLosePanelProperties>,
         foreach (var perk in lost) _buffView.Copy(_buffView.Object.Parent!, active: true).ShowLoss(perk);
         _costText.Text = LocaHelper.GetText(CostKey());
         _result.Show(Properties.RunStats);
+        GiveTimeToRead(Require<Group>());
     }
 
     private static string CostKey() =>
