@@ -197,6 +197,22 @@ public sealed class RaidRunTests : LeagueTest
     }
 
     [Fact]
+    public void The_result_waits_for_a_popup_that_came_up_in_the_last_seconds()
+    {
+        Start(brainPower: 100);
+        Stage.Raid(Bot(200));
+        RunOutTheClock();
+        Stage.Run(2);
+        var news = (BaseImproveScreen)TestGame.Service<UIManager>().Open<IBaseImproveScreen>()!;
+
+        Stage.Run(5);
+        Assert.Null(Scenes.Find<BaseInvasionResultScreen>());
+
+        news.UI_Close();
+        Stage.RunUntilResult();
+    }
+
+    [Fact]
     public void The_pallet_of_an_invaded_base_stands_only_if_it_is_switched_on_and_gives_its_components()
     {
         Start(brainPower: 0);

@@ -180,6 +180,7 @@ public sealed partial class BaseAttackController : SceneComponent
 
         // The report neither holds up the result nor ends with the scene.
         _syncHandler.SyncResult(_brainPowerBooked, rating, CancellationToken.None).Forget();
+        await ScreenOwner.Vacancy(token);
         _viewController.ShowResult(_invasion.Current!.Stolen, scoring, GoHome);
     }
 
