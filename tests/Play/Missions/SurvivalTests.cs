@@ -140,8 +140,10 @@ public sealed class SurvivalTests : IDisposable
         Assert.False(Survival.HasFreeReset);
     }
 
-    [Fact]
-    public void Gems_bought_for_a_reset_are_kept_if_the_wait_ends_meanwhile()
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(1, 60)]
+    public void Gems_bought_for_a_reset_pay_it_unless_the_wait_ends_meanwhile(double hoursAway, int left)
     {
         Setting<GemsRVConfig>().MissionDMGemsPrice = 50;
         Survival.OnMissionStarted();
@@ -150,12 +152,12 @@ public sealed class SurvivalTests : IDisposable
         _stage.Press(Scenes.Find<UI.Legacy.UIMissionDM>()!.lootPurchaseButton);
         _stage.Run(1);
 
-        _stage.SkipHours(1);
+        _stage.SkipHours(hoursAway);
         Give(LootType.Gem_1, 60 - Gems);
         Scenes.Find<NoGemsScreen>()!.UI_Close();
         _stage.Run(1);
 
-        Assert.Equal((true, 60), (Survival.canPlay, Gems));
+        Assert.Equal((true, left), (Survival.canPlay, Gems));
     }
 
     [Fact]
