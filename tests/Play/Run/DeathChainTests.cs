@@ -269,6 +269,26 @@ public sealed class DeathChainTests : RunTest
         Assert.Equal((0, 5), Bricks);
     }
 
+    [Fact]
+    public void An_empty_grave_costs_nothing_and_leaves_the_free_recovery_for_the_next()
+    {
+        Start(UseGrave, save: _ => Grave.IsTutorialShown = true);
+        Give(LootType.Gem_1, 60);
+        Fall();
+        Stage.RunUntil(() => !Life.isDead);
+        Stage.Press(WaitFor<PlayerGravePanel>()._tutorialFreeButton);
+        WaitForClosing<PlayerGravePanel>();
+        Assert.Equal((false, false), (Grave.IsGraveActive, Grave.IsTutorialComplete));
+
+        Grave.IsTutorialComplete = true;
+        Stage.Run(4);
+        Fall();
+        Stage.RunUntil(() => !Life.isDead);
+        Stage.Press(WaitFor<PlayerGravePanel>()._gemButton);
+        WaitForClosing<PlayerGravePanel>();
+        Assert.Equal((false, 60), (Grave.IsGraveActive, Gems));
+    }
+
     [Theory]
     [InlineData("half", 60, 4, 60)]
     [InlineData("gem", 60, 7, 10)]

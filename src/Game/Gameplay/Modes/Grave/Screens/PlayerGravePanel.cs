@@ -53,7 +53,8 @@ public sealed class PlayerGravePanel : UIScreen<PlayerGravePanelProperties>, IPl
     {
         var grave = Properties.ReviveLootData;
         _resourceItems.Show(grave);
-        _gemButton.SetPrice(ReviveLootController.RecoverAmount, ReviveLootController.ReviveLootCurrency);
+        var price = grave.GraveLoots.Count > 0 ? ReviveLootController.RecoverAmount : 0;
+        _gemButton.SetPrice(price, ReviveLootController.ReviveLootCurrency);
         _normalMessagePanel.SetActive(grave.IsTutorialComplete);
         _tutorialMessagePanel.SetActive(!grave.IsTutorialComplete);
         MenusQueueController.instance.AddMenu(Object, over: false);
@@ -72,7 +73,8 @@ public sealed class PlayerGravePanel : UIScreen<PlayerGravePanelProperties>, IPl
     private void AddLootsAndClose(bool isHalf, AnalyticsPlacement placement)
     {
         ZKAnalytics.TrackReviveLootClaimed();
-        foreach (var type in Properties.ReviveLootData.GraveLoots.Keys.ToArray())
+        var types = Properties.ReviveLootData.GraveLoots.Keys.ToArray();
+        foreach (var type in types)
         {
             Properties.ReviveLootData.RemoveGraveLoot(type, out var amount);
             Properties.LootContainer.AddLoot(type, isHalf ? (amount + 1) / 2 : amount, placement);
@@ -84,7 +86,8 @@ public sealed class PlayerGravePanel : UIScreen<PlayerGravePanelProperties>, IPl
         if (isHalf) Haptics.Light();
         else Haptics.Heavy();
 
-        Properties.ReviveLootData.IsTutorialComplete = true;
+        // Who had nothing to lose has not used the free recovery.
+        Properties.ReviveLootData.IsTutorialComplete |= types.Length > 0;
         PlayerGraveSpawner.EmptyGrave();
         DataManager.Instance.SaveNextFrame(localOnly: true);
         _signalBus.Fire(new LostLootClaimedSignal());
