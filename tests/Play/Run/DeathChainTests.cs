@@ -270,6 +270,25 @@ public sealed class DeathChainTests : RunTest
     }
 
     [Fact]
+    public void The_protection_at_the_grave_outlasts_the_introduction_of_the_ticket_that_paid_for_it()
+    {
+        Start(UseGrave, save: _ => Grave.IsTutorialShown = Grave.IsTutorialComplete = true);
+        Give(LootType.Brick_1, 10);
+        Fall();
+        Stage.RunUntil(() => !Life.isDead);
+        Stage.Press(WaitFor<PlayerGravePanel>().rvButton);
+        var introduction = WaitFor<SkipItIntroductionScreen>();
+        Stage.Run(5);
+
+        introduction.UI_Close();
+        Stage.RunUntil(() => !Time.IsPaused);
+        Stage.Run(1);
+        Assert.True(PlayerReviveController.instance.reviveShieldObj.IsActive);
+        Stage.Run(2.5);
+        Assert.False(PlayerReviveController.instance.reviveShieldObj.IsActive);
+    }
+
+    [Fact]
     public void An_empty_grave_costs_nothing_and_leaves_the_free_recovery_for_the_next()
     {
         Start(UseGrave, save: _ => Grave.IsTutorialShown = true);

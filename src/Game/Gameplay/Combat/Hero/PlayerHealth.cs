@@ -33,7 +33,7 @@ public sealed partial class PlayerHealth : SceneService<PlayerHealth>
     /// <summary>The template of the effect for a health pickup.</summary>
     [Authored] public SceneObject hpVfx = null!;
 
-    /// <summary>Seconds of invulnerability after a bought continue. The choice of a perk uses none of them up.</summary>
+    /// <summary>Seconds of invulnerability after a bought continue. A pause does not count.</summary>
     [Authored] public float invincibilityDurationAfterRogueliteRevive = 8;
 
     [Inject] private readonly SignalBus _signalBus = null!;

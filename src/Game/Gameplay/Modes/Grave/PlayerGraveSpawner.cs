@@ -8,10 +8,11 @@ namespace Grimhold.Gameplay;
 /// </summary>
 public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>, IWorldProgress
 {
-    /// <summary>
-    /// Real seconds after the loot is taken back: how long the hero is invulnerable, and until the grave is gone.
-    /// </summary>
-    private const float ProtectionSeconds = 3, VanishSeconds = 1;
+    /// <summary>For so long after the loot is taken back the hero is invulnerable. A pause does not count.</summary>
+    private const float ProtectionSeconds = 3;
+
+    /// <summary>Real seconds until the grave is gone.</summary>
+    private const float VanishSeconds = 1;
 
     private const float PauseAfterTooltip = 0.5f;
     private const float FloorSearchReach = 25;
@@ -202,10 +203,9 @@ public sealed class PlayerGraveSpawner : SceneService<PlayerGraveSpawner>, IWorl
         _graveIndicator?.SetActive(false);
         _playerGrave.CollectLoot();
         PlayerReviveController.instance.Shelter(true, this);
+        After(ProtectionSeconds, this, static self => PlayerReviveController.instance.Shelter(false, self));
 
         yield return Wait.RealSeconds(VanishSeconds);
         if (!HasDropLootGrave) _playerGrave.Toggle(false, containsLoot: true);
-        yield return Wait.RealSeconds(ProtectionSeconds - VanishSeconds);
-        PlayerReviveController.instance.Shelter(false, this);
     }
 }
