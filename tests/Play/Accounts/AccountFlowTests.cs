@@ -305,6 +305,23 @@ public sealed class AccountFlowTests : IDisposable
         stage.RunUntil(() => Gems == 2345);
     }
 
+    [Theory]
+    [InlineData("Keep Cloud")]
+    [InlineData("Keep This device")]
+    public void A_purchase_that_the_store_confirms_during_a_conflict_is_paid_into_the_save_that_is_kept(string button)
+    {
+        using var stage = StartInConflict();
+        stage.ReadConflict();
+        TestStore.Instance.Answer = StoreAnswer.Buy;
+        Service<IapPurchaseManager>().Purchase("com.zentar.grimhold.keys_rare_3", showRewardCards: false);
+        stage.Run(2);
+
+        stage.PressWhenShown(button);
+        if (button == "Keep Cloud") stage.RunThroughReload();
+        stage.RunUntil(() => !TestStore.Instance.HasPendingPurchases);
+        Assert.Equal(3, DataManager.Instance.Get<CurrencyData>().GetAmount(CurrencyType.KeyRare));
+    }
+
     [Fact]
     public void Deleting_the_account_begins_anew_unless_the_server_fails()
     {

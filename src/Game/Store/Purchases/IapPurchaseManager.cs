@@ -79,8 +79,8 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
             var failure = new PurchaseResultData(bundleId, IsSuccessful: false);
             var result = await AskStore(store => store.PurchaseAsync(bundleId, placement), failure);
 
-            // Payouts may need the world. Should a reload come first, the store delivers the purchase again.
-            await Wait.Until(() => IsDisposed || !IsChangingScene());
+            // Should a reload come first, the store delivers the purchase again.
+            await Wait.Until(() => IsDisposed || CanPay());
             if (IsDisposed) return failure;
 
             await (result.IsSuccessful ? Complete(result, showRewardCards) : Fail(result));
@@ -124,7 +124,9 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
 
     public void Dispose() => _lifeTimeCts.Cancel();
 
-    private static bool IsChangingScene() => Scenes.Progress < 1 || GameController.instance is { loaded: false };
+    /// <summary>Payouts may need the world, and a save that the player is about to give up must not get any.</summary>
+    private bool CanPay() => Scenes.Progress >= 1 && GameController.instance is not { loaded: false }
+        && !_uiManager.IsOpen<IDataConflictScreen>();
 
     /// <summary>Shows the loading popup meanwhile. A store that throws counts as having failed.</summary>
     private async Task<T> AskStore<T>(Func<IPurchaseHandler, Task<T>> request, T failure)
@@ -172,7 +174,7 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
 
     private bool TakeUnawaitedPurchase(PurchaseResultData result)
     {
-        if (GameController.instance is null || IsChangingScene() || WaitingForPurchase) return false;
+        if (GameController.instance is null || !CanPay() || WaitingForPurchase) return false;
 
         Complete(result, showRewardCards: true).Forget();
         return true;
