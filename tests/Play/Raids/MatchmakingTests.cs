@@ -121,6 +121,22 @@ public sealed class MatchmakingTests : LeagueTest
     }
 
     [Fact]
+    public void A_list_that_comes_late_is_not_paid_for_once_a_free_one_is_due()
+    {
+        StartAtHome();
+        Give(LootType.Gem_1, 10);
+        League.RefreshUsersToAttack([Bot(0, "old")]);
+        League.NextRefreshTimeToAttack = Now.AddHours(1);
+        Rig = call => call.Url.Contains(Endpoints.DefenseLeagueOpponentsGet.Path) ? new WebAnswer(503, "{}") : null;
+        Press();
+        Stage.SkipHours(2);
+
+        Rig = null;
+        Stage.RunUntil(() => !Listed.Contains("old"));
+        Assert.Equal(10, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
     public void The_first_visit_finds_opponents_and_a_press_while_a_free_list_is_due_costs_nothing()
     {
         Start(brainPower: 500);

@@ -35,6 +35,8 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
     private int Score => int.CreateSaturating(dataManager.Get<PlayerBaseDataContainer>().Score);
 
+    private bool IsFreeListDue => Cache.NextFreeList <= timeProvider.Instant;
+
     public void OnInitFinishedFor(DataManager source)
     {
         _requests = signalBus.Subscribe<BaseSignals.BaseUsersToAttackRequestSignal>(HandleUsersToAttackRequest);
@@ -74,7 +76,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
     private void HandleUsersToAttackRequest(BaseSignals.BaseUsersToAttackRequestSignal request)
     {
         // While a free list is due or on its way, nobody pays for another.
-        var isFree = request.IsFree || Cache.NextFreeList <= timeProvider.Instant;
+        var isFree = request.IsFree || IsFreeListDue;
         if (!isFree && Time.Real.Seconds < _boughtAt + DoubleTapSeconds) return;
 
         _cts.Cancel();
@@ -92,8 +94,9 @@ public sealed class BaseAttackMatchmakingRequestHandler(
             resultUsers = await RequestOpponents(token);
         }
 
+        // Without a connection it may have come due since the player asked.
         var config = BaseDefence.Config;
-        if (!isFree)
+        if (!isFree && !IsFreeListDue)
         {
             var price = LootUtility.GetSpendRequest(
                 LootType.Gem_1, config.RefreshUsersToAttackPrice, new(Placement.attack_list_refresh));
