@@ -3,7 +3,7 @@ namespace Grimhold.Base;
 public interface IBaseProfileScreen : IScreen;
 
 /// <summary>The base's name, level, multiplier and place in the league. Closing it starts a sync.</summary>
-public sealed class BaseProfileScreen : UIScreen, IBaseProfileScreen
+public sealed class BaseProfileScreen : PausingScreen, IBaseProfileScreen
 {
     [Authored] public Button _leaderboardButton = null!, _multiplierButton = null!;
     [Authored] public Label _positionLabel = null!;
@@ -21,6 +21,7 @@ public sealed class BaseProfileScreen : UIScreen, IBaseProfileScreen
 
     protected override void OnOpening()
     {
+        base.OnOpening();
         _info.UpdateBaseLevel(BaseDefence.Save.BaseLevel.CurrentValue);
         _positionLabel.Text = LocaHelper.GetText("raid_position", BaseDefence.Save.Rank);
     }
