@@ -178,6 +178,24 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void The_story_waits_while_the_player_reads_about_the_ticket_that_has_doubled_his_gems()
+    {
+        Start(seconds: 2);
+        _stage.RunUntil(() => !Run.dmCountDown.isActive);
+        KillAll();
+        _stage.RunUntil(() => Results?.GetState() == ScreenState.Opened, limit: 15);
+        _stage.Press(Results!.rvButton);
+
+        _stage.RunUntil(() => GameModeController.isInStoryMode);
+        _stage.RunUntilPlayable();
+        Assert.True(Scenes.Find<SkipItIntroductionScreen>() is not null && Time.IsPaused);
+
+        _stage.Press(Key.Escape);
+        _stage.Run(0.5);
+        Assert.False(Time.IsPaused);
+    }
+
+    [Fact]
     public void One_revive_stops_the_clock_meanwhile_and_a_second_death_without_gems_leaves_at_once()
     {
         Start();

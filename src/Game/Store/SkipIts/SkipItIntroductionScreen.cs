@@ -9,5 +9,8 @@ public sealed class SkipItIntroductionScreen : UIScreen, ISkipItIntroductionScre
 
     protected override void OnOpening() => TimeManager.Pause(this);
 
+    // The ticket may have paid for the last thing before a new scene, which begins unpaused.
+    protected override void OnUpdate() => Time.KeepPaused(this);
+
     protected override void OnClosed() => TimeManager.Unpause(this);
 }
