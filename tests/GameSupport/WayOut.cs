@@ -37,9 +37,11 @@ public static class WayOut
         var plain = buttons.FindAll(button => button.FindAbove<PurchaseButton>() is null);
         if (plain.Count > 0) buttons = plain;
 
+        // Screens that lead to each other in a circle must not get the same answers for ever.
+        var next = attempt + attempt / 16;
         if (buttons.Exists(button => button.Get<EscapeAnswer>() is not null)) stage.Press(Key.Escape);
         else if (buttons.Count == 0 || attempt % 4 == 3) stage.Press(Thumb.Home);
-        else stage.Press(ButtonReach.PointOn(buttons[attempt % buttons.Count])!.Value);
+        else stage.Press(ButtonReach.PointOn(buttons[next % buttons.Count])!.Value);
     }
 
     private static string Obstacles()
