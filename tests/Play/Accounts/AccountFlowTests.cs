@@ -133,22 +133,19 @@ public sealed class AccountFlowTests : IDisposable
         Assert.True(AdsController.instance is { isVIP: true, isRenewableVIPActive: true });
     }
 
-    [Theory]
-    [InlineData(NoAdsProducts.Vip, false)]
-    [InlineData(NoAdsProducts.RenewableVip, true)]
-    public void A_paid_vip_and_a_paid_end_of_ads_outlast_the_change_to_a_save_without_purchases(string vip, bool hasEnd)
+    [Fact]
+    public void A_permanent_vip_and_the_end_of_ads_by_any_purchase_outlast_the_change_to_a_save_without_purchases()
     {
         using (var a = StartDevice("A")) SignInAtLevel(a, 9);
         using var b = StartDevice("B");
         SetLevel(4);
         ConfigManager.Instance.Get<CustomAdsConfig>().ShouldDisableAdsAfterAnyPurchase = true;
-        b.Buy(vip);
+        b.Buy(NoAdsProducts.Vip);
         b.EnterAccountName("G");
         b.PressWhenShown("Keep Cloud");
         b.RunThroughReload();
 
-        var ads = AdsController.instance;
-        Assert.Equal((true, hasEnd, true), (ads.isVIP, ads.isRenewableVIPActive, ads.HasNoAdsForGood));
+        Assert.True(AdsController.instance is { isVIP: true, isNoAdsSimpleOrSpecialOfferActive: true });
     }
 
     [Theory]

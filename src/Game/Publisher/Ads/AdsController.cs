@@ -71,7 +71,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
     /// <summary>The ads are off whatever becomes of a VIP period or a limited reward.</summary>
     public bool HasNoAdsForGood =>
         isNoAdsSimpleOrSpecialOfferActive || (isVIPActive && VipEndUtc is null)
-        || Purchases.GetNonConsumableRewards<NoAdsReward>().Any();
+        || DataManager.Instance.Get<PurchaseData>().GetNonConsumableRewards<NoAdsReward>().Any();
 
     public uint rwsCounter { get => Data.RvCount; set => Data.RvCount = value; }
 
@@ -85,14 +85,13 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
 
     private static AdDataContainer Data => DataManager.Instance.Get<AdDataContainer>();
 
-    private static PurchaseData Purchases => DataManager.Instance.Get<PurchaseData>();
-
     private static DateTime UtcNow => StringFormats.GetCurrentUtcDateTime();
 
     /// <summary>Null for a player who is not a VIP, or is a permanent one.</summary>
     private static DateTime? VipEndUtc => Data.VipEndUtc;
 
-    public static bool IsNoAdsVIP(string productId) => NoAdsProducts.PermanentVip.Contains(productId);
+    public static bool IsNoAdsVIP(string productId) =>
+        productId is NoAdsProducts.Vip or NoAdsProducts.VipVariant or NoAdsProducts.VipDiscount;
 
     public bool HasRevardedLoaded() => hasRevarded;
 
@@ -118,7 +117,8 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
     /// <summary>A running period is not extended.</summary>
     public void EnableRenewableVIP()
     {
-        if (!isRenewableVIPActive) EnableVipUntil(NoAdsSource.RenewableVIP, EndOfPeriodFrom(UtcNow));
+        var days = RemoteConfigLoader.NoAdsVIPSubscriptionConfig.RenewableDurationDay;
+        if (!isRenewableVIPActive) EnableVipUntil(NoAdsSource.RenewableVIP, UtcNow.AddDays(days));
     }
 
     public void TryActivateNoAds(NoAdsSource source)
@@ -192,27 +192,10 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         Log.GuardEach(onRWWatched);
     }
 
-    private static DateTime EndOfPeriodFrom(DateTime start) =>
-        start.AddDays(RemoteConfigLoader.NoAdsVIPSubscriptionConfig.RenewableDurationDay);
-
-    /// <summary>
-    /// A save that takes the place of another brings its own flags. The records of purchases may stay, and then so does
-    /// what was paid for.
-    /// </summary>
-    private static void HonourPurchases()
-    {
-        if (Data.IsVip || VipEndUtc is not null) return;
-
-        if (NoAdsProducts.PermanentVip.Any(Purchases.IsProductPurchased)) Data.IsVip = true;
-        else if (Purchases.GetPurchasesOf(NoAdsProducts.RenewableVip).LastOrDefault() is { } last)
-            Data.VipEndUtc = EndOfPeriodFrom(last.PurchaseTimeUtc.UtcDateTime);
-    }
-
     /// <summary>Restores the SDK's flag from the saved entitlement, without raising an event.</summary>
     private void Repair()
     {
         _isStarted = true;
-        HonourPurchases();
 
         // A wrong date may have ended a period that still runs.
         if (isRenewableVIPActive && !isVIPActive) Data.IsVip = true;
@@ -236,9 +219,6 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
     private void EnableNoAds(NoAdsSource source)
     {
         isNoAdsSimpleOrSpecialOfferActive = true;
-
-        // Any purchase may be the one that ends the ads, and most are never restored.
-        Purchases.AddNonConsumable(new NoAdsReward());
         TryActivateNoAds(source);
     }
 
@@ -258,7 +238,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
     /// <summary>The date stays, and decides again at the next start.</summary>
     private void DeactivateRenewableVIP()
     {
-        var hasOtherNoAds = isNoAdsSimpleOrSpecialOfferActive || Purchases.HasNoAds;
+        var hasOtherNoAds = isNoAdsSimpleOrSpecialOfferActive || DataManager.Instance.Get<PurchaseData>().HasNoAds;
         if (!hasOtherNoAds) ZentarKit.DisablePremium();
         isVIPActive = false;
     }

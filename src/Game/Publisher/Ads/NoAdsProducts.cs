@@ -13,6 +13,4 @@ public static class NoAdsProducts
     public const string WeeklyVip = "no_ads_vip_sub_week";
     public const string WithSkipIts = "com.zentar.grimhold.vipnoadswithskipits";
     public const string WithGems = "com.zentar.grimhold.vipnoadswithgems";
-
-    public static IReadOnlyList<string> PermanentVip { get; } = [Vip, VipVariant, VipDiscount];
 }
