@@ -157,6 +157,20 @@ public sealed class BaseTutorialTests
     }
 
     [Fact]
+    public void A_hint_that_is_still_shown_when_the_first_raid_ends_does_not_keep_the_result_away()
+    {
+        using var stage = EnterHub(index: 1);
+        new Pupil(stage).FollowUntil(() => BaseAttackController.IsInvasionState);
+        stage.RunUntil(() => Scenes.Find<T2InGameTextsPanel>() is not null);
+        stage.RunUntil(() => Scenes.Find<T2InGameTextsPanel>() is null, limit: 30);
+        RaidPlay.RunOutTheClock();
+        stage.RunUntil(() => Scenes.Find<T2InGameTextsPanel>()?.HintText.IsActive == true);
+
+        Give(LootType.BrainOrb, 1000);
+        stage.RunUntilResult();
+    }
+
+    [Fact]
     public void A_step_that_is_abandoned_is_reported_as_unfinished_with_the_time_spent_in_it()
     {
         using var stage = EnterHub(index: 3);

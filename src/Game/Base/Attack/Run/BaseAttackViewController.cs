@@ -12,10 +12,9 @@ public sealed class BaseAttackViewController(UIManager uiManager, BaseInvasionHa
     /// <summary>Screens outlive the scene, so each new scene closes those that the previous one left open.</summary>
     public void Reset()
     {
-        ClosePanel();
+        ClosePanels();
         uiManager.TryClose<IBaseInvasionStartScreen>();
         uiManager.TryClose<IBaseInvasionResultScreen>();
-        uiManager.TryClose<IT2InGameTextsPanel>();
 
         var isRaid = BaseAttackController.IsInvasionState;
         if (isRaid) UI.Legacy.UIManager.canvasMain.ButtonsLayout.SetActive(false);
@@ -50,7 +49,7 @@ public sealed class BaseAttackViewController(UIManager uiManager, BaseInvasionHa
         await Wait.RealSeconds(3, token);
         steps.Object.Destroy();
         TimeManager.ResetTimeScale();
-        ClosePanel();
+        ClosePanels();
     }
 
     public void ShowResult(int collected, BaseAttackScoring scoreConfig, Action callback)
@@ -82,8 +81,10 @@ public sealed class BaseAttackViewController(UIManager uiManager, BaseInvasionHa
         }).AsTransition();
     }
 
-    private void ClosePanel()
+    private void ClosePanels()
     {
+        // A hint counts game time, and the result pauses that.
+        uiManager.TryClose<IT2InGameTextsPanel>();
         uiManager.TryClose<IBaseInvasionPanel>();
         _panel = null;
     }
