@@ -227,6 +227,23 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
+    public void Who_falls_again_after_the_last_enemy_still_gets_the_gems_on_the_ground()
+    {
+        Start(seconds: 2);
+        FellHero();
+        _stage.RunUntil(() => ReviveController.IsOffering);
+        ReviveController.instance.Revive();
+        _stage.RunUntil(() => !Run.dmCountDown.isActive);
+        _stage.Run(1);
+        var gems = Owned(LootType.Gem_1);
+        KillAll();
+        FellHero();
+
+        _stage.RunUntil(() => GameModeController.isInStoryMode || Results is not null);
+        Assert.Equal(gems + _spawned.Count, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
     public void The_revive_offer_shows_the_gems_that_he_owns()
     {
         Start();

@@ -33,7 +33,7 @@ public sealed class DMController : SceneService<DMController>
     {
         dmCountDown.SetPaused(true);
         isPlayerDead = true;
-        if (isRevived) OnFinish();
+        if (isRevived && !DMProgressController.instance.IsCleared) OnFinish();
         else After(SecondsBeforeOffer, EnableRevive);
     }
 
