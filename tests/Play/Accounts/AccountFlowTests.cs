@@ -149,6 +149,29 @@ public sealed class AccountFlowTests : IDisposable
     }
 
     [Theory]
+    [InlineData(30, true)]
+    [InlineData(0, false)]
+    public void Only_an_end_of_ads_for_good_outlasts_the_change_to_a_save_with_purchases(int days, bool hasAds)
+    {
+        using (var a = StartDevice("A"))
+        {
+            SignInAtLevel(a, 9);
+            a.Buy("com.zentar.grimhold.keys_rare_3");
+            Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
+        }
+
+        using var b = StartDevice("B");
+        SetLevel(4);
+        Service<RewardManager>().SaveRewardSilently(new NoAdsReward { Amount = days }, new(Placement.shop));
+        Assert.False(AdsController.instance.isAdsEnabled);
+        b.EnterAccountName("G");
+        b.PressWhenShown("Keep Cloud");
+        b.RunThroughReload();
+
+        Assert.Equal((9, hasAds), (DataManager.Instance.CurrentLevel, AdsController.instance.isAdsEnabled));
+    }
+
+    [Theory]
     [InlineData(1)]
     [InlineData(int.MaxValue)]
     public void A_merge_whose_response_is_lost_costs_neither_save_nor_account(int lostResponses)

@@ -110,6 +110,9 @@ public static class SaveTable
         // The connection and the sign-in.
         (SaveLoss.None, ["nakama", "Nakama", "Environment", "GooglePlay", "Apple", "Facebook", "EmailPassword"]),
 
+        // The records of what was paid for switch it on again.
+        (SaveLoss.Account, ["ZentarPremium"]),
+
         // Purchases, advertising and statistics of the installation.
         (SaveLoss.None,
         [

@@ -42,7 +42,7 @@ public sealed class AdDataContainer : DataContainer
     /// <summary>While the ads are off, or the player is a VIP.</summary>
     public override bool IsWorthKeeping(string document) =>
         Json.TryRead<AdDataContainer>(document, out var copy)
-        && (copy.BoughtAnyOffer || (copy.IsVip && !(copy.VipEndUtc < Time.Device.GetUtcNow())));
+        && (copy.BoughtAnyOffer || (copy.VipEndUtc is { } end ? end > Time.Device.GetUtcNow() : copy.IsVip));
 
     public override void OnLoaded()
     {
