@@ -171,6 +171,53 @@ public sealed class AccountFlowTests : IDisposable
         Assert.Equal((9, hasAds), (DataManager.Instance.CurrentLevel, AdsController.instance.isAdsEnabled));
     }
 
+    [Fact]
+    public void What_was_paid_for_outlasts_another_devices_save_reaches_that_device_and_follows_the_account()
+    {
+        using (var a = StartDevice("A"))
+        {
+            SignInAtLevel(a, 9);
+            DataManager.Instance.Get<PurchaseData>().RegisterTimeLimitedPremium(30);
+            AdsController.instance.EnableRenewableVIP();
+            Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
+        }
+
+        using (var b = StartDevice("B"))
+        {
+            SetLevel(4);
+            b.EnterAccountName("G");
+            b.PressWhenShown("Keep This device");
+            b.ExpectToast("account_signin_success");
+            Assert.True(b.Await(DataManager.Instance.SaveToCloudAsync()));
+        }
+
+        // Its session ended with the account that was given up.
+        using (var a = StartDevice("A", error: "Error getting account info"))
+        {
+            DataManager.Instance.SaveNextFrame();
+            a.PressWhenShown("Keep Cloud");
+            a.RunThroughReload();
+            Assert.Equal((4, true, 30), Paid());
+            Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
+        }
+
+        using var again = StartDevice("B");
+        Assert.Equal((4, true, 30), Paid());
+
+        Confirm(again, "Sign out");
+        again.RunThroughReload();
+        Assert.Equal((1, false, 0), Paid());
+
+        again.EnterAccountName("G");
+        again.PressWhenShown("Keep Cloud");
+        again.RunThroughReload();
+        Assert.Equal((4, true, 30), Paid());
+
+        static (int Level, bool IsVip, int DaysWithoutAds) Paid() =>
+            (DataManager.Instance.CurrentLevel, AdsController.instance.isVIP,
+                DataManager.Instance.Get<PurchaseData>().NoAdsDaysLeft);
+    }
+
     [Theory]
     [InlineData(1)]
     [InlineData(int.MaxValue)]
