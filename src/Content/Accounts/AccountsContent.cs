@@ -49,6 +49,9 @@ public sealed class AccountsContent : IFeatureContent
 
     private static void BuildConflict(DataConflictScreen screen)
     {
+        // It may open in the middle of a fight, or with the save that a change of world brings.
+        screen.Object.Add<PauseOnEnable>();
+
         var popup = screen.AddSheet("account_conflict_title").Stacked(spacing: 30);
         screen.transition = screen.Object.Add<OneButtonPopupTransition>();
         screen._closeButton = popup.Close;

@@ -9,8 +9,13 @@ public sealed class PublisherContent : IFeatureContent
         HouseAdViews.Register();
         CoffeeTimeScreen.Register();
         NoAdsScreens.Register();
-        ScreenCatalog.Add<SkipItIntroductionScreen>(
-            UiLayers.Popups, screen => screen.AsIntro("skipits_title", Icons.SkipIts, "skipits_intro"));
+        ScreenCatalog.Add<SkipItIntroductionScreen>(UiLayers.Popups, screen =>
+        {
+            screen.AsIntro("skipits_title", Icons.SkipIts, "skipits_intro");
+
+            // The ticket may have paid for the last thing before a new scene.
+            screen.Object.Add<PauseOnEnable>();
+        });
     }
 
     public void AddToCoreScene(Scene scene)

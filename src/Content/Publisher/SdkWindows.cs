@@ -19,6 +19,7 @@ internal static class SdkWindows
             var template = SceneObject.Template(typeof(T).Name);
             build(template.Add(new T()), template.AddCanvas("Canvas", CanvasOrders.Sdk));
             template.Add<ScreenOwner>();
+            template.Add<PauseOnEnable>();
             return template;
         });
 

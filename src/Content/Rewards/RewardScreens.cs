@@ -14,6 +14,9 @@ internal static class RewardScreens
 
     public static void BuildCards(RewardCardsView view)
     {
+        // Cards may be dealt in the middle of a fight, and can outlive a change of world.
+        view.Object.Add<PauseOnEnable>();
+
         // Without the dimmer the cards would lie on a screen that still looks as if it could be pressed.
         view.AddImage("Shade", null, Palette.Night.Faded(0.6f)).Stretch();
         view._dimmer = view.Put("Dimmer", new Image { Color = Palette.Night }).Stretch();

@@ -11,17 +11,7 @@ public abstract class SdkWindow : SceneComponent
 
     public static T Open<T>() where T : SdkWindow => Assets.Get<SceneObject>(KeyOf<T>()).Copy().Require<T>();
 
-    public void Close()
-    {
-        Time.Release(this);
-        Object.Destroy();
-    }
+    public void Close() => Object.Destroy();
 
-    protected override void OnWake()
-    {
-        Object.KeepAcrossScenes();
-        Time.Pause(this);
-    }
-
-    protected override void OnUpdate() => Time.KeepPaused(this);
+    protected override void OnWake() => Object.KeepAcrossScenes();
 }

@@ -78,15 +78,6 @@ public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewa
         _sequence = Reveal().OnComplete(OnRevealed);
     }
 
-    // Cards may be dealt in the middle of a fight, and can outlive a change of world.
-    protected override void OnUpdate() => Time.KeepPaused(this);
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Time.Release(this);
-    }
-
     protected override void OnClosed()
     {
         _sequence?.Stop();

@@ -43,21 +43,6 @@ public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>,
         GiveTimeToRead(ReadingTime, _remoteProfile.Button, _currentProfile.Button);
     }
 
-    // The screen may open in the middle of a fight, or with the save that a change of world brings.
-    protected override void OnEnabled()
-    {
-        base.OnEnabled();
-        Time.Pause(this);
-    }
-
-    protected override void OnUpdate() => Time.KeepPaused(this);
-
-    protected override void OnDisabled()
-    {
-        base.OnDisabled();
-        Time.Release(this);
-    }
-
     private void OnProfileSelected(ConflictResolutionType resolutionType) =>
         Properties.OnSelected.SafeInvoke(resolutionType);
 

@@ -36,7 +36,6 @@ public sealed class AdOverlay : SdkWindow
 
     protected override void OnUpdate()
     {
-        base.OnUpdate();
         if (Time.Real.Seconds >= _endsAt) End(isWatched: true);
         else ShowTimeLeft(_endsAt - Time.Real.Seconds);
     }
