@@ -106,8 +106,9 @@ public sealed class AccountFlowTests : IDisposable
 
     [Theory]
     [InlineData(0, 30)]
-    [InlineData(7, 7)]
-    public void A_paid_period_without_ads_gives_way_only_to_purchases_of_the_other_save(int daysInCloud, int daysLeft)
+    [InlineData(7, 30)]
+    [InlineData(60, 60)]
+    public void A_period_without_ads_gives_way_only_to_a_longer_one_of_the_other_save(int daysInCloud, int daysLeft)
     {
         using (var a = StartDevice("A"))
         {
@@ -149,26 +150,56 @@ public sealed class AccountFlowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(30, true)]
-    [InlineData(0, false)]
-    public void Only_an_end_of_ads_for_good_outlasts_the_change_to_a_save_with_purchases(int days, bool hasAds)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_vip_and_an_end_of_ads_add_up_when_one_save_takes_the_others_place(bool isVipInCloud)
     {
         using (var a = StartDevice("A"))
         {
             SignInAtLevel(a, 9);
-            a.Buy("com.zentar.grimhold.keys_rare_3");
+            Pay(isVipInCloud);
+            Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
+        }
+
+        using var b = StartDevice("B");
+        SetLevel(4);
+        Pay(!isVipInCloud);
+        b.EnterAccountName("G");
+        b.PressWhenShown("Keep Cloud");
+        b.RunThroughReload();
+
+        Assert.True(AdsController.instance is { isRenewableVIPActive: true, isNoAdsSimpleOrSpecialOfferActive: true });
+
+        static void Pay(bool forVip)
+        {
+            if (forVip) AdsController.instance.EnableRenewableVIP();
+            else AdsController.instance.EnableNoAdsSimple();
+        }
+    }
+
+    [Theory]
+    [InlineData(30)]
+    [InlineData(0)]
+    public void A_player_without_ads_sees_none_either_after_the_change_to_a_save_with_purchases(int days)
+    {
+        const string keys = "com.zentar.grimhold.keys_rare_3";
+        using (var a = StartDevice("A"))
+        {
+            SignInAtLevel(a, 9);
+            a.Buy(keys);
             Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
         }
 
         using var b = StartDevice("B");
         SetLevel(4);
         Service<RewardManager>().SaveRewardSilently(new NoAdsReward { Amount = days }, new(Placement.shop));
-        Assert.False(AdsController.instance.isAdsEnabled);
         b.EnterAccountName("G");
         b.PressWhenShown("Keep Cloud");
         b.RunThroughReload();
 
-        Assert.Equal((9, hasAds), (DataManager.Instance.CurrentLevel, AdsController.instance.isAdsEnabled));
+        var purchases = DataManager.Instance.Get<PurchaseData>();
+        Assert.True(purchases is { HasNoAds: true } && purchases.IsProductPurchased(keys));
+        Assert.Equal((days, false), (purchases.NoAdsDaysLeft, AdsController.instance.isAdsEnabled));
     }
 
     [Fact]

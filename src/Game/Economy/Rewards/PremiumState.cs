@@ -10,18 +10,14 @@ internal sealed class PremiumState(DataManager data)
 
     public bool IsLimited => Purchases.IsLimitedTimePremium;
 
-    private AdDataContainer Ads => data.Get<AdDataContainer>();
-
     private PurchaseData Purchases => data.Get<PurchaseData>();
 
     /// <summary>At start-up: follows the dates of a limited period, then honours a permanent reward.</summary>
     public void Restore()
     {
         CheckNoAdsExpiration();
-        if (!Purchases.GetNonConsumableRewards<NoAdsReward>().Any(reward => !reward.IsLimitedTime)) return;
-
-        Ads.BoughtAnyOffer = true;
-        ZentarKit.EnablePremium();
+        if (Purchases.GetNonConsumableRewards<NoAdsReward>().Any(reward => !reward.IsLimitedTime))
+            ZentarKit.EnablePremium();
     }
 
     public void Grant(NoAdsReward reward)
@@ -29,21 +25,13 @@ internal sealed class PremiumState(DataManager data)
         if (reward.IsVip)
         {
             // The end of a bought period would also end this permanent one.
-            (Ads.IsVip, Ads.VipEndUtc) = (true, null);
+            var ads = data.Get<AdDataContainer>();
+            (ads.IsVip, ads.VipEndUtc) = (true, null);
         }
 
-        if (reward.IsLimitedTime)
-        {
-            if (AdsController.instance.HasNoAdsForGood) return;
-
-            Purchases.RegisterTimeLimitedPremium(reward.Amount);
-        }
-        else
-        {
-            // The list of purchases may give way to that of another save.
-            Ads.BoughtAnyOffer = true;
-            Purchases.OnFullNoAdsPurchased();
-        }
+        if (!reward.IsLimitedTime) Purchases.OnFullNoAdsPurchased();
+        else if (AdsController.instance.HasNoAdsForGood) return;
+        else Purchases.RegisterTimeLimitedPremium(reward.Amount);
 
         ZentarKit.EnablePremium();
         ZentarLog.LogDebug(SdkModule.IAP, "RewardManager", $"Premium true. limited: {reward.IsLimitedTime}");

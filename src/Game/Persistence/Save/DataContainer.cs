@@ -42,10 +42,10 @@ public abstract class DataContainer
     public virtual void OnAfterSave(bool cloudWriteSuccess) { }
 
     /// <summary>
-    /// Whether a copy of this record outlasts the change to a save that has nothing of the kind. It counts only where
-    /// <see cref="SaveTable"/> leaves the record to the device.
+    /// Of a record that <see cref="SaveTable"/> leaves to the device: the document that is left when a save with a copy
+    /// of its own takes the place of this one.
     /// </summary>
-    public virtual bool IsWorthKeeping(string document) => false;
+    public virtual string GiveWay(string own, string other) => other;
 
     public virtual void SetDirty()
     {

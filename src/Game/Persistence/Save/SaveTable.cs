@@ -46,7 +46,7 @@ public static class SaveTable
         // The server confirms a claimed gift to this device alone, which pays it into the save that it has by then.
         (SaveLoss.None, ["LocalGenericDataContainer", "NakamaGiftDataContainer"]),
 
-        // Who has paid keeps it, unless the save that he changes to has purchases of its own.
+        // A VIP stays one, and who sees no ads goes on so. The list of purchases gives way to another such list.
         (SaveLoss.None, ["AdDataContainer", "PurchaseData"]),
 
         // Of these, a prestige only offers the level packs again, whose marks are in the generic record.
@@ -109,9 +109,6 @@ public static class SaveTable
     [
         // The connection and the sign-in.
         (SaveLoss.None, ["nakama", "Nakama", "Environment", "GooglePlay", "Apple", "Facebook", "EmailPassword"]),
-
-        // The records of what was paid for switch it on again.
-        (SaveLoss.Account, ["ZentarPremium"]),
 
         // Purchases, advertising and statistics of the installation.
         (SaveLoss.None,

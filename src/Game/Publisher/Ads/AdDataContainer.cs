@@ -39,10 +39,21 @@ public sealed class AdDataContainer : DataContainer
         set => Set(ref _isCoffeeTimeIntroduced, value);
     }
 
-    /// <summary>While the ads are off, or the player is a VIP.</summary>
-    public override bool IsWorthKeeping(string document) =>
-        Json.TryRead<AdDataContainer>(document, out var copy)
-        && (copy.BoughtAnyOffer || (copy.VipEndUtc is { } end ? end > Time.Device.GetUtcNow() : copy.IsVip));
+    private DateTime VipUntil => VipEndUtc ?? (IsVip ? DateTime.MaxValue : DateTime.MinValue);
+
+    /// <summary>An end of the ads stays, and so does the longer VIP.</summary>
+    public override string GiveWay(string own, string other)
+    {
+        if (!Json.TryRead<AdDataContainer>(own, out var mine) || !Json.TryRead<AdDataContainer>(other, out var copy))
+            return other;
+
+        var hasLongerVip = mine.VipUntil > copy.VipUntil && mine.VipUntil > Time.Device.GetUtcNow().UtcDateTime;
+        if (!hasLongerVip && (copy._boughtAnyOffer || !mine._boughtAnyOffer)) return other;
+
+        copy._boughtAnyOffer |= mine._boughtAnyOffer;
+        if (hasLongerVip) (copy._isVip, copy._vipEndDate) = (true, mine._vipEndDate);
+        return Json.Write(copy);
+    }
 
     public override void OnLoaded()
     {

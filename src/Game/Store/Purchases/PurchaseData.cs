@@ -24,7 +24,12 @@ public sealed class PurchaseData : DataContainer
         : 0;
 
     /// <summary>Whether a reward has turned the ads off, permanently or for a period that still runs.</summary>
-    public bool HasNoAds => GetNonConsumableRewards<NoAdsReward>().Any() || (IsLimitedTimePremium && NoAdsDaysLeft > 0);
+    public bool HasNoAds => PermanentNoAds is not null || (IsLimitedTimePremium && NoAdsDaysLeft > 0);
+
+    private NoAdsReward? PermanentNoAds => GetNonConsumableRewards<NoAdsReward>().FirstOrDefault();
+
+    /// <summary>Rewards that were won do not count. They are on record too, such as the shards of a free box.</summary>
+    private bool HasPurchases => AnyProductPurchased() || HasNoAds;
 
     public void ProductPurchased(IAPSaveData saveData)
     {
@@ -81,13 +86,28 @@ public sealed class PurchaseData : DataContainer
 
     public void OnFullNoAdsPurchased() => (_limitedNoAdsData, IsLimitedTimePremium) = (null, false);
 
-    /// <summary>With purchases. Rewards that were won are on record too, such as the shards of a free box.</summary>
-    public override bool IsWorthKeeping(string document)
+    /// <summary>Only purchases take the place of purchases, and the longer time without ads stays.</summary>
+    public override string GiveWay(string own, string other)
     {
-        if (!Json.TryRead<PurchaseData>(document, out var copy)) return false;
+        var (mine, copy) = (Read(own), Read(other));
+        if (mine.HasPurchases && !copy.HasPurchases) return own;
+        if (copy.PermanentNoAds is not null) return other;
 
-        copy.OnLoaded();
-        return copy.AnyProductPurchased() || copy.HasNoAds;
+        if (mine.PermanentNoAds is { } end)
+        {
+            copy.AddNonConsumable(end);
+            copy.OnFullNoAdsPurchased();
+        }
+        else if (mine.NoAdsDaysLeft > copy.NoAdsDaysLeft)
+        {
+            (copy._limitedNoAdsData, copy._isLimitedTimePremium) = (mine._limitedNoAdsData, true);
+        }
+        else
+        {
+            return other;
+        }
+
+        return Json.Write(copy);
     }
 
     public override void OnLoaded()
@@ -106,6 +126,14 @@ public sealed class PurchaseData : DataContainer
         {
             _isLimitedTimePremium = false;
         }
+    }
+
+    private static PurchaseData Read(string document)
+    {
+        if (!Json.TryRead<PurchaseData>(document, out var copy)) return new();
+
+        copy.OnLoaded();
+        return copy;
     }
 }
 

@@ -105,7 +105,7 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
         new(KeyOf(container), container.SyncWithRemote)
         {
             GoesWithSave = SaveTable.LossesOfRecord(KeyOf(container)).HasFlag(SaveLoss.OtherSave),
-            IsWorthKeeping = container.IsWorthKeeping,
+            GiveWay = container.GiveWay,
         };
 
     /// <summary>What else there is of the replaced game goes with its documents.</summary>

@@ -171,11 +171,10 @@ public sealed partial class NakamaStorage
     private static NakamaStorageObject TakeFromCloud(NakamaStorageObject local, NakamaStorageReadRequest request)
     {
         var (own, other) = (local.Value, local.CloudValue);
-        var staysHere = !request.GoesWithSave && own is not null
-            && (other is null || (request.IsWorthKeeping(own) && !request.IsWorthKeeping(other)));
-        if (staysHere || (own ?? other) is null) return local;
+        if (own is null) return local with { Value = other };
+        if (request.GoesWithSave) return local with { Value = other ?? NewDocument };
 
-        return local with { Value = other ?? NewDocument };
+        return other is null ? local : local with { Value = request.GiveWay(own, other) };
     }
 
     /// <summary>Makes the merged documents the local save. The versions reach the disk in one set with them.</summary>

@@ -23,10 +23,8 @@ public record NakamaStorageReadRequest(string DataKey, bool SyncWithRemote, stri
     /// <summary>The document starts anew if a cloud save that lacks it takes the local one's place.</summary>
     public bool GoesWithSave { get; init; }
 
-    /// <summary>
-    /// Of a document that does not go with the save: whether it stays where the cloud's has nothing of the kind.
-    /// </summary>
-    public Predicate<string> IsWorthKeeping { get; init; } = static _ => false;
+    /// <summary>Of a document that does not go with the save: what is left of the local one and the cloud's.</summary>
+    public Func<string, string, string> GiveWay { get; init; } = static (_, other) => other;
 }
 
 /// <param name="IsOnDisk">The local file holds this value already, and only the cloud lacks it.</param>
