@@ -20,6 +20,7 @@ internal static class LootBoxScreens
     {
         screen.transition = screen.Object.Add<SimpleFadeTransition>();
         screen.Object.Add<Group>();
+        screen.Object.Add<PauseOnEnable>();
 
         screen._bgGradient = screen.Put("Backdrop", new Image()).Stretch();
         screen._bgButton = screen.Put("Anywhere", new Image { Color = Color.Clear }).Stretch().Object

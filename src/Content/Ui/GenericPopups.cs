@@ -53,6 +53,7 @@ public static class GenericPopups
         screen.transition = screen.Object.Add<OneButtonPopupTransition>();
         (screen.titleText, screen.messageText, screen.closeButton) = (popup.Title, popup.AddMessage(), popup.Close);
         screen.okayButton = popup.AddAnswers().AddAnswer("Okay", "ui_okay");
+        screen.Object.Add<PauseOnEnable>();
     }
 
     private static void BuildQuestion(TwoButtonPopup screen)

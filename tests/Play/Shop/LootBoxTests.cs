@@ -162,6 +162,7 @@ public sealed class LootBoxTests : IDisposable
         if (isReload) _stage.Await(ApplicationState.ReloadGameAsync());
         else GameController.instance.Restart();
         _stage.Run(3);
+        Assert.True(Time.IsPaused);
         for (var box = 0; box < 2; box++) _stage.OpenBoxAndClaim();
         _stage.Run(1);
 

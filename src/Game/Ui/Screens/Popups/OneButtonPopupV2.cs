@@ -32,18 +32,10 @@ public sealed class OneButtonPopupV2 : UIScreen<OneButtonPopupProperties>, IOneB
         closeButton.OnClick.Add(() => Dismiss(Properties.CloseButtonPressed));
     }
 
-    protected override void OnOpening()
-    {
+    protected override void OnOpening() =>
         (titleText.Text, messageText.Text) = (Properties.TitleText, Properties.MessageText);
-        TimeManager.Pause(this);
-    }
 
-    protected override void OnClosed()
-    {
-        // A listener that fails must not leave the game standing still with nothing on the screen.
-        Log.Guard(Properties.OnClosed.SafeInvoke, this);
-        TimeManager.Unpause(this);
-    }
+    protected override void OnClosed() => Properties.OnClosed.SafeInvoke();
 
     private void Dismiss(Action? answer)
     {

@@ -38,7 +38,6 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
 
     protected override void OnOpening()
     {
-        TimeManager.Pause(this);
         _isBeingOpened = false;
         ShowBox(_rewardableContainer.GetByIdentifier(Properties.LootBox.RewardIdentifier) as LootBoxRewardable);
 
@@ -57,11 +56,7 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
 
     protected override void OnOpened() => _lootBoxView?.SetIdle();
 
-    protected override void OnClosed()
-    {
-        TimeManager.Unpause(this);
-        _lootBoxView?.Object.Destroy();
-    }
+    protected override void OnClosed() => _lootBoxView?.Object.Destroy();
 
     /// <summary>Whether the box must come back if the game is closed before it is opened.</summary>
     private static bool IsOwed(LootBoxViewProperties box) => !box.RewardedOnly && !box.UseOnlyGuaranteedRewards;
