@@ -20,6 +20,11 @@ public sealed class InterruptedPlayTests
         Interrupt(stage, reloads);
 
         Assert.Equal(before, Earned());
+
+        // The message outlives a restart, and the new scene waits until it has been read.
+        Assert.Equal(reloads ? 1 : 0, Time.ScaleInForce);
+        TestGame.Service<UIManager>().TryClose<IOneButtonPopup>();
+        stage.Run(0.5);
         Assert.Equal(1, Time.ScaleInForce);
         var kills = play.Legs.Sum(leg => leg.Kills);
         play.Play(minutes: 1.5);
