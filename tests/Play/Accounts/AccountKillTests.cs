@@ -28,11 +28,9 @@ public sealed class AccountKillTests : IDisposable
     {
         using (var stage = Start(_folder.Path))
         {
-            SetLevel(9);
-            stage.EnterAccountName("G");
-            stage.ExpectToast("account_signin_success");
+            stage.SignInAtLevel(9);
             stage.Run(2);
-            SignOut(stage);
+            stage.ConfirmInSettings("Sign out");
             if (button != "Sign out")
             {
                 stage.RunThroughReload();
@@ -63,10 +61,4 @@ public sealed class AccountKillTests : IDisposable
         // The stored session may be one of the account that was given up.
         stage.StopsAtErrors = false;
     });
-
-    private static void SignOut(Stage stage)
-    {
-        stage.PressInSettings("Sign out");
-        stage.PressWhenShown("Primary");
-    }
 }

@@ -1,11 +1,25 @@
+using Game.Util.MobileNotification.Android;
+using Game.Util.MobileNotification.Interface;
+using Zentar.Nakama.Server;
+
 namespace Grimhold.Tests;
 
 /// <summary>The account screens, used as a player uses them.</summary>
 internal static class AccountPlay
 {
+    private const string Reminder = "shown to nobody";
+
+    public static NakamaServer Server => Project.Container.Resolve<NakamaServer>();
+
     public static UIManager Screens => Project.Container.Resolve<UIManager>();
 
     public static bool IsLoggedIn => Project.Container.Resolve<CloudSaveManager>().LoginHandler.IsLoggedIn();
+
+    public static bool IsReminderPlanned =>
+        Notices.Planned.Any(notice => notice.Id == AndroidNotificationHandler.NumericId(Reminder));
+
+    public static void PlanReminder() =>
+        INotificationHandler.Instance.CreateNotification(Reminder, "", "", TimeSpan.FromHours(1));
 
     /// <summary>Opens the settings if they are closed, and presses one of their buttons.</summary>
     public static void PressInSettings(this Stage stage, string button)
@@ -32,6 +46,19 @@ internal static class AccountPlay
         stage.PressWhenShown("Confirm");
     }
 
+    public static void SignInAtLevel(this Stage stage, int level)
+    {
+        SetLevel(level);
+        stage.EnterAccountName("G");
+        stage.ExpectToast("account_signin_success");
+    }
+
+    public static void ConfirmInSettings(this Stage stage, string button)
+    {
+        stage.PressInSettings(button);
+        stage.PressWhenShown("Primary");
+    }
+
     public static void ExpectToast(this Stage stage, string key) =>
         stage.RunUntil(() => Scenes.Find<ToastPopup>()?.descriptionText.Text == LocaHelper.GetText(key));
 
@@ -54,4 +81,8 @@ internal static class AccountPlay
     }
 
     public static void SetLevel(int level) => DataManager.Instance.Get<ProgressData>().SetLevel(GameMode.Story, level);
+
+    public static int LevelInCloud(this Stage stage) => stage
+        .Await(Project.Container.Resolve<CloudSaveManager>().DataHandler.ReadFromCloud<MetaData>())!
+        .GetSummaryWithUpdate().Level;
 }
