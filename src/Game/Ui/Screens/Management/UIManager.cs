@@ -55,7 +55,9 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
             return false;
         }
 
-        if (!uiFrame.IsOpen(concrete)) uiFrame.Open(concrete, props, props?.Container ?? container);
+        // While the scene changes, a screen that outlives it still asks the manager of the old one.
+        var services = container.IsDisposed ? Project.Container : container;
+        if (!uiFrame.IsOpen(concrete)) uiFrame.Open(concrete, props, props?.Container ?? services);
         return TryGetScreen(type, out screen);
     }
 
