@@ -92,6 +92,18 @@ public sealed class WheelTests : IDisposable
     }
 
     [Fact]
+    public void A_double_click_opens_the_wheel_once()
+    {
+        using var stage = Enter();
+        var widget = Scenes.Find<LuckyWheelWidget>()!;
+        stage.Press(widget.button);
+        stage.Press(widget.button);
+
+        Close(stage, stage.RunUntilOpen<LuckyWheelSpinScreen>());
+        Assert.Null(Scenes.Find<LuckyWheelSpinScreen>());
+    }
+
+    [Fact]
     public void Premium_spins_grow_dearer_until_the_period_ends()
     {
         using var stage = Enter(save: _ => CoolDown());

@@ -48,6 +48,8 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
 
     private static LuckyWheelConfigDeserialized Wheels => Config.GetDeserialized();
 
+    private ActionPair Opening => field ??= new(OpenSpinScreenAndWaitForClosing, QueuePriority);
+
     public static LuckyWheelType GetWheelTypeForSpin(LuckyWheelSpinType spinType) =>
         spinType is LuckyWheelSpinType.IAP or LuckyWheelSpinType.Currency
             ? LuckyWheelType.Premium
@@ -102,8 +104,7 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
 
     private void OpenSpinScreen()
     {
-        if (!_uiManager.IsOpen<ILuckyWheelSpinScreen>())
-            _actionQueue.AddAction(new ActionPair(OpenSpinScreenAndWaitForClosing, QueuePriority));
+        if (!_uiManager.IsOpen<ILuckyWheelSpinScreen>() && !_actionQueue.Holds(Opening)) _actionQueue.AddAction(Opening);
     }
 
     private async Task OpenSpinScreenAndWaitForClosing(CancellationToken token)
