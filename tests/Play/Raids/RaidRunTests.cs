@@ -176,6 +176,25 @@ public sealed class RaidRunTests : LeagueTest
         Assert.Equal(100 - 10 + 30, BrainPower);
     }
 
+    [Fact]
+    public void A_raid_that_the_player_breaks_off_is_listed_as_lost()
+    {
+        Start(brainPower: 100);
+        var target = Bot(200);
+        target.UserBase.BaseDefenseRating = 200;
+        League.RefreshUsersToAttack([target]);
+        Stage.Raid(target);
+
+        Stage.CloseWindow();
+        Start(brainPower: 0);
+
+        var list = ((BaseAttackScreen)TestGame.Service<UIManager>().Open<IBaseAttackScreen>()!)._attack;
+        var result = list.Items[0]._result;
+        Assert.Equal(
+            (Orb + "-10", false, true),
+            (result._amountLabel.Text, result._winViews[0].IsActive, result._lostViews[0].IsActive));
+    }
+
     [Theory]
     [InlineData(1.5)]
     [InlineData(6)]

@@ -48,7 +48,9 @@ public sealed class BaseAttackItemUI : BaseAttackDefenceItemUI
     {
         ShowTarget(data, BaseAttackScoring.CreateAttackScoreConfig(data.UserBase.PlayerScore).Price);
         _result.Object.SetActive(data.IsInvaded);
-        _result.SetAmount(data.Stolen, data.UserBase.BaseDefenseRating);
+
+        // Until a raid ends, the rating is still the one that came with the base.
+        _result.SetAmount(data.Stolen, data.Stolen > 0 ? data.UserBase.BaseDefenseRating : 0);
 
         // The row outlives the tutorial.
         _tutorialHand.SetActive(false);
