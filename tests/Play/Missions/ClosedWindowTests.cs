@@ -36,8 +36,32 @@ public sealed class ClosedWindowTests
         };
     }
 
+    [Theory]
+    [InlineData(MissionMode.DM)]
+    [InlineData(MissionMode.Protector)]
+    public void Closing_the_window_in_a_mission_pays_what_was_gathered_as_leaving_does(MissionMode mission)
+    {
+        using var folder = new ScratchFolder();
+        using (var stage = Enter(SwitchMissionsOn, folder.Path, level: 3))
+        {
+            if (mission == MissionMode.DM) stage.EnterSurvival();
+            else stage.EnterProtector();
+
+            Give(LootType.GearRandomShard, 5);
+            LootController.instance.OnLootDropCollected(LootType.Gem_1, 7, pieces: 1);
+            stage.CloseWindow();
+        }
+
+        using (Enter(SwitchMissionsOn, folder.Path))
+        {
+            var shards = GearsManager.Instance.Save.ShardsPerType.Values.Sum();
+            Assert.Equal((mission == MissionMode.DM ? 7 : 0, 5), (Gems, shards));
+        }
+    }
+
     private static void SwitchMissionsOn(Stage stage)
     {
+        Setting<GearsRemoteConfig>().IsEnable = true;
         Setting<MissionLadderConfig>().protectorEnabled = true;
         Setting<MissionBossAttackConfig>().isEnabled = true;
     }

@@ -1,5 +1,3 @@
-using R3;
-
 namespace Grimhold.Gameplay;
 
 /// <summary>Runs one attempt on the boss. Whatever ends it first decides it.</summary>
@@ -10,8 +8,6 @@ public sealed class BossAttackController : SceneService<BossAttackController>
 
     [Authored] public readonly WiredEvent onMissionStart = new();
     [Authored] public readonly WiredEvent onMissionEnd = new();
-
-    private IDisposable? _focus;
 
     public Enemie? enemie { get; private set; }
 
@@ -50,12 +46,6 @@ public sealed class BossAttackController : SceneService<BossAttackController>
 
     protected override void OnStarted() => Run(Begin());
 
-    protected override void OnGone()
-    {
-        _focus?.Dispose();
-        base.OnGone();
-    }
-
     private IEnumerator<Wait> Begin()
     {
         yield return Wait.Until(static () => GameController.instance.loaded);
@@ -67,9 +57,7 @@ public sealed class BossAttackController : SceneService<BossAttackController>
         foreach (var unwanted in objectsToDisable) unwanted.SetActive(false);
 
         onMissionStart.Invoke();
-
-        // A window that is closed in the fight leaves as the exit does. The focus changes before the save.
-        _focus = App.HasFocus.Skip(1).Subscribe(_ => KeepWounds());
+        MissionEnd.KeepWhenClosed(this, KeepWounds);
     }
 
     private void KeepWounds()

@@ -92,6 +92,7 @@ public sealed class MProtectorController : SceneService<MProtectorController>
 
         MissionRewards.Wallet.RemoveLoot(LootType.MProtector_Loot_1);
         MissionRewards.Wallet.RemoveLoot(LootType.GearRandomShard);
+        MissionEnd.KeepWhenClosed(this, () => GearsManager.Instance?.CollectMissionShards());
         foreach (var unwanted in objectsToDisable) unwanted.SetActive(false);
 
         _world = world;

@@ -110,6 +110,7 @@ public sealed class DMController : SceneService<DMController>
 
         UI.Legacy.UIManager.missionTimer?.SetActive(true);
         MissionRewards.Wallet.RemoveLoot(LootType.GearRandomShard);
+        MissionEnd.KeepWhenClosed(this, Pay);
         foreach (var unwanted in objectsToDisable) unwanted.SetActive(false);
 
         dmCountDown.ResetCD(updateText: true);
