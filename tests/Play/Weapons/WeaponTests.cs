@@ -144,6 +144,19 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void A_golden_weapon_of_an_earlier_round_does_not_stand_in_for_a_better_one_from_the_bench()
+    {
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 6);
+        Weapons.OnWeaponPurchased(WeaponType.Shotgun_Gold, 1);
+        Stage.BeginNextRound();
+        Assert.Equal(WeaponType.Shotgun_Gold, Weapons.currWeaponType);
+
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 6);
+        Selector.Init();
+        Assert.Equal(Weapons.GetBenchWeapon(6)!.weaponType, Weapons.currWeaponType);
+    }
+
+    [Fact]
     public void A_level_without_a_template_gets_the_next_lower_one_and_says_so_once()
     {
         var hand = PlayerInGameWeaponsContainer.Instance;

@@ -64,11 +64,7 @@ public static class SaveTable
 
         // What was bought with money stays.
         (SaveLoss.Round, ["CoreHatProgressData", "CoreWeaponProgressData"]),
-        (SaveLoss.Account,
-        [
-            "CoreHatProgressData.migration_states", "CoreWeaponProgressData.is_migrated",
-            "CoreWeaponProgressData.granted_at_bench",
-        ]),
+        (SaveLoss.Account, ["CoreHatProgressData.migration_states", "CoreWeaponProgressData.is_migrated"]),
 
         // Whoever begins a world again also gives up his race and his helpers.
         (SaveLoss.Account | SaveLoss.Restart, ["HelpersDataContainer", "PiggyRaceDataContainer.pending_reward"]),

@@ -39,6 +39,13 @@ public sealed class CoreWeaponProgressData : DataContainer
         SelectedWeapon = (int)weaponType;
     }
 
+    /// <summary>Selects the first gun, and leaves each bench level to its own weapon again.</summary>
+    public void ResetSelection()
+    {
+        _grantedAtBench.Clear();
+        SelectedWeapon = (int)WeaponType.Gun;
+    }
+
     public bool WasGrantedAt(WeaponType weaponType, int benchLevel) =>
         _grantedAtBench.TryGetValue(weaponType, out var level) && level == benchLevel;
 

@@ -82,7 +82,7 @@ public sealed class WeaponSelector : SceneService<WeaponSelector>
         }
     }
 
-    public void ResetData() => Progress.SelectedWeapon = (int)WeaponType.Gun;
+    public void ResetData() => Progress.ResetSelection();
 
     public void LoadLastWeapon()
     {
