@@ -20,9 +20,10 @@ public enum JsonLists
 public static class Json
 {
     private static readonly MarkedMembersResolver Resolver = new();
+    private static readonly JsonSerializerSettings Written = Settings();
 
     public static string Write(object? value, bool indented = false) =>
-        JsonConvert.SerializeObject(value, indented ? Formatting.Indented : Formatting.None, Settings());
+        JsonConvert.SerializeObject(value, indented ? Formatting.Indented : Formatting.None, Written);
 
     public static T Read<T>(string text, JsonLists lists = JsonLists.Replace) =>
         (T)(Read(text, typeof(T), lists) ?? throw new JsonSerializationException($"Expected a {typeof(T).Name}."));

@@ -47,8 +47,11 @@ public static class Prefs
 
     public static void DeleteAll() => File.DeleteAll();
 
-    /// <summary>The values of some keys as JSON, for <see cref="Import"/>.</summary>
-    public static string Export(Predicate<string> concerns) => File.Export(concerns);
+    /// <summary>
+    /// The values that some keys have now as JSON, for <see cref="Import"/>. Hundreds take a while to write, so whoever
+    /// first needs the text pays for it, on any thread.
+    /// </summary>
+    public static Lazy<string> Export(Predicate<string> concerns) => File.Export(concerns);
 
     /// <summary>Puts exported values in the place of all that these keys hold now.</summary>
     public static void Import(string text, Predicate<string> concerns) => File.Import(text, concerns);
@@ -82,11 +85,13 @@ public static class Prefs
     public static void Flush() => File.Flush();
 
     /// <summary>Writes them in the background as one set with other files: a crash leaves all new or all old.</summary>
-    /// <param name="files">Texts by their names in the user folder.</param>
-    public static Task FlushTogetherWith(IReadOnlyDictionary<string, string> files)
+    /// <param name="makeFiles">
+    /// Returns texts by their names in the user folder. It is called on the writing thread.
+    /// </param>
+    public static Task FlushTogetherWith(Func<Dictionary<string, string>> makeFiles)
     {
         _nextFlush = Time.Real.Seconds + FlushSeconds;
-        return File.FlushTogetherWith(files);
+        return File.FlushTogetherWith(makeFiles);
     }
 
     internal static void FlushWhenDue()

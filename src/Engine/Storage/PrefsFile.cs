@@ -1,4 +1,3 @@
-using System.Collections.ObjectModel;
 using System.Runtime.CompilerServices;
 
 namespace Grimhold.Engine;
@@ -70,9 +69,13 @@ internal sealed class PrefsFile(string name, bool withCopy)
         lock (_gate) (_values, _changes) = ([], _changes + 1);
     }
 
-    public string Export(Predicate<string> concerns)
+    public Lazy<string> Export(Predicate<string> concerns)
     {
-        lock (_gate) return ToText(Array.FindAll(Snapshot(), entry => concerns(entry.Key)));
+        lock (_gate)
+        {
+            var entries = Snapshot();
+            return new(() => ToText(Array.FindAll(entries, entry => concerns(entry.Key))));
+        }
     }
 
     public void Import(string text, Predicate<string> concerns)
@@ -104,17 +107,17 @@ internal sealed class PrefsFile(string name, bool withCopy)
         {
             return _changes == _changesOnDisk
                 ? Task.CompletedTask
-                : FlushTogetherWith(ReadOnlyDictionary<string, string>.Empty);
+                : FlushTogetherWith(static () => []);
         }
     }
 
-    public Task FlushTogetherWith(IReadOnlyDictionary<string, string> files)
+    public Task FlushTogetherWith(Func<Dictionary<string, string>> makeFiles)
     {
         lock (_gate)
         {
             // The frame pays for a copy of the values only; the writing thread turns them into text.
-            var (others, entries) = (files.ToDictionary(), Snapshot());
-            return Note(_changes, Files.WriteSetAsync(() => new(others) { [name] = ToText(entries) }));
+            var entries = Snapshot();
+            return Note(_changes, Files.WriteSetAsync(() => new(makeFiles()) { [name] = ToText(entries) }));
         }
     }
 

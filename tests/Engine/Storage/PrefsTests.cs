@@ -35,7 +35,7 @@ public sealed class PrefsTests : IDisposable
         Prefs.SetInt("game.time", 7);
         Prefs.SetString("game.boss", "dead");
         Prefs.SetInt("volume", 2);
-        Prefs.Import(copy, IsOfGame);
+        Prefs.Import(copy.Value, IsOfGame);
 
         Assert.Equal((0f, false, 2), (Prefs.GetFloat("game.time", -1), Prefs.Has("game.boss"), Prefs.GetInt("volume")));
 

@@ -146,7 +146,7 @@ public sealed class LossTests : IDisposable
             let value = JToken.FromObject(member.Value ?? "", Json.Serializer())
             select ($"{record.GetType().Name}.{member.Name}", value);
         var preferences =
-            from kind in JObject.Parse(Prefs.Export(_ => true)).Values()
+            from kind in JObject.Parse(Prefs.Export(_ => true).Value).Values()
             from preference in kind.Cast<JProperty>()
             select ("Preferences." + preference.Name, preference.Value);
         var wallet =

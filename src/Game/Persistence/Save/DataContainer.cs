@@ -41,6 +41,9 @@ public abstract class DataContainer
     /// <summary>Called on the containers that a save has written.</summary>
     public virtual void OnAfterSave(bool cloudWriteSuccess) { }
 
+    /// <summary>The text that is saved of this moment. It may be made later, on another thread.</summary>
+    public virtual Lazy<string> ToDocument() => new(Json.Write(this));
+
     /// <summary>
     /// Of a record that <see cref="SaveTable"/> leaves to the device: the document that is left when a save with a copy
     /// of its own takes the place of this one.

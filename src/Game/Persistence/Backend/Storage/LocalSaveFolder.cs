@@ -43,12 +43,12 @@ internal sealed class LocalSaveFolder(string deviceId, INakamaStorageEncryptionH
     /// Writes documents by their keys in the background, and the preferences with them. A crash leaves all old or all
     /// new: a payment is never saved without the room or the upgrade that it bought.
     /// </summary>
-    public async Task Write(IReadOnlyDictionary<string, string> documents)
+    public async Task Write(IReadOnlyDictionary<string, Lazy<string>> documents)
     {
         try
         {
-            await Prefs.FlushTogetherWith(
-                documents.ToDictionary(pair => FileOf(pair.Key), pair => encryption.Encrypt(pair.Value)));
+            await Prefs.FlushTogetherWith(() =>
+                documents.ToDictionary(pair => FileOf(pair.Key), pair => encryption.Encrypt(pair.Value.Value)));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -13,7 +13,7 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     private static readonly TimeSpan SaveLimit = TimeSpan.FromSeconds(10);
 
     /// <summary>What each container was last loaded from or saved as. The cloud gets it without serialising.</summary>
-    private readonly Dictionary<string, string> _documents = [];
+    private readonly Dictionary<string, Lazy<string>> _documents = [];
 
     /// <summary>The cloud copies of the load that differ from the local ones.</summary>
     private readonly Dictionary<string, string> _spareCopies = [];
@@ -136,10 +136,10 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
         var key = KeyOf(container);
         var isOnDisk = !container.IsLocalMarkedDirty && _documents.ContainsKey(key);
         var before = _documents.GetValueOrDefault(key);
-        if (!isOnDisk) _documents[key] = Json.Write(container);
+        if (!isOnDisk) _documents[key] = container.ToDocument();
         return new(key, container.SyncWithRemote, _documents[key], container.IsPublicRead, isOnDisk)
         {
-            IsUnchanged = _documents[key] == before,
+            Before = before,
         };
     }
 
@@ -185,7 +185,7 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
         try
         {
             SavedDocument.Fill(container, document);
-            _documents[KeyOf(container)] = document;
+            _documents[KeyOf(container)] = new(document);
             return true;
         }
         catch (Exception error)

@@ -45,7 +45,7 @@ public sealed partial class NakamaStorage
     private async Task<NakamaStorageResult> WriteToCloudBatched(
         NakamaHttpClient client, List<NakamaStorageWriteRequest> requests, CancellationToken token)
     {
-        var log = new NakamaStorageWriteRequest(UploadLog.DataKey, SyncWithRemote: true, _uploads.Document);
+        var log = new NakamaStorageWriteRequest(UploadLog.DataKey, SyncWithRemote: true, new(_uploads.Document));
         var objects = requests.Append(log)
             .Select(request => new WriteStorageObject(
                 CollectionName, request.DataKey, request.Value, LastSeenVersion(request.DataKey)))

@@ -18,7 +18,8 @@ public sealed partial class NakamaStorage
     {
         var key = GetDataKey(dataType);
         var result = await WriteBatched(
-            [new(key, true, value)], forceSync, localOnly: false, NakamaStorageMergeType.None, CancellationToken.None);
+            [new(key, true, new(value))], forceSync, localOnly: false, NakamaStorageMergeType.None,
+            CancellationToken.None);
 
         if (result is WriteSuccess(true)) NakamaLog.LogInfo("Saved to cloud: " + key);
         if (result is VersionMismatch) await ReadOne(dataType, _ => { }, forceSync: false);
@@ -36,7 +37,8 @@ public sealed partial class NakamaStorage
             if (!string.IsNullOrEmpty(remote.Value))
                 document = document is null ? remote.Value : _mergeHandler.Merge(dataType, document, remote.Value);
 
-            if (document is not null) await _local.Write(new Dictionary<string, string> { [key] = document });
+            if (document is not null)
+                await _local.Write(new Dictionary<string, Lazy<string>> { [key] = new(document) });
             SetLastSeenVersion(key, remote.Version);
         }
 

@@ -79,7 +79,7 @@ public sealed partial class NakamaStorage
     {
         // A merge meanwhile may replace the client, and these documents must never reach the other account.
         var client = _nakama.Client;
-        var changed = requests.Where(r => !r.IsOnDisk).ToDictionary(r => r.DataKey, r => r.Value);
+        var changed = requests.Where(r => !r.IsOnDisk).ToDictionary(r => r.DataKey, r => r.Document);
         var synced = requests.Where(request => request.SyncWithRemote).ToList();
         _syncedKeys.UnionWith(synced.Select(request => request.DataKey));
 
@@ -182,7 +182,8 @@ public sealed partial class NakamaStorage
         List<NakamaStorageObject> merged, List<NakamaStorageObject> replaced, List<NakamaStorageRemoteObject> remote,
         NakamaStorageMergeType mergeType)
     {
-        var changed = merged.Except(replaced).ToDictionary(document => document.DataKey, document => document.Value!);
+        var changed = merged.Except(replaced)
+            .ToDictionary(document => document.DataKey, document => new Lazy<string>(document.Value!));
         foreach (var stored in remote) SetLastSeenVersion(stored.DataKey, stored.Version);
         _uploads.Settle(UploadsIn(remote), keepsLocal: mergeType == NakamaStorageMergeType.Local);
         if (mergeType == NakamaStorageMergeType.Remote) Log.GuardEach(LocalSaveReplaced, merged);

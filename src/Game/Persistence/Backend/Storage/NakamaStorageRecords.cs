@@ -27,13 +27,18 @@ public record NakamaStorageReadRequest(string DataKey, bool SyncWithRemote, stri
     public Func<string, string, string> GiveWay { get; init; } = static (_, other) => other;
 }
 
+/// <param name="Document">Its text may still have to be made, which a frame should leave to the writing thread.</param>
 /// <param name="IsOnDisk">The local file holds this value already, and only the cloud lacks it.</param>
 public sealed record NakamaStorageWriteRequest(
-    string DataKey, bool SyncWithRemote, string Value, bool IsPublicRead = false, bool IsOnDisk = false)
+    string DataKey, bool SyncWithRemote, Lazy<string> Document, bool IsPublicRead = false, bool IsOnDisk = false)
     : NakamaStorageReadRequest(DataKey, SyncWithRemote)
 {
-    /// <summary>The value is that of the save before.</summary>
-    public bool IsUnchanged { get; init; }
+    public string Value => Document.Value;
+
+    /// <summary>What the save before has written, if there was one.</summary>
+    public Lazy<string>? Before { get; init; }
+
+    public bool IsUnchanged => Value == Before?.Value;
 }
 
 /// <summary>A document. Its value is null if there is no usable one.</summary>

@@ -9,9 +9,23 @@ namespace HelperSystems.DataSystem.LocalSave.Containers;
 /// </summary>
 public sealed class PreferencesData : DataContainer
 {
-    [JsonProperty("preferences")] private JRaw? _copy;
+    private Lazy<string>? _copy;
 
-    public override void OnBeforeUpload() => Set(ref _copy, new JRaw(Prefs.Export(IsPartOfGame)));
+    [JsonProperty("preferences")]
+    private JRaw? Text
+    {
+        get => _copy is null ? null : new JRaw(_copy.Value);
+        set => _copy = value is null ? null : new Lazy<string>($"{value}");
+    }
+
+    public override void OnBeforeUpload() => Set(ref _copy, Prefs.Export(IsPartOfGame));
+
+    /// <summary>There are hundreds of preferences, so no frame waits for their text.</summary>
+    public override Lazy<string> ToDocument()
+    {
+        var upload = new PreferencesData { _copy = _copy };
+        return new(() => Json.Write(upload));
+    }
 
     /// <summary>
     /// Older versions left all this on the device, so a save of theirs goes on with what is here. Only what is named
@@ -19,7 +33,7 @@ public sealed class PreferencesData : DataContainer
     /// </summary>
     public void Unpack()
     {
-        if (!TryRestore()) Prefs.Import(Prefs.Export(static _ => false), IsPartOfWorld);
+        if (!TryRestore()) Prefs.Import(Prefs.Export(static _ => false).Value, IsPartOfWorld);
     }
 
     /// <summary>Returns false, and changes nothing, if there is no copy.</summary>
@@ -27,7 +41,7 @@ public sealed class PreferencesData : DataContainer
     {
         if (_copy is null) return false;
 
-        Prefs.Import($"{_copy}", IsPartOfGame);
+        Prefs.Import(_copy.Value, IsPartOfGame);
         return true;
     }
 
