@@ -281,6 +281,9 @@ public sealed class RaceRuleTests
         using var stage = EnterRace();
         if (joins) Race.ResetAndJoin();
 
+        SettingsController.instance.ResetLevel();
+        var question = Scenes.Find<ActionPopup>()!.bodyText.Text;
+        Assert.Equal(joins, question.Contains(LocaHelper.GetText("level_restart_race")));
         SettingsController.PerformLevelReset();
 
         Assert.Equal((state, false), (Race.GetState(), RaceSave.PendingReward));

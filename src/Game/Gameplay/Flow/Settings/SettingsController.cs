@@ -15,6 +15,8 @@ public sealed class SettingsController : SceneService<SettingsController>
 
     public bool isVibroEnabled => PlayerPrefsHelper.GetBoolDirect(VibroKey, true);
 
+    private static PiggyRaceManager Race => Scenes.Active.Container.Resolve<PiggyRaceManager>();
+
     public void SwitchSoundSettings()
     {
         PlayerPrefsHelper.SetBoolDirect(SoundKey, !isSoundEnabled);
@@ -48,9 +50,14 @@ public sealed class SettingsController : SceneService<SettingsController>
     }
 
     /// <summary>Asks for confirmation, and then restarts the world.</summary>
-    public void ResetLevel() => ActionPopupController.instance.EnablePopup(
-        LocaHelper.GetText("settings_level_restart").ToUpperInvariant(), LocaHelper.GetText("level_restart_message"),
-        PerformLevelReset, null, over: true, losesProgress: true);
+    public void ResetLevel()
+    {
+        var losses = LocaHelper.GetText("level_restart_message");
+        if (Race.GetState() == PiggyRaceState.Joined) losses += $"\n{LocaHelper.GetText("level_restart_race")}";
+        ActionPopupController.instance.EnablePopup(
+            LocaHelper.GetText("settings_level_restart").ToUpperInvariant(), losses, PerformLevelReset, null,
+            over: true, losesProgress: true);
+    }
 
     protected override void OnStarted() => Apply();
 
@@ -58,7 +65,7 @@ public sealed class SettingsController : SceneService<SettingsController>
     {
         if (GameController.isOnLoading || WorldsController.instance.currentWorld is not { } world) return;
 
-        Scenes.Active.Container.Resolve<PiggyRaceManager>().Forfeit();
+        Race.Forfeit();
         DataManager.Instance.Get<RogueliteData>().EndRun();
         PlayerLootCollector.instance.ReceiveAll();
         GameController.instance.ResetWorldSave();
