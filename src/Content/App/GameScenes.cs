@@ -7,7 +7,7 @@ public static class GameScenes
     {
         Scenes.Register(SceneNames.First, BuildFirst);
         Scenes.Register(SceneNames.Loader, BuildLoader);
-        Scenes.Register(SceneNames.LoadingUi, LoadingViews.AddStill);
+        Scenes.Register(SceneNames.LoadingUi, BuildTransition);
         Scenes.Register(SceneNames.Core, BuildCore);
         Scenes.Transition = SceneNames.LoadingUi;
         Assets.Register(() => new SceneReferenceProvider(new()
@@ -34,6 +34,14 @@ public static class GameScenes
         LoadingViews.AddStartView(scene, scene.Add("Loading").Add(controller));
         scene.Add("WarmUp").Add(new AssetWarmUp { _loader = controller });
         scene.Add("LocalizationDebugger").Add<LocalizationDebugger>();
+    }
+
+    private static void BuildTransition(Scene scene)
+    {
+        LoadingViews.AddStill(scene);
+
+        // A window that outlives the scene before still shows, but what its buttons would call is gone.
+        scene.Add("InputBlock").Add<InputBlock>();
     }
 
     public static void BuildCore(Scene scene)

@@ -229,18 +229,6 @@ public sealed class ScreenTests
     }
 
     [Fact]
-    public void A_screen_that_is_opened_between_two_scenes_is_given_the_services_that_outlive_them()
-    {
-        using var bench = new ScreenBench(moving: false);
-        Scenes.Register("Next", _ => { });
-        bench.Stage.Await(Scenes.Load("Next"));
-
-        var screen = (First)bench.Ui.Open<IFirst>()!;
-
-        Assert.Same(Project.Container, screen.InjectedBy);
-    }
-
-    [Fact]
     public void A_screen_that_does_not_exist_is_named_in_the_log_and_closed_at_once()
     {
         using var bench = new ScreenBench();

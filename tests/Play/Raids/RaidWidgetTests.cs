@@ -52,6 +52,22 @@ public sealed class RaidWidgetTests : LeagueTest
     }
 
     [Fact]
+    public void A_profile_that_outlives_its_scene_opens_the_table_when_the_next_one_runs()
+    {
+        Start(brainPower: 0);
+        var profile = (BaseProfileScreen)TestGame.Service<UIManager>().Open<IBaseProfileScreen>()!;
+        Stage.Run(0.5);
+
+        GameController.instance.Restart();
+        Stage.Press(profile._leaderboardButton);
+        Assert.Null(Scenes.Find<BaseLeaderboardUI>());
+
+        Stage.RunUntilInCoreScene();
+        Stage.Press(profile._leaderboardButton);
+        Assert.NotEmpty(Scenes.Find<BaseLeaderboardUI>()!.Items);
+    }
+
+    [Fact]
     public void The_hand_drags_and_the_countdown_grows_in_real_time()
     {
         Start(brainPower: 0);

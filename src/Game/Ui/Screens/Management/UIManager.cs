@@ -55,9 +55,7 @@ public sealed class UIManager(Container container, UIFrame uiFrame) : IRequireIn
             return false;
         }
 
-        // While the scene changes, a screen that outlives it still asks the manager of the old one.
-        var services = container.IsDisposed ? Project.Container : container;
-        if (!uiFrame.IsOpen(concrete)) uiFrame.Open(concrete, props, props?.Container ?? services);
+        if (!uiFrame.IsOpen(concrete)) uiFrame.Open(concrete, props, props?.Container ?? container);
         return TryGetScreen(type, out screen);
     }
 
