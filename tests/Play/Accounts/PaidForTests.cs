@@ -152,4 +152,47 @@ public sealed class PaidForTests : IDisposable
             (DataManager.Instance.CurrentLevel, AdsController.instance.isVIP,
                 DataManager.Instance.Get<PurchaseData>().NoAdsDaysLeft);
     }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void What_only_the_given_up_save_knows_to_be_paid_for_goes_to_the_one_that_is_kept(bool atSignIn)
+    {
+        using (var a = _devices.Start("A")) a.SignInAtLevel(9);
+        if (!atSignIn)
+        {
+            using var b = _devices.Start("B");
+            b.EnterAccountName("G");
+            b.PressWhenShown("Keep Cloud");
+            b.RunThroughReload();
+        }
+
+        using (var a = _devices.Start("A"))
+        {
+            DataManager.Instance.Get<PurchaseData>().RegisterTimeLimitedPremium(30);
+            AdsController.instance.EnableRenewableVIP();
+            Assert.True(a.Await(DataManager.Instance.SaveToCloudAsync()));
+        }
+
+        using (var b = _devices.Start("B", isOnline: atSignIn))
+        {
+            App.IsOnline = true;
+            SetLevel(4);
+            if (atSignIn) b.EnterAccountName("G");
+            else DataManager.Instance.SaveNextFrame();
+            b.PressWhenShown("Keep This device");
+            b.RunUntil(() => !Screens.IsOpen<IDataConflictScreen>());
+            AssertPaid();
+        }
+
+        using var again = _devices.Start("B");
+        AssertPaid();
+
+        static void AssertPaid()
+        {
+            var daysLeft = DataManager.Instance.Get<PurchaseData>().NoAdsDaysLeft;
+            Assert.Equal((4, 30), (DataManager.Instance.CurrentLevel, daysLeft));
+            Assert.Equal((true, true), (AdsController.instance.isVIP, ZentarPremium.IsPremium()));
+        }
+    }
 }

@@ -35,13 +35,19 @@ public sealed partial class DataManager
             return;
         }
 
+        // Without a response nothing is settled, and the next save asks again.
+        if (await DataHandler.InheritFromCloud() && !_isDisposed) await ReplaceCloud(choice);
+        prompt.Close();
+    }
+
+    private async Task ReplaceCloud(ConflictResolutionType choice)
+    {
         Log.Info($"[DataSave] Running a force sync with {choice}");
 
         // All of this save replaces the other. Its latest changes alone would leave a mixture of both in the cloud.
         foreach (var container in _containers) container.SetCloudDirty();
         await Wait.Until(() => IsIdle);
         await SaveAllAsync(choice, forceSync: true, localOnly: false);
-        prompt.Close();
     }
 
     private async Task<ConflictResolutionType?> AskWhichSaveToKeep(IDataConflictPrompt prompt)

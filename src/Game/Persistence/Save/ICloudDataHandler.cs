@@ -16,6 +16,12 @@ public interface ICloudDataHandler
     /// <summary>The cloud's copy of a container; null on any failure.</summary>
     Task<T?> ReadFromCloud<T>() where T : DataContainer;
 
+    /// <summary>
+    /// The cloud's save is about to be given up. What the records that <see cref="SaveTable"/> leaves to the device can
+    /// use of it goes to them first. Returns false if the cloud can't be asked.
+    /// </summary>
+    Task<bool> InheritFromCloud() => Task.FromResult(true);
+
     /// <summary>The worst outcome of the load: everything read, a document restored, or one lost.</summary>
     FileState LoadState => FileState.Read;
 

@@ -85,6 +85,9 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
 
     private static AdDataContainer Data => DataManager.Instance.Get<AdDataContainer>();
 
+    private static bool HasNoAdsBesideVip =>
+        Data.BoughtAnyOffer || DataManager.Instance.Get<PurchaseData>().HasNoAds;
+
     private static DateTime UtcNow => StringFormats.GetCurrentUtcDateTime();
 
     /// <summary>Null for a player who is not a VIP, or is a permanent one.</summary>
@@ -192,6 +195,12 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         Log.GuardEach(onRWWatched);
     }
 
+    /// <summary>Turns the ads off if the records say so. The next tick announces it.</summary>
+    internal void FollowRecords()
+    {
+        if (HasNoAdsBesideVip || isVIPActive) ZentarKit.EnablePremium();
+    }
+
     /// <summary>Restores the SDK's flag from the saved entitlement, without raising an event.</summary>
     private void Repair()
     {
@@ -200,7 +209,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
         // A wrong date may have ended a period that still runs.
         if (isRenewableVIPActive && !isVIPActive) Data.IsVip = true;
         if (!Prefs.GetBool(LegacyAdsEnabledKey, true)) isNoAdsSimpleOrSpecialOfferActive = true;
-        if (isNoAdsSimpleOrSpecialOfferActive || isVIPActive) ZentarKit.EnablePremium();
+        FollowRecords();
         (_announcedPremium, _announcedVip) = (ZentarKit.IsPremium(), isVIPActive);
     }
 
@@ -238,8 +247,7 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
     /// <summary>The date stays, and decides again at the next start.</summary>
     private void DeactivateRenewableVIP()
     {
-        var hasOtherNoAds = isNoAdsSimpleOrSpecialOfferActive || DataManager.Instance.Get<PurchaseData>().HasNoAds;
-        if (!hasOtherNoAds) ZentarKit.DisablePremium();
+        if (!HasNoAdsBesideVip) ZentarKit.DisablePremium();
         isVIPActive = false;
     }
 

@@ -143,6 +143,9 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
 
         var choice = await mergeHandler.GetAccountMergeType(current, other);
         Log.Info($"Result from screen => {choice}");
+        if (choice == ConflictResolutionType.Local && !await dataHandler.InheritFromCloudWithClient(newClient))
+            return AccountMergeOption.Cancel;
+
         return choice switch
         {
             ConflictResolutionType.Local => AccountMergeOption.KeepCurrent,

@@ -18,6 +18,9 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     /// <summary>The cloud copies of the load that differ from the local ones.</summary>
     private readonly Dictionary<string, string> _spareCopies = [];
 
+    /// <summary>What stays on the device when another save takes the place of this one.</summary>
+    private List<DataContainer> _deviceRecords = [];
+
     private NakamaStorage? _nakamaStorage;
 
     public FileState LoadState { get; private set; }
@@ -34,6 +37,7 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     public async Task PopulateAsync(
         IReadOnlyList<DataContainer> containers, ConflictResolutionType resolutionType, bool forceSync)
     {
+        _deviceRecords = [.. containers.Where(container => container.SyncWithRemote && !GoesWithSave(container))];
         var requests = containers.Select(RequestTo).ToList();
         using var limit = new CancellationTokenSource(LoadLimit, Time.Real);
         var result = await Storage.ReadBatched(requests, forceSync, GetMergeType(resolutionType), limit.Token);
@@ -84,6 +88,30 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
             ? Json.Read<T>(document)
             : null;
 
+    public Task<bool> InheritFromCloud() => InheritFromCloudWithClient(null);
+
+    /// <summary>The same from the account of that client.</summary>
+    public async Task<bool> InheritFromCloudWithClient(NakamaHttpClient? client)
+    {
+        try
+        {
+            foreach (var record in _deviceRecords)
+            {
+                if (await Storage.ReadFromCloudDirect(record.GetType(), client) is { Length: > 0 } document)
+                    Inherit(record, document);
+            }
+
+            // The other save may be gone a moment later.
+            await SaveAsync(_deviceRecords, ConflictResolutionType.None, forceSync: false, localOnly: true);
+            return true;
+        }
+        catch (Exception error)
+        {
+            NakamaLog.LogWarning("The save that is given up cannot be read: " + error.Message);
+            return false;
+        }
+    }
+
     public bool TryReplaceDocument(DataContainer container)
     {
         // Without another copy, what was loaded is worth more than an empty container.
@@ -104,9 +132,12 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     private static NakamaStorageReadRequest RequestTo(DataContainer container) =>
         new(KeyOf(container), container.SyncWithRemote)
         {
-            GoesWithSave = SaveTable.LossesOfRecord(KeyOf(container)).HasFlag(SaveLoss.OtherSave),
+            GoesWithSave = GoesWithSave(container),
             GiveWay = container.GiveWay,
         };
+
+    private static bool GoesWithSave(DataContainer container) =>
+        SaveTable.LossesOfRecord(KeyOf(container)).HasFlag(SaveLoss.OtherSave);
 
     /// <summary>What else there is of the replaced game goes with its documents.</summary>
     private static void ReplaceRemains(IReadOnlyList<NakamaStorageObject> documents)
@@ -117,6 +148,18 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     }
 
     private static string KeyOf(DataContainer container) => NakamaStorage.GetDataKey(container.GetType());
+
+    private static void Inherit(DataContainer record, string document)
+    {
+        var own = Json.Write(record);
+        var sum = record.GiveWay(document, own);
+        if (sum == own) return;
+
+        SavedDocument.Fill(record, sum);
+        record.OnLoaded();
+        record.SetDirty();
+        AdsController.instance.FollowRecords();
+    }
 
     private static NakamaStorageMergeType GetMergeType(ConflictResolutionType resolutionType) => resolutionType switch
     {
