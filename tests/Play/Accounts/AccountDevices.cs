@@ -29,15 +29,18 @@ internal sealed class AccountDevices : IDisposable
             foreach (var text in (string[])["server_time", "Trusted Time"]) stage.ExpectError(text);
         });
 
+    /// <summary>Another device brings an account from level 3 to level 5.</summary>
+    public static void SaveElsewhere() => LocalServer.Current.Server.Transact(call => call.Db.Execute($"""
+        UPDATE storage SET version = 'newer',
+            value = replace(replace(value, '"level":3', '"level":5'), '"Story":3', '"Story":5')
+        """));
+
     /// <summary>A device at level 3, while another has brought the same account to level 5.</summary>
     public Stage StartInConflict()
     {
         var stage = Start("A");
         stage.SignInAtLevel(3);
-        LocalServer.Current.Server.Transact(call => call.Db.Execute($"""
-            UPDATE storage SET version = 'newer',
-                value = replace(replace(value, '"level":3', '"level":5'), '"Story":3', '"Story":5')
-            """));
+        SaveElsewhere();
         DataManager.Instance.SaveToCloudAsync().Forget();
         return stage;
     }

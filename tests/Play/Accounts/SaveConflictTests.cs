@@ -164,4 +164,23 @@ public sealed class SaveConflictTests : IDisposable
         stage.RunUntil(() => !TestStore.Instance.HasPendingPurchases);
         Assert.Equal(3, DataManager.Instance.Get<CurrencyData>().GetAmount(CurrencyType.KeyRare));
     }
+
+    [Theory]
+    [InlineData("Keep Cloud")]
+    [InlineData("Keep This device")]
+    public void A_purchase_before_another_devices_save_is_noticed_is_paid_into_the_save_that_is_kept(string button)
+    {
+        using var stage = _devices.Start("A");
+        stage.SignInAtLevel(3);
+        stage.Run(2);
+        AccountDevices.SaveElsewhere();
+        Service<IapPurchaseManager>().Purchase("com.zentar.grimhold.keys_rare_3", showRewardCards: false);
+        stage.Run(3);
+        stage.AnswerStore();
+
+        stage.PressWhenShown(button);
+        if (button == "Keep Cloud") stage.RunThroughReload();
+        stage.RunUntil(() => !TestStore.Instance.HasPendingPurchases);
+        Assert.Equal(3, DataManager.Instance.Get<CurrencyData>().GetAmount(CurrencyType.KeyRare));
+    }
 }

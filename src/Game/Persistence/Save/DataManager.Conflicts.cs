@@ -6,6 +6,16 @@ public sealed partial class DataManager
 
     private bool _isResolvingDataConflict;
 
+    /// <summary>
+    /// Asks the cloud whether another device has saved and, if so, the player which save to keep. Goods that come after
+    /// this go into the one that he keeps.
+    /// </summary>
+    public async Task SettleConflicts()
+    {
+        if (!IsAnonymous) await SaveToCloudAsync();
+        await Wait.Until(() => _isDisposed || !_isResolvingDataConflict);
+    }
+
     private async Task ResolveRemoteDataConflict()
     {
         if (_isResolvingDataConflict || _isStopped || _conflictPrompt is null) return;

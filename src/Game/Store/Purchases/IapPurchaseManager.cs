@@ -76,8 +76,11 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
             Log.GuardEach(OnPurchaseBegin, bundleId);
             if (DeserializedConfig.GetByBundleId(bundleId) is null) Log.Error("Product " + bundleId);
 
+            // While the player decides, so that he need not wait for the server afterwards.
+            var settling = _dataManager.SettleConflicts();
             var failure = new PurchaseResultData(bundleId, IsSuccessful: false);
             var result = await AskStore(store => store.PurchaseAsync(bundleId, placement), failure);
+            if (result.IsSuccessful) await settling;
 
             // Should a reload come first, the store delivers the purchase again.
             await Wait.Until(() => IsDisposed || CanPay());
