@@ -88,6 +88,23 @@ public sealed class SignInFlowTests : IDisposable
         Assert.Equal(("Level 4", "Level 9", true), stage.ReadConflict());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.1)]
+    public void A_sign_in_that_a_reload_overtakes_ends_in_silence(double secondsBefore)
+    {
+        using (var a = _devices.Start("A")) a.SignInAtLevel(9);
+        using var stage = _devices.Start("B");
+        SetLevel(4);
+        stage.EnterAccountName("G");
+        stage.Run(secondsBefore);
+        ApplicationState.ReloadGame();
+        stage.RunThroughReload();
+        stage.Run(1);
+
+        Assert.False(Screens.IsOpen<IToastPopup>() || Screens.IsOpen<ILoadingPopup>());
+    }
+
     [Fact]
     public void On_an_empty_server_he_is_no_longer_signed_in_and_plays_on()
     {

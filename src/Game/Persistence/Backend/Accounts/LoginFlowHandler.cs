@@ -5,10 +5,13 @@ namespace Grimhold.Persistence;
 
 /// <summary>Signing in, signing out and deleting the account, as the player sees them.</summary>
 /// <param name="services">Resolved lazily, since the services that this handler uses depend on it in turn.</param>
-public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
+public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler, IDisposable
 {
     private const double ResultDelaySeconds = 0.2;
     private const double ScreenChangeSeconds = 0.3;
+
+    /// <summary>A reload may end it while a response is still due. What would follow is dropped then.</summary>
+    private readonly CancellationTokenSource _lifeTimeCts = new();
 
     private bool _requiresReload;
 
@@ -32,6 +35,7 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
         Ui.TryOpen<ILoadingPopup>();
         var isSafe = await services.Resolve<NakamaGiftingManager>().GrantClaims()
             && await Data.SaveToCloudAsync() && await LoginHandler.ConfirmLogin();
+        _lifeTimeCts.Token.ThrowIfCancellationRequested();
         Ui.TryClose<ILoadingPopup>();
         if (!isSafe)
         {
@@ -115,6 +119,8 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
         else Ui.TryClose<IDataConflictScreen>();
     }
 
+    public void Dispose() => _lifeTimeCts.Cancel();
+
     private async Task<bool> StartLoginFlow(Func<Task<bool>> login)
     {
         _requiresReload = false;
@@ -124,10 +130,11 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler
         // finds newer versions only records them.
         var isSaved = await Data.SaveToCloudAsync() || await Data.SaveToCloudAsync();
         var isLoggedIn = isSaved && await login();
+        _lifeTimeCts.Token.ThrowIfCancellationRequested();
 
         Ui.TryClose<ILoadingPopup>();
         if (isSaved && !isLoggedIn) Ui.TryClose<IDataConflictScreen>();
-        await Wait.RealSeconds(ResultDelaySeconds);
+        await Wait.RealSeconds(ResultDelaySeconds, _lifeTimeCts.Token);
 
         if (isLoggedIn) Track("user_login", LoginHandler.CurrentLoginType());
         if (_requiresReload) ApplicationState.ReloadGame();
