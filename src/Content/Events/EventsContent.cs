@@ -19,6 +19,7 @@ public sealed class EventsContent : IFeatureContent
         scene.AddShopSection(ShopSection.EventPrizes, AddPrizes);
         if (!HudSlot.InfiniteOffer.ShowsIn(GameModeController.currentGameMode)) return;
         if (GameModeController.isInBaseMode && !BaseTutorialSave.IsTutorialComplete()) return;
+        if (BaseAttackController.IsInvasionState) return;
 
         var widgets = scene.AddToHud(HudSlot.InfiniteOffer).Object;
         widgets.Add(new Column { Spacing = Widgets.Gap, Align = Anchor.Top });

@@ -1,5 +1,7 @@
 using Grimhold.Content;
 using Grimhold.Protocol;
+using Meta.InfiniteOffer.Data;
+using Meta.InfiniteOffer.Data.Save;
 using static Grimhold.Tests.RaidPlay;
 
 namespace Grimhold.Tests;
@@ -229,6 +231,27 @@ public sealed class RaidRunTests : LeagueTest
 
         news.UI_Close();
         Stage.RunUntilResult();
+    }
+
+    [Fact]
+    public void An_offer_that_is_due_introduces_itself_at_home_and_not_in_the_middle_of_a_raid()
+    {
+        Start(brainPower: 100, arrange: stage =>
+        {
+            stage.Clock.UtcNow = new DateTimeOffset(2026, 4, 1, 12, 0, 0, TimeSpan.Zero);
+            var offers = TestGame.Setting<InfiniteOfferConfiguration>();
+            (offers.IsEnabled, offers.UnlockLevel) = (true, 1);
+        });
+        Stage.Raid(Bot(200));
+        Stage.Run(4);
+        Assert.Equal((false, false), (IsIntroduced(), Time.IsPaused));
+
+        GameModeController.GoToBaseMode();
+        Stage.RestartWorld();
+        Stage.RunUntil(IsIntroduced);
+
+        static bool IsIntroduced() =>
+            DataManager.Instance.Get<InfiniteOfferEventDataContainer>().GetEventData("easter").IsIntroduced;
     }
 
     [Fact]
