@@ -43,9 +43,13 @@ internal static class SdkWindows
         var popup = canvas.AddPopup("privacy_title").Stacked(spacing: 30);
         popup.Body.AddIcon("Icon", Icons.Shield, 190);
         popup.Body.AddParagraph("Text", "privacy_body").Sized(800, 220).Fitting().Size = 40;
-        var policy = $"<link=\"{ZentarSettings.PrivacyPolicyUrl}\">{LocaHelper.GetText("privacy_policy")}</link>";
-        popup.Body.AddLabel("Policy", policy, TextStyles.Link).Sized(800, 64)
-            .Object.Add<HyperLinkOpener>();
+        var policy = popup.Body.AddLabel("Policy", "", TextStyles.Link).Sized(800, 64).Object;
+        policy.Add(new DynamicTranslator
+        {
+            keys = ["privacy_policy"],
+            _formatedString = $"<link=\"{ZentarSettings.PrivacyPolicyUrl}\">{{0}}</link>",
+        });
+        policy.Add<HyperLinkOpener>();
         window.Delete = popup.Body.AddButton("Delete", "privacy_delete", ButtonColor.Blue)
             .Sized(620, ButtonHeight);
         window.Delete.OnClick.Wire(window, w => w.DeleteEvents());

@@ -29,6 +29,18 @@ public sealed class ScreenTextTests
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));
     }
 
+    [Fact]
+    public void The_privacy_note_links_to_the_policy_in_the_language_chosen_last()
+    {
+        using var stage = Enter();
+        Assert.Contains(">Read the privacy policy<", Link());
+        Localization.SetLanguage("DE");
+        Assert.Contains(">Datenschutzerklärung lesen<", Link());
+
+        static string Link() =>
+            SdkWindow.Open<PrivacyWindow>().FindBelow<HyperLinkOpener>()!.Require<Label>().Text;
+    }
+
     [Theory]
     [InlineData("shop_buy", 420, null)]
     [InlineData("shop_byu", 420, "there is no text with the key")]
