@@ -12,7 +12,7 @@ public sealed class AssetWarmUp : SceneComponent
     private static readonly Func<object>[] Tables =
     [
         Assets.Get<EnemyTable>, Assets.Get<ProtectorTable>, Assets.Get<BossAttackTable>, Assets.Get<UpgradeTable>,
-        Assets.Get<ChestTable>, Assets.Get<HubTable>,
+        Assets.Get<ChestTable>, Assets.Get<HubTable>, Assets.Get<WorldUpgradesLimitsSettings[]>,
     ];
 
     [Authored] internal LoadingController _loader = null!;
