@@ -41,7 +41,9 @@ public sealed class FrameBenchmark : IBenchmark
     private static Figure[] MeasureCrowd()
     {
         const string scene = "a showcase of 60 enemies, 150 pickups, 300 particles";
-        var crowd = RealProgram.Play(seconds: 10, "--scene", "crowd");
+
+        // A showcase has no settings, from which the game itself would take the quality.
+        var crowd = RealProgram.Play(seconds: 10, "--scene", "crowd", "--quality", "medium");
         return
         [
             new($"{scene}: a frame", crowd[MedianFrame], "ms", Figure.Frame),
