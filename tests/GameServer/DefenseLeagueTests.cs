@@ -40,6 +40,21 @@ public sealed class DefenseLeagueTests : IDisposable
     }
 
     [Fact]
+    public void A_gain_that_makes_up_for_a_raid_counts_once_and_leaves_the_next_one_whole()
+    {
+        var ann = Sync(_ann, rating: 100).Player!.UserId;
+        Sync(_bob, rating: 100);
+        FindOpponents(_bob);
+        _server.Call(
+            _bob, Endpoints.DefenseLeagueAttackResult,
+            new AttackDefendDefenseLeagueAttackResultReq(Request(rating: 100), "raid", ann, 2, 100, 20));
+
+        Sync(_ann, rating: 120, gain: 20, answers: 1);
+        Assert.Equal(100, ScoreAfter(Sync(_ann, rating: 120, gain: 20, answers: 1)));
+        Assert.Equal(105, ScoreAfter(Sync(_ann, rating: 105, gain: 5, answers: 2)));
+    }
+
+    [Fact]
     public void Two_devices_of_one_player_may_both_win_on_the_same_score()
     {
         Sync(_ann, rating: 100);
@@ -217,14 +232,15 @@ public sealed class DefenseLeagueTests : IDisposable
     private static long ScoreAfter(AttackDefendDefenseLeagueData answer) => answer.Player!.BaseData!.PlayerScore;
 
     private static AttackDefendDefenseLeagueRequestData Request(
-        int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null) =>
+        int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null, int answers = 0) =>
         new(new(objects ?? [Wall], [], gain, "Base", 1, rating),
-            NumScoresBefore: 2, NumScoresAfter: 2, NumTopScores: 2);
+            NumScoresBefore: 2, NumScoresAfter: 2, NumTopScores: 2, NumAnswers: answers);
 
     private void FindOpponents(Session caller) =>
         _server.Call(caller, Endpoints.DefenseLeagueOpponentsGet, new([new(0, 5_000, 5)]));
 
     private AttackDefendDefenseLeagueData Sync(
-        Session caller, int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null) =>
-        _server.Call(caller, Endpoints.DefenseLeagueSync, new(Request(rating, gain, objects))).Data!;
+        Session caller, int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null,
+        int answers = 0) =>
+        _server.Call(caller, Endpoints.DefenseLeagueSync, new(Request(rating, gain, objects, answers))).Data!;
 }

@@ -27,13 +27,14 @@ internal sealed class DefenseLeagueArea : IArea
             rating INTEGER NOT NULL,
             PRIMARY KEY (defender, id));
         CREATE INDEX IF NOT EXISTS attacks_by_attacker ON attacks (attacker);
-        CREATE TABLE IF NOT EXISTS device_gains (
+        CREATE TABLE IF NOT EXISTS counted_gains (
             account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
             device TEXT NOT NULL,
+            answers INTEGER NOT NULL,
             score_before INTEGER NOT NULL,
             gain INTEGER NOT NULL,
             PRIMARY KEY (account, device));
-        DROP TABLE IF EXISTS last_gains;
+        DROP TABLE IF EXISTS device_gains;
         """;
 
     public void Map(Routes routes)
@@ -143,12 +144,12 @@ internal sealed class DefenseLeagueArea : IArea
 
         // A newcomer's rating is his whole score, any gain included.
         var before = sent.BaseDefenseRating - gain;
-        var score = bases.ScoreOf(call.UserId) + gain - CountedAlready(call, before) ?? sent.BaseDefenseRating;
-
-        // If the score ends where it began, the next gain starts from there whether the response arrives or not.
-        var repeatable = score == before ? 0 : gain;
-        call.Db.Execute(
-            $"INSERT OR REPLACE INTO device_gains VALUES ({call.UserId}, {call.Device}, {before}, {repeatable})");
+        var counted = CountedAlready(call, data.NumAnswers, before);
+        var score = bases.ScoreOf(call.UserId) + gain - counted ?? sent.BaseDefenseRating;
+        call.Db.Execute($"""
+            INSERT OR REPLACE INTO counted_gains
+            VALUES ({call.UserId}, {call.Device}, {data.NumAnswers}, {before}, {gain})
+            """);
 
         bases.StorePlayer(
             new(sent.ObjectData, sent.UnitData, Math.Clamp(score, 0, LeagueBases.HighestScore), sent.PlayerBaseName,
@@ -158,11 +159,12 @@ internal sealed class DefenseLeagueArea : IArea
 
     /// <summary>
     /// A device that has missed a response counts its next gain from the same score again, so that gain includes the
-    /// last one. What another device has won from that score is a gain of its own.
+    /// last one. What another device has won from that score is a gain of its own, and so is what this one has won in
+    /// another saved game, which has a score and a number of its own.
     /// </summary>
-    private static long CountedAlready(Call call, long before) => call.Db.Number($"""
-        SELECT gain FROM device_gains
-        WHERE account = {call.UserId} AND device = {call.Device} AND score_before = {before}
+    private static long CountedAlready(Call call, int answers, long before) => call.Db.Number($"""
+        SELECT gain FROM counted_gains
+        WHERE account = {call.UserId} AND device = {call.Device} AND answers = {answers} AND score_before = {before}
         """) ?? 0;
 
     private static void KeepAttack(Call call, string defender, long stolen, int rating)

@@ -62,6 +62,11 @@ public sealed class LeagueSyncTests : LeagueTest
         Sync();
         Assert.Equal([5, 5], Gains);
         Assert.Equal(105, BrainPower);
+
+        // By this the server tells a gain that is sent again from a new one on the same score.
+        Sync();
+        var answers = Sent(Endpoints.DefenseLeagueSync).ConvertAll(sent => sent.Data!.NumAnswers);
+        Assert.Equal([0, 0, 1], answers.Select(count => count - answers[0]));
     }
 
     [Fact]

@@ -69,7 +69,7 @@ public sealed class BaseSyncHandler(
         if (PlayerData.SyncScoreIncremental < 0) PlayerData.SyncScoreIncremental = playerBase.PlayerScore;
 
         var gain = playerBase.PlayerScore - PlayerData.SyncScoreIncremental;
-        return new SyncRequest(playerBase, RowsAhead, RowsBehind, RowsTop, gain);
+        return new SyncRequest(playerBase, RowsAhead, RowsBehind, RowsTop, gain, PlayerData.AnsweredSyncs);
     }
 
     public void Dispose()
@@ -134,6 +134,7 @@ public sealed class BaseSyncHandler(
         // What was won or lost while the call was under way stays, and is sent with the next one.
         var score = Math.Max(player.UserBase.PlayerScore, 0);
         (PlayerData.SyncScoreIncremental, PlayerData.Rank) = (score, player.Rank);
+        PlayerData.AnsweredSyncs++;
         PlayerData.SetScore(uint.CreateSaturating(score + ((long)PlayerData.Score - scoreAtSending)));
 
         var summary = new { score, player.Rank, result.SeasonData?.SeasonId, attacks = result.Attackers.Length };

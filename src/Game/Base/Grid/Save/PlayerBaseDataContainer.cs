@@ -33,6 +33,9 @@ public sealed class PlayerBaseDataContainer : DataContainer
     /// <summary>The score at the last league sync, -1 before the first. Setting it does not mark it dirty.</summary>
     [JsonProperty("sync_score_incremental")] public int SyncScoreIncremental { get; set; } = -1;
 
+    /// <summary>The number of syncs up to that one. Setting it does not mark the container dirty.</summary>
+    [JsonProperty("answered_syncs")] public int AnsweredSyncs { get; set; }
+
     public uint Score => _score.Value;
 
     public ReadOnlyReactiveProperty<uint> ScoreProperty => _score;
