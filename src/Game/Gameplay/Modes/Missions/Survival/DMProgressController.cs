@@ -23,7 +23,7 @@ public sealed class DMProgressController : SceneService<DMProgressController>
     public uint EnemiesKilled { get; private set; }
 
     /// <summary>The time is up, and nobody is left who could hurt the hero.</summary>
-    public bool IsCleared => !DMController.instance.dmCountDown.isActive
+    public bool IsCleared => DMController.instance.dmCountDown.currTimer <= 0
         && Scenes.FindAll<Enemie>().TrueForAll(static enemie => enemie.isDead);
 
     /// <summary>The time is up: no more enemies come.</summary>
