@@ -1,4 +1,5 @@
 using Game.Meta.Shards;
+using Grimhold.Content;
 using Meta.NakamaUserGifting;
 using static Grimhold.Tests.AccountPlay;
 
@@ -182,5 +183,19 @@ public sealed class SaveConflictTests : IDisposable
         if (button == "Keep Cloud") stage.RunThroughReload();
         stage.RunUntil(() => !TestStore.Instance.HasPendingPurchases);
         Assert.Equal(3, DataManager.Instance.Get<CurrencyData>().GetAmount(CurrencyType.KeyRare));
+    }
+
+    [Fact]
+    public void A_server_that_falls_silent_holds_back_no_purchase()
+    {
+        using var stage = _devices.Start("A");
+        stage.SignInAtLevel(3);
+        stage.ExpectError("Failed to write.");
+        LocalServer.Current.Distort = (_, answer) => answer with { Latency = double.PositiveInfinity };
+
+        TestStore.Instance.Answer = StoreAnswer.Buy;
+        Service<IapPurchaseManager>().Purchase("com.zentar.grimhold.keys_rare_3", showRewardCards: false);
+        stage.RunUntil(() => DataManager.Instance.Get<CurrencyData>().GetAmount(CurrencyType.KeyRare) == 3, limit: 6);
+        stage.Run(10);
     }
 }

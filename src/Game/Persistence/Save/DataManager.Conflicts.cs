@@ -2,6 +2,9 @@ namespace Grimhold.Persistence;
 
 public sealed partial class DataManager
 {
+    /// <summary>Real seconds. A silent server must not keep the player from what he has paid for.</summary>
+    private const double LongestSettling = 5;
+
     [Inject(Optional = true)] private readonly IDataConflictPrompt? _conflictPrompt = null;
 
     private bool _isResolvingDataConflict;
@@ -12,8 +15,10 @@ public sealed partial class DataManager
     /// </summary>
     public async Task SettleConflicts()
     {
-        if (!IsAnonymous) await SaveToCloudAsync();
-        await Wait.Until(() => _isDisposed || !_isResolvingDataConflict);
+        var question = IsAnonymous ? Task.CompletedTask : SaveToCloudAsync();
+        var end = Time.Real.Seconds + LongestSettling;
+        await Wait.Until(() =>
+            _isDisposed || (!_isResolvingDataConflict && (question.IsCompleted || Time.Real.Seconds >= end)));
     }
 
     private async Task ResolveRemoteDataConflict()
