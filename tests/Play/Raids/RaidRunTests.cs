@@ -255,6 +255,22 @@ public sealed class RaidRunTests : LeagueTest
     }
 
     [Fact]
+    public void A_login_gift_that_is_due_is_offered_at_home_and_not_in_the_middle_of_a_raid()
+    {
+        Start(brainPower: 100, arrange: _ =>
+            TestGame.Setting<MissionsAchivementsConfig>().enabled = TestGame.Setting<GearsRemoteConfig>().IsEnable = true);
+        Stage.Raid(Bot(200));
+        Stage.Run(4);
+        Assert.False(IsOffered());
+
+        GameModeController.GoToBaseMode();
+        Stage.RestartWorld();
+        Stage.RunUntil(IsOffered);
+
+        static bool IsOffered() => Scenes.Find<MissionAchievementRewardPopup>() is not null;
+    }
+
+    [Fact]
     public void The_pallet_of_an_invaded_base_stands_only_if_it_is_switched_on_and_gives_its_components()
     {
         Start(brainPower: 0);

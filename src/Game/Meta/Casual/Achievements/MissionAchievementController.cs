@@ -124,7 +124,8 @@ public sealed partial class MissionAchievementController : SceneService<MissionA
 
     private void PromptForDailyReward()
     {
-        if (GameModeController.isInMissionMode || LevelController.instance.totalLvl < PromptLevel) return;
+        if (GameModeController.isInMissionMode || BaseAttackController.IsInvasionState) return;
+        if (LevelController.instance.totalLvl < PromptLevel) return;
 
         if (DailyRewardsManager.instance.NextRewardIn() < TimeSpan.Zero)
             _uiManager.TryOpen<IMissionAchievementMenu>()?.EnableMenu(IMissionAchievementMenu.DailyRewardsPage);
