@@ -13,6 +13,9 @@ internal static class SavedDocument
 {
     private static readonly IContractResolver Contracts = Json.Settings().ContractResolver!;
 
+    /// <summary>To ask the runtime for one takes longer than to read the value.</summary>
+    private static readonly Dictionary<JsonProperty, NullabilityInfo?> Declarations = [];
+
     public static void Fill(DataContainer container, string document)
     {
         if (document.Contains("null", StringComparison.Ordinal))
@@ -49,9 +52,17 @@ internal static class SavedDocument
         if (contract is not JsonObjectContract record)
             return declared?.ElementType ?? declared?.GenericTypeArguments.LastOrDefault();
 
-        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         var property = child is JProperty named ? record.Properties.GetClosestMatchProperty(named.Name) : null;
-        return property?.DeclaringType!.GetMember(property.UnderlyingName!, Any).FirstOrDefault() switch
+        if (property is null) return null;
+
+        if (!Declarations.TryGetValue(property, out var found)) Declarations[property] = found = Find(property);
+        return found;
+    }
+
+    private static NullabilityInfo? Find(JsonProperty property)
+    {
+        const BindingFlags Any = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+        return property.DeclaringType!.GetMember(property.UnderlyingName!, Any).FirstOrDefault() switch
         {
             FieldInfo field => new NullabilityInfoContext().Create(field),
             PropertyInfo member => new NullabilityInfoContext().Create(member),
