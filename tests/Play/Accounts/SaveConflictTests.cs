@@ -149,6 +149,21 @@ public sealed class SaveConflictTests : IDisposable
         stage.RunUntil(() => Gems == 2345);
     }
 
+    [Fact]
+    public void A_gift_before_another_devices_save_is_noticed_is_paid_into_the_save_that_takes_this_ones_place()
+    {
+        using var stage = _devices.Start("A");
+        stage.SignInAtLevel(3);
+        stage.Run(2);
+        AccountDevices.SaveElsewhere();
+        LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345");
+        stage.Suspend(TimeSpan.FromSeconds(1));
+
+        stage.PressWhenShown("Keep Cloud");
+        stage.RunThroughReload();
+        stage.RunUntil(() => Gems == 2345);
+    }
+
     [Theory]
     [InlineData("Keep Cloud")]
     [InlineData("Keep This device")]

@@ -64,6 +64,8 @@ public sealed class NakamaGiftingManager(
     {
         var gifts = Data.UnansweredClaims.ToList();
         if (gifts.Count == 0) return true;
+
+        await dataManager.SettleConflicts();
         if (!server.IsOnline) return false;
 
         Dictionary<string, bool> claimed;
@@ -171,6 +173,7 @@ public sealed class NakamaGiftingManager(
     private async Task Redeem(NakamaGiftWrapper gift, CancellationToken token)
     {
         gift.StopClaiming();
+        await dataManager.SettleConflicts();
         await Wait.Until(static () => IsPlaying() && ScreenOwner.IsTurnFree, token);
 
         dataManager.SaveTogether(() =>
