@@ -258,7 +258,10 @@ public sealed class RaidRunTests : LeagueTest
     public void A_login_gift_that_is_due_is_offered_at_home_and_not_in_the_middle_of_a_raid()
     {
         Start(brainPower: 100, arrange: _ =>
-            TestGame.Setting<MissionsAchivementsConfig>().enabled = TestGame.Setting<GearsRemoteConfig>().IsEnable = true);
+        {
+            TestGame.Setting<MissionsAchivementsConfig>().enabled = true;
+            TestGame.Setting<GearsRemoteConfig>().IsEnable = true;
+        });
         Stage.Raid(Bot(200));
         Stage.Run(4);
         Assert.False(IsOffered());
