@@ -18,8 +18,11 @@ internal static class ShortageScreens
         screen.shopGemsButtons = [.. Enumerable.Range(0, GemPacks.Count).Select(row.AddGemPack)];
     }
 
-    private static void BuildLoot(NoLootScreen screen) =>
+    private static void BuildLoot(NoLootScreen screen)
+    {
         screen.shopResourcesShelf = AddFrame(screen, "resupply_title").AddShelf();
+        screen.shopResourcesShelf.Object.Add<Group>();
+    }
 
     /// <summary>Returns the space for the goods.</summary>
     private static Column AddFrame(NoLootScreenBase screen, string titleKey)

@@ -80,6 +80,21 @@ public sealed class ShortageTests : IDisposable
     }
 
     [Fact]
+    public void The_shelf_sells_nothing_to_the_second_tap_on_a_price_that_it_has_come_to_cover()
+    {
+        Give(Gem_1, 1000);
+        Spend(Coin_1, 50);
+        var pack = Scenes.Find<NoLootScreen>()!.shopResourcesShelf.shopResourceButtons[1].button.Rect.ScreenBox.Center;
+
+        _stage.Press(pack);
+        Assert.Equal((1000, 0), (Owned(Gem_1), Owned(Coin_1)));
+
+        _stage.Run(1);
+        _stage.Press(pack);
+        Assert.True(Owned(Gem_1) < 1000);
+    }
+
+    [Fact]
     public void Loot_that_is_on_no_shelf_is_refused_with_a_toast_every_time()
     {
         for (var attempt = 0; attempt < 2; attempt++)

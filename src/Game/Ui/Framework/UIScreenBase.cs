@@ -48,7 +48,8 @@ public abstract class UIScreenBase : SceneComponent
     });
 
     /// <summary>
-    /// The same for a screen that opens by itself in the middle of play, when a tap was most likely meant for the fight.
+    /// The same for a screen that opens by itself, when a tap was most likely meant for what lay there: the fight, or the
+    /// price that the player could pay until now.
     /// </summary>
     protected void GiveTimeToRead(Group answers) => Hold(ReadingTime, isFree => answers.Interactable = isFree);
 

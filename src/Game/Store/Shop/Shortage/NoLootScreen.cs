@@ -18,6 +18,7 @@ public sealed class NoLootScreen : NoLootScreenBase, INoLootScreen
         }
 
         shopResourcesShelf.Init(stock);
+        GiveTimeToRead(shopResourcesShelf.Require<Group>());
         Wallets.OnLootValueChanged += OnLootValueChanged;
     }
 
