@@ -182,15 +182,21 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Keep Cloud")]
-    [InlineData("Keep This device")]
-    public void A_purchase_before_another_devices_save_is_noticed_is_paid_into_the_save_that_is_kept(string button)
+    [InlineData("Keep Cloud", true)]
+    [InlineData("Keep Cloud", false)]
+    [InlineData("Keep This device", true)]
+    public void A_purchase_before_another_devices_save_is_noticed_is_paid_into_the_save_that_is_kept(
+        string button, bool isAwaited)
     {
         using var stage = _devices.Start("A");
         stage.SignInAtLevel(3);
         stage.Run(2);
         AccountDevices.SaveElsewhere();
-        Service<IapPurchaseManager>().Purchase("com.zentar.grimhold.keys_rare_3", showRewardCards: false);
+
+        // The store delivers a purchase that an earlier run has left unpaid without being asked.
+        const string keys = "com.zentar.grimhold.keys_rare_3";
+        if (isAwaited) Service<IapPurchaseManager>().Purchase(keys, showRewardCards: false);
+        else ZentarKit.Purchase(keys);
         stage.Run(3);
         stage.AnswerStore();
 

@@ -179,7 +179,15 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
     {
         if (GameController.instance is null || !CanPay() || WaitingForPurchase) return false;
 
-        Complete(result, showRewardCards: true).Forget();
+        CompleteUnawaited(result).Forget();
         return true;
+    }
+
+    /// <summary>Most come at a start, when nobody may have noticed yet that another device has saved.</summary>
+    private async Task CompleteUnawaited(PurchaseResultData result)
+    {
+        await _dataManager.SettleConflicts();
+        await Wait.Until(() => IsDisposed || (CanPay() && !WaitingForPurchase));
+        if (!IsDisposed) await Complete(result, showRewardCards: true);
     }
 }
