@@ -93,12 +93,14 @@ public sealed class NakamaDataHandler : ICloudDataHandler, INakamaStorageMergeHa
     /// <summary>The same from the account of that client.</summary>
     public async Task<bool> InheritFromCloudWithClient(NakamaHttpClient? client)
     {
+        using var limit = new CancellationTokenSource(LoadLimit, Time.Real);
         try
         {
-            foreach (var record in _deviceRecords)
+            var reads = _deviceRecords.Select(record => Storage.ReadFromCloudDirect(record.GetType(), client));
+            var documents = await Task.WhenAll(reads).WithExternalToken(limit.Token);
+            foreach (var (record, document) in _deviceRecords.Zip(documents))
             {
-                if (await Storage.ReadFromCloudDirect(record.GetType(), client) is { Length: > 0 } document)
-                    Inherit(record, document);
+                if (!string.IsNullOrEmpty(document)) Inherit(record, document);
             }
 
             // The other save may be gone a moment later.
