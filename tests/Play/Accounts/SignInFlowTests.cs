@@ -149,8 +149,10 @@ public sealed class SignInFlowTests : IDisposable
         Assert.Equal(("Level 1", "Level 4", true), stage.ReadConflict());
     }
 
-    [Fact]
-    public void A_gift_that_is_claimed_but_not_shown_yet_is_paid_into_the_account_at_the_sign_out()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gift_that_is_claimed_but_not_shown_yet_is_paid_into_the_account_at_the_sign_out(bool isInConflict)
     {
         using var stage = _devices.Start("A");
         stage.SignInAtLevel(3);
@@ -161,7 +163,9 @@ public sealed class SignInFlowTests : IDisposable
         stage.Run(0.5);
         Assert.NotEmpty(DataManager.Instance.Get<NakamaGiftDataContainer>().UnansweredClaims);
 
+        if (isInConflict) AccountDevices.SaveElsewhere();
         stage.PressWhenShown("Primary");
+        if (isInConflict) stage.PressWhenShown("Keep This device");
         stage.RunUntil(() => ApplicationState.IsReloading);
         Assert.Contains("2345", LocalServer.Current.Server.Transact(call =>
             call.Db.Text($"SELECT value FROM storage WHERE key = {nameof(LootDataContainer)}")));
