@@ -191,11 +191,16 @@ public sealed class WheelTests : IDisposable
         Close(stage, stage.RunUntilOpen<RewardCardsView>());
         Assert.Equal(gems + 104, Gems);
 
-        Close(stage, screen);
+        Buttons.spinIapButton.button.Purchase();
+        stage.RestartWorld();
+        stage.AnswerStore();
+        Close(stage, stage.RunUntilOpen<RewardCardsView>());
+        Assert.Equal(gems + 208, Gems);
+
         Service<IapPurchaseManager>().Purchase(LuckyWheelManager.SpinProductId);
         stage.AnswerStore();
         stage.Run(1);
-        Assert.Equal(gems + 208, Gems);
+        Assert.Equal(gems + 312, Gems);
     }
 
     [Fact]

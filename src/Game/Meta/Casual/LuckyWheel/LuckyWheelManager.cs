@@ -132,12 +132,15 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
     private async Task HandleSpinPurchased(LuckyWheelSpinPurchasedSignal signal)
     {
         RecordPurchase(signal.SpinType);
+
+        // A spin from the store is on record since its payment, and was paid at once if the screen had gone by then.
+        var isFromStore = signal.SpinType == LuckyWheelSpinType.IAP;
+        if (isFromStore && !Data.UnpaidSpins.Contains(LuckyWheelType.Premium)) return;
+
         for (var i = 0; i < signal.Amount; i++)
         {
             _spinsQueue.Enqueue(signal.SpinType);
-
-            // A spin from the store is on record since its payment.
-            if (signal.SpinType != LuckyWheelSpinType.IAP) Data.AddUnpaidSpin(_flowWheel);
+            if (!isFromStore) Data.AddUnpaidSpin(_flowWheel);
         }
 
         _dataManager.SaveNextFrame(localOnly: true);
