@@ -95,6 +95,19 @@ public sealed class ShortageTests : IDisposable
     }
 
     [Fact]
+    public void Nor_does_the_shop_that_opens_over_a_price_at_the_bench()
+    {
+        RemoteConfigLoader.BaseSystemConfig.IsEnable = true;
+        Shortage.Answer(Coin_1, scrollValue: 1);
+        _stage.Run(0.3);
+        var pack = Scenes.Find<ShopUICanvas>()!.FindBelow<ShopResourceButton>()!.button;
+
+        Assert.False(pack.IsInteractable);
+        _stage.Run(0.3);
+        Assert.True(pack.IsInteractable);
+    }
+
+    [Fact]
     public void Loot_that_is_on_no_shelf_is_refused_with_a_toast_every_time()
     {
         for (var attempt = 0; attempt < 2; attempt++)
