@@ -6,7 +6,7 @@ namespace Grimhold.Content;
 public sealed class AccountsContent : IFeatureContent
 {
     /// <summary>The card of the settings menu. It shows either the first of its buttons or the other two.</summary>
-    public static void AddSettingsCard(Rect cards)
+    public static ListCard AddSettingsCard(Rect cards)
     {
         var card = cards.AddListCard("Account card", Icons.Cloud, "account_title");
         card.Icon.Color = TextStyles.Note.Color;
@@ -23,6 +23,7 @@ public sealed class AccountsContent : IFeatureContent
             _signOutButton = signOut,
             _deleteAccountButton = delete,
         });
+        return card;
 
         TextButton AddButton(string name, string key, ButtonColor color)
         {

@@ -32,11 +32,12 @@ internal static class SettingsMenu
         var vibration = AddChoice(cards, "Vibration", Icons.Vibration, "settings_vibration");
         var quality = AddChoice(cards, "Quality", Icons.Quality, "settings_quality");
         var language = AddChoice(cards, "Language", Icons.Language, "settings_language");
-        AccountsContent.AddSettingsCard(cards);
+        var account = AccountsContent.AddSettingsCard(cards);
 
-        // A new language restarts the scene, which would begin a side mission again for free.
+        // A new language restarts the scene, which would begin a side mission again for free. A sign-out would end the
+        // mission, and leave what was gathered there out of the account.
         var card = language.FindAbove<ListCard>()!.Object;
-        cards.Object.Add(new MissionToggler { _isActiveAtMissions = false, _targets = [card] });
+        cards.Object.Add(new MissionToggler { _isActiveAtMissions = false, _targets = [card, account.Object] });
 
         sound.OnClick.Wire(canvas, c => c.SwitchSound());
         music.OnClick.Wire(canvas, c => c.SwitchMusic());

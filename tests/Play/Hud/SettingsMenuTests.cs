@@ -17,13 +17,14 @@ public sealed class SettingsMenuTests : IDisposable
     public void Dispose() => _stage.Dispose();
 
     [Fact]
-    public void In_a_side_mission_neither_the_level_can_be_reset_nor_the_language_changed()
+    public void In_a_side_mission_neither_the_level_can_be_reset_nor_language_or_account_changed()
     {
+        Setting<CustomKillSwitches>().LoginActive = true;
         _stage.EnterSurvival();
         Escape();
 
         var buttons = Menu.FindAllBelow<Button>().ConvertAll(button => button.Object.Name);
-        Assert.Equal(["To start"], buttons.Intersect(["To start", "Restart", "Language"]));
+        Assert.Equal(["To start"], buttons.Intersect(["To start", "Restart", "Language", "Sign in"]));
     }
 
     [Fact]
