@@ -11,14 +11,14 @@ public static class WeaponNames
             ? Enum.Parse<WeaponType>(name, ignoreCase: true)
             : null;
 
-    public static string Title(WeaponType weaponType) => weaponType.ToString().EndsWith(Golden)
-        ? LocaHelper.GetText("weapon_golden", LocaHelper.GetText(KeyOf(weaponType)))
-        : LocaHelper.GetText(KeyOf(weaponType));
-
-    /// <summary>Tells a later make from the first, which has the same picture.</summary>
+    /// <summary>A level above 1 is named, since a later make has the same picture as the first.</summary>
     /// <param name="level">The weapon's own, counted from 1.</param>
-    public static string Title(WeaponType weaponType, int level) =>
-        level > 1 ? $"{Title(weaponType)} {level}" : Title(weaponType);
+    public static string Title(WeaponType weaponType, int level = 1)
+    {
+        var name = LocaHelper.GetText(KeyOf(weaponType));
+        if (level > 1) name = $"{name} {level}";
+        return weaponType.ToString().EndsWith(Golden) ? LocaHelper.GetText("weapon_golden", name) : name;
+    }
 
     /// <summary>The line that tells what is special about it.</summary>
     public static string Trait(WeaponType weaponType) => LocaHelper.GetText($"{KeyOf(weaponType)}_trait");

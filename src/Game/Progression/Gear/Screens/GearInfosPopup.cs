@@ -89,7 +89,7 @@ public sealed class GearInfosPopup : PausingScreen, IGearInfoPopup
             .Select(stat => (stat, by: gear.GetStatImprovement(stat) - (worn?.GetStatImprovement(stat) ?? 0)))
             .Where(change => MathF.Abs(change.by) >= 0.0005f)
             .Select(change => $"<color={(change.by > 0 ? "#2E9E2A" : "#D8392F")}>"
-                + $"{Progression.StatInfo.TitleOf(change.stat)} {(change.by * 100).Percent("+0.#;-0.#")}</color>")
+                + $"{Progression.StatInfo.TitleOf(change.stat)}\u00A0{(change.by * 100).Percent("+0.#;-0.#")}</color>")
             .ToList();
         return changes.Count == 0
             ? LocaHelper.GetText("gear_same")
