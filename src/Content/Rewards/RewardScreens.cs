@@ -18,7 +18,7 @@ internal static class RewardScreens
         view.Object.Add<PauseOnEnable>();
 
         // Without the dimmer the cards would lie on a screen that still looks as if it could be pressed.
-        view.AddImage("Shade", null, Palette.Night.Faded(0.6f)).Stretch();
+        view.AddImage("Shade", null, Palette.Night.Faded(0.8f)).Stretch();
         view._dimmer = view.Put("Dimmer", new Image { Color = Palette.Night }).Stretch();
         view._bgButton = view._dimmer.Object.Add(new Button { PressedScale = 1 });
 

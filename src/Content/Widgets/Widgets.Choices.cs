@@ -53,7 +53,7 @@ public static partial class Widgets
         var field = parent.AddControl(name, new TextField()).Sized(700, 110);
 
         field.AddImage("Hollow", Skin.Slot).Stretch();
-        field.Placeholder = field.AddLabel("Placeholder", placeholder, faint, Anchor.Left).Stretch(32, 8, 32, 8).Object;
+        field.Placeholder = field.AddLabel("Placeholder", placeholder, faint, Anchor.Left).Stretch(40, 8, 32, 8).Object;
         field.Label = field.AddLabel("Text", "", TextStyles.Heading, Anchor.Left).Stretch(32, 8, 32, 8);
         return field;
     }
