@@ -115,6 +115,19 @@ public sealed class FinishTests
         Assert.Equal("Veteran", PrestigeController.instance.currPrestiegeData.modeName);
     }
 
+    [Theory]
+    [InlineData(4, "Grim mode unlocked")]
+    [InlineData(5, "Next round: Grim!")]
+    public void A_round_like_the_last_is_announced_and_not_unlocked_again(int round, string announcement)
+    {
+        using var stage = Enter(save: data => data.Get<ProgressData>().PrestigeLevel = round);
+        var rounds = PrestigeController.instance;
+
+        PrestiegeUIController.instance.EnableMenu(rounds.CurrentPrestiegeData(), rounds.NextPrestiegeData());
+
+        Assert.Equal(announcement, PrestiegeUIController.instance.nextModeUnlockText.Text);
+    }
+
     [Fact]
     public void A_new_round_begins_with_the_first_gun_and_no_upgrades()
     {

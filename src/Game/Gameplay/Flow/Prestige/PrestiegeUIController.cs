@@ -17,7 +17,11 @@ public sealed class PrestiegeUIController : SceneService<PrestiegeUIController>
         topImage.Sprite = Assets.Get<Sprite>(currPrestiegeData.uiTopIcoSprite);
         completeText.Text = Describe(currPrestiegeData, "l_complete");
         rewardText.Text = StringFormats.FormatUlong(currPrestiegeData.crystalsRewardAmount);
-        nextModeUnlockText.Text = Describe(nextPrestiegeData, "l_unlocked");
+
+        // The last kind of round is repeated without end.
+        nextModeUnlockText.Text = nextPrestiegeData == currPrestiegeData
+            ? LocaHelper.GetText("round_begins", LocaHelper.GetText(nextPrestiegeData.modeName))
+            : Describe(nextPrestiegeData, "l_unlocked");
         menu.Open(over: false);
 
         if (ConfigManager.Instance.Get<LeagueConfiguration>() is { IsActive: true } leagues)
