@@ -49,6 +49,18 @@ public sealed class BattlePassTests
     }
 
     [Theory]
+    [InlineData(4, true)]
+    [InlineData(5, false)]
+    public void A_new_season_promises_no_rewards_to_a_player_who_has_had_them_all(int claimed, bool isGreeted)
+    {
+        using var stage = StartWithTrack();
+        Pass.IncreaseExperience(100);
+        for (var level = 1; level <= claimed; level++) Pass.ClaimReward(level, Free);
+
+        Assert.Equal(isGreeted, Open(stage)._seasonRewardsPopup.IsActive);
+    }
+
+    [Theory]
     [InlineData(25, 1.5f, 5, 35)]
     [InlineData(25, 1.5f, 0, 38)]
     [InlineData(10, 1.1f, 0, 11)]

@@ -84,7 +84,9 @@ public sealed class BattlePassMenuController : PausingScreen, IBattlePassMenu
         if (season == saved.LastSeenSeason) return;
 
         saved.LastSeenSeason = season;
-        OpenSeasonRewardsPopup();
+
+        // The rewards do not come back, so a player who has had them all is promised none.
+        if (Pass.GetCurrentLevel() < Pass.MaxLevel || Pass.IsRewardAvailable) OpenSeasonRewardsPopup();
     }
 
     private void UpdateExperienceBarVisual()
