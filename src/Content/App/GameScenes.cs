@@ -39,13 +39,12 @@ public static class GameScenes
     private static void BuildTransition(Scene scene)
     {
         LoadingViews.AddStill(scene);
-
-        // A window that outlives the scene before still shows, but what its buttons would call is gone.
         scene.Add("InputBlock").Add<InputBlock>();
     }
 
     public static void BuildCore(Scene scene)
     {
+        scene.Add("InputBlock").Add<InputBlock>();
         AddContext<CoreSceneInstaller>(scene);
         foreach (var feature in Features.All) feature.AddToCoreScene(scene);
         foreach (var feature in Features.All) feature.Connect(scene);

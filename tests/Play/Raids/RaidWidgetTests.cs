@@ -51,15 +51,19 @@ public sealed class RaidWidgetTests : LeagueTest
         }
     }
 
-    [Fact]
-    public void A_profile_that_outlives_its_scene_opens_the_table_when_the_next_one_runs()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void A_profile_that_outlives_its_scene_opens_the_table_when_the_next_one_runs(int framesHeld)
     {
         Start(brainPower: 0);
         var profile = (BaseProfileScreen)TestGame.Service<UIManager>().Open<IBaseProfileScreen>()!;
         Stage.Run(0.5);
 
         GameController.instance.Restart();
-        Stage.Press(profile._leaderboardButton);
+        Stage.Hold(profile._leaderboardButton.Rect.ScreenBox.Center);
+        Stage.Step(framesHeld);
+        Stage.Release();
         Assert.Null(Scenes.Find<BaseLeaderboardUI>());
 
         Stage.RunUntilInCoreScene();
