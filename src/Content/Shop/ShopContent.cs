@@ -19,10 +19,6 @@ public sealed class ShopContent : IFeatureContent
         var layout = root.Add<ShopLayout>();
         var menu = scene.AddBareMenu(
             "Shop", (built, canvas) => layout.Build(built.Require<ShopUICanvas>(), canvas), order: CanvasOrders.Shop);
-
-        // It also opens by itself, under a finger that is still tapping a price.
-        menu.Object.Add<Group>();
-        menu.InputDelay = 0.5f;
         root.Add(new ShopMenuController { shop = menu.Object.Add(new ShopUICanvas { uiMenu = menu }) });
     }
 

@@ -27,6 +27,7 @@ public sealed class ShopLayout : SceneComponent
         content.AddBackdrop(0x5B49B4, 0x3A2D84);
 
         var pages = content.AddElement("Pages").Stretch(new Padding(0, HeaderHeight, 0, TabsHeight));
+        shop.Pages = pages.Object.Add<Group>();
         AddHeader(content, shop);
         var tabs = AddBar(content, "Tabs", Anchor.Top).AlongBottom(TabsHeight).AddRow("Row", spacing: 6)
             .Sized(FrameWidth - 40, TabsHeight - 30).At(Anchor.Center, 0, -4);

@@ -94,16 +94,20 @@ public sealed class ShortageTests : IDisposable
         Assert.True(Owned(Gem_1) < 1000);
     }
 
-    [Fact]
-    public void Nor_does_the_shop_that_opens_over_a_price_at_the_bench()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Nor_does_the_shop_that_comes_to_cover_a_price(bool isOpen)
     {
-        RemoteConfigLoader.BaseSystemConfig.IsEnable = true;
+        if (isOpen) _stage.OpenShop();
+        _stage.Run(1);
+
         Shortage.Answer(Coin_1, scrollValue: 1);
-        _stage.Run(0.3);
+        _stage.Run(0.5);
         var pack = Scenes.Find<ShopUICanvas>()!.FindBelow<ShopResourceButton>()!.button;
 
         Assert.False(pack.IsInteractable);
-        _stage.Run(0.3);
+        _stage.Run(0.6);
         Assert.True(pack.IsInteractable);
     }
 

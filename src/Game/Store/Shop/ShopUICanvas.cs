@@ -19,6 +19,8 @@ public sealed record ShopMenuData(ShopSubMenu type, ShopMenu shopMenu, ShopMenuS
 /// </summary>
 public sealed class ShopUICanvas : SceneComponent
 {
+    private const float ReadingTime = 1;
+
     [Authored] public UIMenu uiMenu = null!;
 
     /// <summary>Empty until the menu is built.</summary>
@@ -31,10 +33,14 @@ public sealed class ShopUICanvas : SceneComponent
 
     [Authored] internal ShopLootBoxCard _originalLootboxCard = null!, _skipItsAlternativeLootboxCard = null!;
 
+    /// <summary>Holds all that is for sale, but neither the tabs nor the way out.</summary>
+    [Authored] public Group Pages = null!;
+
     [Inject] private readonly UIFrame _uiFrame = null!;
 
     private readonly Dictionary<ShopSubMenu, Func<bool>> _notices = [];
     private float? _requestedScrollViewUpdate;
+    private Tween? _reading;
 
     static ShopUICanvas() => Statics.OnReset(() => OnOpen = OnClose = null);
 
@@ -66,7 +72,10 @@ public sealed class ShopUICanvas : SceneComponent
         IsActive = true;
         Log.GuardEach(OnOpen);
         uiMenu.Open(isOver);
-        if (isOver) BehindShop.SendOpenScreens(_uiFrame, Require<Canvas>());
+        if (!isOver) return;
+
+        GiveTimeToRead();
+        BehindShop.SendOpenScreens(_uiFrame, Require<Canvas>());
     }
 
     public void CloseUI()
@@ -123,6 +132,16 @@ public sealed class ShopUICanvas : SceneComponent
         AdsController.onVIPEnabled -= ReviewParts;
         AdsController.onVIPDisabled -= ReviewParts;
         BehindShop.ReleaseScreens(_uiFrame);
+    }
+
+    /// <summary>
+    /// For a moment nothing is sold, since the next tap was most likely meant for the price that has led here.
+    /// </summary>
+    private void GiveTimeToRead()
+    {
+        Pages.Interactable = false;
+        _reading?.Stop();
+        _reading = Tween.Delay(ReadingTime, () => Pages.Interactable = true).InRealTime().EndWith(this);
     }
 
     private void ReviewParts()
