@@ -27,18 +27,20 @@ public sealed class WrongDateTests : IDisposable
     }
 
     [Fact]
-    public void Free_gems_and_missions_notice_a_date_that_is_put_right_while_the_game_runs()
+    public void Free_gems_missions_and_logins_notice_a_date_that_is_put_right_while_the_game_runs()
     {
         using var stage = Enter(
             boot => boot.Clock.UtcNow = Today.AddYears(1), profile: Profile.Shipped, level: 3,
             save: FreeThings.Prepare);
         Assert.True(Setting<DaisyChainConfig>().IsEnabled);
+        DailyRewardsManager.instance.CollectReward();
 
         stage.Suspend(Today - stage.Clock.UtcNow);
         stage.Run(1);
 
         var missions = MissionAchievementController.instance;
         Assert.InRange(ShopAdGemsController.instance.TimeToReset.TotalDays, 0, 1);
+        Assert.InRange(DailyRewardsManager.instance.NextRewardIn().TotalDays, 0, 1);
         Assert.InRange(missions.GetDailyMissionTimeLeft().TotalDays, 0, 1);
         Assert.InRange(missions.GetWeeklyMissionTimeLeft().TotalDays, 0, 7);
     }

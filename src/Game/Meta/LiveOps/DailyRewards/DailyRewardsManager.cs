@@ -46,7 +46,15 @@ public sealed class DailyRewardsManager : LoneSceneService<DailyRewardsManager>
     public RewardsPerDay? GetRewardsForDay(int day) => day <= Days ? DailyRewards.ElementAtOrDefault(day - 1) : null;
 
     /// <summary>Negative once the reward is due.</summary>
-    public TimeSpan NextRewardIn() => LocalDay.InstantOf(_nextRewardDate) - LocalDay.Now;
+    public TimeSpan NextRewardIn()
+    {
+        var wait = LocalDay.InstantOf(_nextRewardDate) - LocalDay.Now;
+        if (!WrongDate.Explains(wait, TimeSpan.FromDays(1))) return wait;
+
+        _nextRewardDate = GetDayFutureResetTime(Now);
+        Save();
+        return NextRewardIn();
+    }
 
     public DateTime GetDayFutureResetTime(DateTime time) => GetDayPastResetTime(time).AddDays(1);
 
@@ -89,7 +97,7 @@ public sealed class DailyRewardsManager : LoneSceneService<DailyRewardsManager>
 
         LogFaultsOfTheWeek();
         Load();
-        IsRewardAvailable = Now >= _nextRewardDate && DailyRewards.Count > 0;
+        IsRewardAvailable = NextRewardIn() <= TimeSpan.Zero && DailyRewards.Count > 0;
         if (!IsRewardAvailable) return;
 
         TodayRewards = DailyRewards[CurrentDayReward - 1];
@@ -112,10 +120,6 @@ public sealed class DailyRewardsManager : LoneSceneService<DailyRewardsManager>
             && ticks <= DateTime.MaxValue.Ticks)
         {
             _nextRewardDate = new DateTime(ticks);
-            if (!WrongDate.Explains(NextRewardIn(), TimeSpan.FromDays(1))) return;
-
-            _nextRewardDate = GetDayFutureResetTime(Now);
-            Save();
             return;
         }
 
