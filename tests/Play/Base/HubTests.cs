@@ -177,6 +177,21 @@ public sealed class HubTests
     }
 
     [Theory]
+    [InlineData(8, false)]
+    [InlineData(9, true)]
+    public void The_dice_ask_no_price_for_the_level_that_they_never_sell(int lastLevel, bool isOver)
+    {
+        using var stage = EnterHub();
+        foreach (var (index, prize) in FirstFarm.UpgradeConfig.Configs.Index())
+            prize.CurrentLevel = index == 0 ? lastLevel : 10;
+
+        Ui.TryOpen<INewUpgradeRandomPopup>();
+        stage.Run(0.5);
+
+        Assert.Equal(isOver, Scenes.Find<NewUpgradeRandomPopup>()!.SpendOneButton.PriceText.Text == "MAX");
+    }
+
+    [Theory]
     [InlineData(0, 12_500)]
     [InlineData(10, 35_000)]
     public void The_pack_pays_fifty_hours_of_income_or_its_minimum_even_if_it_was_never_shown(int level, int paid)

@@ -10,13 +10,16 @@ public sealed record FarmGroupConfig(
 {
     public Sprite ResultIcon => Currency.Icon();
 
+    /// <summary>Of the random upgrades together. The last one is never sold.</summary>
+    public int LevelsLeft => Sum(static sub => sub.MaxLevel) - Bought;
+
     private int Bought => Sum(static sub => sub.Config.CurrentLevel);
 
     public BigInteger CurrentRandomPrice() => Prices[Bought];
 
     public bool CanRandomUpgrade(int quantity) =>
         CurrentRandomPrice() * quantity <= NewUpgradeController.GetCurrency(Currency)
-        && quantity < Sum(static sub => sub.MaxLevel) - Bought;
+        && quantity < LevelsLeft;
 
     /// <summary>Without LINQ, since the hub's indicators poll it.</summary>
     private int Sum(Func<SingleUpgradeLimitations, int> of)

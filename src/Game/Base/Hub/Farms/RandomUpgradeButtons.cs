@@ -44,7 +44,10 @@ public sealed class RandomUpgradePurchaseButton : SceneComponent
         _price = farm.CurrentRandomPrice() * _quantity;
         ResultIcon?.Sprite = farm.ResultIcon;
         QuantityPurchased.SetNumber(_quantity);
-        (PriceText.Text, PriceCurrency.Sprite) = (StringFormats.FormatBigInt(_price), farm.Currency.Icon());
+
+        var isForSale = farm.LevelsLeft > 1;
+        PriceText.Text = isForSale ? StringFormats.FormatBigInt(_price) : LocaHelper.GetText("shop_upgrade_max");
+        (PriceCurrency.Sprite, PriceCurrency.Enabled) = (farm.Currency.Icon(), isForSale);
         Notif.SetActive(Button.Interactable = farm.CanRandomUpgrade(_quantity));
     }
 
