@@ -145,15 +145,17 @@ public sealed class WheelTests : IDisposable
     public void A_spin_whose_screen_goes_away_is_paid_all_the_same()
     {
         using var stage = Enter();
+        Setting<LuckyWheelConfig>().GetDeserialized().Rewards.Find(reward => reward.Id == "4")!.Reward =
+            new DynamicLootReward { LootType = LootType.Coin_1 };
         Open(stage);
-        var gems = Gems;
+        var coins = Owned(LootType.Coin_1);
         Buttons.spinFreeButton.button.Purchase();
         stage.Run(1);
 
         stage.RestartWorld();
         stage.Run(1);
 
-        Assert.Equal(gems + 4, Gems);
+        Assert.True(Owned(LootType.Coin_1) > coins);
     }
 
     [Fact]

@@ -193,6 +193,8 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
             await Wait.NextFrame(_lifetime.Token);
         }
 
+        // A restart takes the screen away, and many a prize depends on the world.
+        await Wait.Until(static () => !GameController.isOnLoading, _lifetime.Token);
         _isSpinning = false;
         await Pay(spins, isFree);
     }
