@@ -22,10 +22,12 @@ public sealed record EventDurationSaveData(
     public bool IsActive(ITimeProvider timeProvider) => RemainingDuration(timeProvider) > TimeSpan.Zero;
 
     /// <summary>The window itself or, if only a wrong date explains it, one of the same length from now on.</summary>
-    public EventDurationSaveData PutRight(ITimeProvider timeProvider)
-    {
-        if (!WrongDate.Explains(RemainingDuration(timeProvider), TotalDuration)) return this;
+    public EventDurationSaveData PutRight(ITimeProvider timeProvider) =>
+        WrongDate.Explains(RemainingDuration(timeProvider), TotalDuration) ? BeginAgain(timeProvider) : this;
 
+    /// <summary>A window of the same length from now on.</summary>
+    public EventDurationSaveData BeginAgain(ITimeProvider timeProvider)
+    {
         var now = timeProvider.Instant.ToUnixTimeSeconds();
         return new(now, now + EndSeconds - StartSeconds);
     }

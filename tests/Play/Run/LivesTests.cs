@@ -44,6 +44,23 @@ public sealed class LivesTests : RunTest
     }
 
     [Fact]
+    public void Without_a_life_nobody_waits_out_a_clock_that_was_hours_ahead()
+    {
+        Start(UseLives, save: _ => Save(lives: 1, windowEnd: 1200));
+        Stage.DropSkipIts();
+        Fall();
+        Stage.Press(WaitFor<OutOfLivesScreen>().rewardedPurchaseOneButton);
+        Stage.WatchAd();
+        Stage.RunUntil(() => !Life.isDead);
+        Fall();
+        StartAgain(later: TimeSpan.FromHours(-5));
+
+        Assert.Equal((0u, 3600), (LivesLeft, (int)Math.Ceiling(SecondsToNextLife / 10) * 10));
+        Assert.True(LimitedLivesSystemController.Data.TryGetRvCooldown(GameMode.Story, out var video));
+        Assert.InRange(video, 1, LimitedLivesSystemController.Config.RvOptionCooldownInSeconds);
+    }
+
+    [Fact]
     public void Lives_that_filled_up_while_the_game_was_closed_are_told_at_the_next_start()
     {
         Start(UseLives, save: _ => Save(lives: 4, windowEnd: 60));

@@ -62,7 +62,10 @@ public sealed class LimitedLivesSystemDataContainer : DataContainer
     {
         if (!windows.TryGetValue(mode, out var window)) return null;
 
-        if (window.PutRight(Clock) is var sound && sound != window) Set(windows, mode, sound);
+        // Without a life there is nothing to do but wait, so even a small change of the clock must not add to that.
+        var isStuck = GetRemainingLife(mode) == 0 && window.RemainingDuration(Clock) > window.TotalDuration;
+        var sound = isStuck ? window.BeginAgain(Clock) : window.PutRight(Clock);
+        if (sound != window) Set(windows, mode, sound);
         return sound;
     }
 
