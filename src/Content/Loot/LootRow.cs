@@ -35,6 +35,6 @@ internal sealed class LootRow : SceneComponent
     {
         bar.Sized(room, BarHeight);
         bar.lootImage.Sized(78).On(Anchor.Center, 0, 12);
-        bar.amountText.Stretch(0, 36, 0, -4).Align = Anchor.Center;
+        bar.amountText.Stretch(8, 36, 8, -4).Align = Anchor.Center;
     }
 }
