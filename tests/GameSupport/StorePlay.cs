@@ -47,6 +47,7 @@ public static class StorePlay
     {
         stage.RunUntil(() => Scenes.Find<T>() is not null);
         stage.Run(0.3);
+        stage.RunUntil(() => Scenes.Find<T>()!.ButtonNamed(button).IsInteractable);
         stage.Press(Scenes.Find<T>()!.ButtonNamed(button));
     }
 

@@ -32,6 +32,7 @@ internal static class SdkWindows
         popup.Body.AddLabel("Note", "store_no_charge", TextStyles.Note with { Size = 40 }).Sized(800, 80);
 
         var answers = popup.Body.AddRow("Answers", 28).Sized(840, ButtonHeight);
+        box.Answers = answers.Object.Add(new Group { Interactable = false });
         answers.AddButton("Cancel", "store_cancel", ButtonColor.Red).Sized(390, ButtonHeight)
             .OnClick.Wire(box, b => b.Close());
         answers.AddButton("Buy", "shop_buy").Sized(390, ButtonHeight).OnClick.Wire(box, b => b.Buy());

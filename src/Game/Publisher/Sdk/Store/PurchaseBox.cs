@@ -3,8 +3,14 @@ namespace Grimhold.Publisher;
 /// <summary>The store's confirmation dialog: the product, its price, and a note that nothing is charged.</summary>
 public sealed class PurchaseBox : SdkWindow
 {
+    /// <summary>Real seconds until it takes an answer, since a double click on the offer must not be one.</summary>
+    private const float ReadingTime = 0.5f;
+
     [Authored] public Label Product = null!;
     [Authored] public Label Price = null!;
+
+    /// <summary>Holds both buttons, and is not interactable at first.</summary>
+    [Authored] public Group Answers = null!;
 
     private bool _isBought;
 
@@ -28,5 +34,13 @@ public sealed class PurchaseBox : SdkWindow
     {
         _isBought = true;
         Close();
+    }
+
+    protected override void OnStarted() => Run(TakeAnswers());
+
+    private IEnumerator<Wait> TakeAnswers()
+    {
+        yield return Wait.RealSeconds(ReadingTime);
+        Answers.Interactable = true;
     }
 }
