@@ -4,12 +4,17 @@ namespace Grimhold.Content;
 internal static class ReviveMenu
 {
     private const float SecondsToDecide = 8;
+    private const float SecondsToRead = 1;
     private const float SecondsBeforeNoThanks = 1.5f;
 
     public static void AddTo(Scene scene, SceneObject holder)
     {
-        var revive = holder.Add(
-            new ReviveController { cdTimer = SecondsToDecide, noThanksTimer = SecondsBeforeNoThanks });
+        var revive = holder.Add(new ReviveController
+        {
+            cdTimer = SecondsToDecide,
+            readingTimer = SecondsToRead,
+            noThanksTimer = SecondsBeforeNoThanks,
+        });
 
         revive.reviveMenu = scene.AddMenu(
             "Revive", "mission_revive", (_, popup) => Fill(popup, revive), height: 1130, pause: false, closable: false);
@@ -40,7 +45,7 @@ internal static class ReviveMenu
         decline.OnClick.Wire(offer, it => it.NoThanks());
 
         (revive.rvButton, revive.gemsButton) = (offer.rewardedPurchaseButton, offer.lootPurchaseButton);
-        revive.noThanksObject = decline.Object;
+        (revive.noThanksObject, revive.answers) = (decline.Object, popup.Object.Add<Group>());
         revive.Object.Scene!.Find<UI.Legacy.UIManager>()!._revive = offer;
     }
 }

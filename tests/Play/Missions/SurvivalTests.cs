@@ -244,17 +244,24 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void The_revive_offer_shows_the_gems_that_he_owns()
+    public void The_revive_offer_shows_his_gems_and_takes_none_for_a_tap_of_the_fight()
     {
         Start();
         var owned = Owned(LootType.Gem_1);
-        DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, 70, new(Placement.shop));
+        DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, 700, new(Placement.shop));
         FellHero();
         _stage.RunUntil(() => ReviveController.IsOffering);
         _stage.Run(0.5);
 
-        var bar = UI.Legacy.UIManager.revive!.FindBelow<CustomLootBarUI>()!;
-        Assert.Equal($"{owned + 70}", bar.amountText.Text);
+        var offer = UI.Legacy.UIManager.revive!;
+        Assert.Equal($"{owned + 700}", offer.FindBelow<CustomLootBarUI>()!.amountText.Text);
+
+        _stage.Press(offer.lootPurchaseButton);
+        Assert.Equal((true, owned + 700), (ReviveController.IsOffering, Owned(LootType.Gem_1)));
+
+        _stage.Run(0.5);
+        _stage.Press(offer.lootPurchaseButton);
+        Assert.False(ReviveController.IsOffering);
     }
 
     [Fact]

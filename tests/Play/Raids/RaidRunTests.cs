@@ -64,6 +64,7 @@ public sealed class RaidRunTests : LeagueTest
         Assert.Equal((1, 12, 102), (target.UserBase.BaseDefenseRating, target.Stolen, BrainPower));
         Assert.Equal(Orb + "+12", result._result._amountLabel.Text);
 
+        Stage.Run(1);
         Stage.Press(result._multiply._multiplyPurchaseButton);
         Stage.Run(1.2);
         Assert.Equal((Orb + "+18", 108), (result._result._amountLabel.Text, BrainPower));

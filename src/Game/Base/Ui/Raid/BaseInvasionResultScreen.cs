@@ -49,8 +49,16 @@ public sealed class BaseInvasionResultScreen : UIScreen<BaseInvasionResultScreen
         _skipNextCoffeeTime = false;
 
         var offersRoulette = stars > 0 && _multiply.IsAllowed(amount);
-        if (offersRoulette) _multiply.Show(amount);
-        else _multiply.Hide();
+        if (offersRoulette)
+        {
+            _multiply.Show(amount);
+            GiveTimeToRead(_multiply._choices);
+        }
+        else
+        {
+            _multiply.Hide();
+        }
+
         _continueButton.Object.SetActive(!offersRoulette);
     }
 

@@ -6,6 +6,9 @@ public sealed class ReviveController : SceneService<ReviveController>
     /// <summary>Seconds that the player has to decide.</summary>
     [Authored] public float cdTimer;
 
+    /// <summary>Seconds before he can accept, since a tap was most likely meant for the fight.</summary>
+    [Authored] public float readingTimer;
+
     /// <summary>Seconds before he can decline.</summary>
     [Authored] public float noThanksTimer;
 
@@ -13,6 +16,7 @@ public sealed class ReviveController : SceneService<ReviveController>
     [Authored] public Label cdText = null!;
     [Authored] public Image fillImg = null!;
     [Authored] public SceneObject noThanksObject = null!;
+    [Authored] public Group answers = null!;
     [Authored] public PurchaseButtonRewardedVideo rvButton = null!;
     [Authored] public LootPurchaseButton gemsButton = null!;
 
@@ -70,6 +74,7 @@ public sealed class ReviveController : SceneService<ReviveController>
             if (seconds != shown) cdText.Text = $"{shown = seconds}";
 
             fillImg.Fill = currTimer / cdTimer;
+            answers.Interactable = cdTimer - currTimer >= readingTimer;
             noThanksObject.SetActive(cdTimer - currTimer >= noThanksTimer);
             yield return Wait.NextFrame();
 
