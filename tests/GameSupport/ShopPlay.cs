@@ -11,7 +11,7 @@ public static class ShopPlay
     public static ShopUICanvas OpenShop(this Stage stage, ShopSubMenu page = ShopSubMenu.Store, float scroll = 1)
     {
         LegacyShopUtil.ShowAboveUIFrame(page, scroll);
-        stage.Run(0.4);
+        stage.Run(1.1);
         return UI.Legacy.UIManager.shop!;
     }
 

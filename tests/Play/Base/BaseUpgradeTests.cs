@@ -96,8 +96,10 @@ public sealed class BaseUpgradeTests
         Request(Mine);
         Assert.Equal((0, 99, 0), (Owned(BaseComponent1), Queue.GetSecondsLeft(Defences), GetLevel(Mine)));
 
+        stage.Run(0.6);
         Request(Spikes);
         Assert.Equal((93, 1), (Owned(Gem_1), GetLevel(Spikes)));
+        stage.Run(0.6);
         Request(Goo);
         Assert.Equal((82, 1), (Owned(Gem_1), GetLevel(Goo)));
 
@@ -114,6 +116,7 @@ public sealed class BaseUpgradeTests
     {
         using var stage = EnterWorkshop(components: 1000, gems: 100);
         Request(Mine);
+        stage.Run(0.6);
         var heard = new List<string>();
         Bus.Subscribe<BaseFinishUpgradeSignal>(_ => heard.Add("finish"));
         Bus.Subscribe<BaseQueueChangeSignal>(_ => heard.Add("queue"));
@@ -180,6 +183,7 @@ public sealed class BaseUpgradeTests
 
         Shards.Add(Tesla, 2, Gift);
         Request(Tesla);
+        stage.Run(0.6);
         Request(Tesla);
         Assert.Equal((1, 1), (GetLevel(Tesla), Shards.GetShardBalance(Tesla)));
     }

@@ -97,6 +97,20 @@ public sealed class DrinkTests : RunTest
     }
 
     [Fact]
+    public void A_double_click_on_the_free_drink_buys_no_second_one_for_gems()
+    {
+        StartAtMachine(from: 1);
+        Give(LootType.Gem_1, 100);
+        var fire = Visit().FindAllBelow<PowerUpDrinkBuyItemPanel>().Single(item => item._drinkType == Fire);
+
+        Stage.Press(fire._freeButton);
+        Stage.Run(0.15);
+        Stage.Press(fire._gemButton);
+
+        Assert.Equal((1, 100), (PowerUpsHelper.GetPowerUpAmount(Fire), Owned(LootType.Gem_1)));
+    }
+
+    [Fact]
     public void A_first_visit_without_a_drink_stays_the_first_and_a_video_is_followed_by_a_wait()
     {
         StartAtMachine(from: 1);
@@ -125,13 +139,6 @@ public sealed class DrinkTests : RunTest
         Stage.RestartWorld();
         Stage.Run(0.5);
         Assert.False(Time.IsPaused || IsShown<PowerUpDrinksSelectAnimationPanel>() || IsShown<PowerUpDrinksBuyPanel>());
-
-        PowerUpDrinksBuyPanel Visit()
-        {
-            Scenes.Find<PowerUpDrinksMachine>()!.OpenBuyPanel();
-            WaitFor<PowerUpDrinksIntroPanel>().UI_Close();
-            return WaitFor<PowerUpDrinksBuyPanel>();
-        }
     }
 
     [Fact]
@@ -177,6 +184,13 @@ public sealed class DrinkTests : RunTest
         UseDrinks();
         TestGame.Setting<PowerUpDrinksLevelConfig>().StartLevel = from;
     }, save);
+
+    private PowerUpDrinksBuyPanel Visit()
+    {
+        Scenes.Find<PowerUpDrinksMachine>()!.OpenBuyPanel();
+        WaitFor<PowerUpDrinksIntroPanel>().UI_Close();
+        return WaitFor<PowerUpDrinksBuyPanel>();
+    }
 
     private PowerUpDrinkSelectItemPanel Unfold(PowerUpDrinkType drink)
     {

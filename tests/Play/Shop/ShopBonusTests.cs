@@ -78,6 +78,7 @@ public sealed class ShopBonusTests
         Give(LootType.Gem_1, 1000);
 
         Upgrades.Upgrade(ShopUpgradeType.Resources);
+        stage.Run(0.6);
         Upgrades.Upgrade(ShopUpgradeType.Resources);
 
         Assert.Equal((reached, 1000 - spent), (Upgrades.resourcesShopUpgrade.currLvl, Owned(LootType.Gem_1)));

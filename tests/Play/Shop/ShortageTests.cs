@@ -100,7 +100,6 @@ public sealed class ShortageTests : IDisposable
     public void Nor_does_the_shop_that_comes_to_cover_a_price(bool isOpen)
     {
         if (isOpen) _stage.OpenShop();
-        _stage.Run(1);
 
         Shortage.Answer(Coin_1, scrollValue: 1);
         _stage.Run(0.5);
@@ -109,6 +108,23 @@ public sealed class ShortageTests : IDisposable
         Assert.False(pack.IsInteractable);
         _stage.Run(0.6);
         Assert.True(pack.IsInteractable);
+    }
+
+    [Fact]
+    public void A_double_click_on_a_pack_pays_for_one()
+    {
+        Give(Gem_1, 1000);
+        var shelf = _stage.OpenShop(ShopSubMenu.Resource, scroll: 0).FindBelow<ShopResourcesShelf>()!;
+        var pack = shelf.shopResourceButtons[1].button;
+
+        _stage.Press(pack);
+        _stage.Run(0.15);
+        _stage.Press(pack);
+        Assert.Equal(950, Owned(Gem_1));
+
+        _stage.Run(0.5);
+        _stage.Press(pack);
+        Assert.Equal(900, Owned(Gem_1));
     }
 
     [Fact]

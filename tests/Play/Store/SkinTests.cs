@@ -34,7 +34,12 @@ public sealed class SkinTests
         Give(LootType.Gem_1, 1200);
         Assert.True(Skins.canBuyAny);
 
-        foreach (var key in new[] { "ranger", "knight", "ranger" }) stage.Await(Press(key));
+        foreach (var key in new[] { "ranger", "knight", "ranger" })
+        {
+            stage.Await(Press(key));
+            stage.Run(0.6);
+        }
+
         Assert.Equal((0, 15), (Owned(LootType.Gem_1), Skins.damageSkinBonus.bonusPerc));
         Assert.Equal(1.15f, Damage, 1e-6f);
 

@@ -23,6 +23,8 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
     /// </summary>
     public async Task<bool> SpendIfStillWanted(LootSpendRequest request, Func<bool> isWanted)
     {
+        // Levels for coins are often bought in a quick row. Gems are too dear for that.
+        if (SecondTap.IsLikely && request.LootType == LootType.Gem_1 && request.Amount > 0) return false;
         if (HasEnough(request) || !request.UseResupply) return TryToSpend(request).Result;
         if (SecondTap.IsLikely) return false;
 

@@ -1,8 +1,8 @@
 namespace Grimhold.Economy;
 
 /// <summary>
-/// The second of two quick taps on a price. The first has just taken what the second would need, so the player is not
-/// asking for the shop.
+/// The second of two quick taps on a price. The first has just bought something, so the player wants neither to pay in
+/// gems nor to be led to the shop.
 /// </summary>
 public static class SecondTap
 {
