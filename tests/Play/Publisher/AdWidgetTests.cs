@@ -30,7 +30,7 @@ public sealed class AdWidgetTests : IDisposable
     }
 
     [Fact]
-    public void A_skip_it_stands_in_for_the_video_and_the_first_is_explained_without_ending_other_pauses()
+    public void A_skip_it_stands_in_for_the_video_once_for_a_double_click_and_the_first_is_explained()
     {
         ConfigManager.Instance.Get<SkipItsConfiguration>().IsEnabled = true;
         DataManager.Instance.Get<CurrencyData>().Add(CurrencyType.SkipIts, 2, new(Placement.debug));
@@ -49,6 +49,8 @@ public sealed class AdWidgetTests : IDisposable
         _stage.Run(0.5);
         Assert.True(Time.IsPaused);
         Time.Release(this);
+        _stage.Press(button);
+        _stage.Run(0.15);
         _stage.Press(button);
         _stage.Run(0.5);
         Assert.Equal((2, false, null), (rewards, Time.IsPaused, Scenes.Find<AdOverlay>()));

@@ -122,7 +122,7 @@ public sealed class DrinkTests : RunTest
 
         var fire = Visit().FindAllBelow<PowerUpDrinkBuyItemPanel>().Single(item => item._drinkType == Fire);
         Stage.Press(fire._freeButton);
-        Stage.Step(2);
+        Stage.Run(0.6);
         Stage.Press(fire._rewardedButton);
         Stage.WatchAd();
         Assert.Equal(2, PowerUpsHelper.GetPowerUpAmount(Fire));

@@ -22,12 +22,8 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
     private const int LongestRetrySeconds = 60;
 
-    /// <summary>Real seconds after a list was bought in which a press is the second of a double tap.</summary>
-    private const double DoubleTapSeconds = 0.5;
-
     private CancellationTokenSource _cts = new();
     private IDisposable? _requests;
-    private double _boughtAt = double.NegativeInfinity;
 
     private static BaseDefenceConfigDeserialized Tables => BaseDefence.Tables;
 
@@ -77,7 +73,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
     {
         // While a free list is due or on its way, nobody pays for another.
         var isFree = request.IsFree || IsFreeListDue;
-        if (!isFree && Time.Real.Seconds < _boughtAt + DoubleTapSeconds) return;
+        if (!isFree && SecondTap.IsLikely) return;
 
         _cts.Cancel();
         _cts = new CancellationTokenSource();
@@ -103,8 +99,6 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
             // A list that is paid for is stored, even if it was cancelled in the meantime.
             if (!(await spendHandler.RequestSpend(price, token)).Result) return;
-
-            _boughtAt = Time.Real.Seconds;
         }
 
         botReplacer.HandleUsersToAttack(resultUsers);

@@ -2,7 +2,7 @@ namespace Grimhold.Economy;
 
 /// <summary>
 /// The second of two quick taps on a price. The first has just bought something, so the player wants neither to pay in
-/// gems nor to be led to the shop.
+/// gems, with a ticket or by a video, nor to be led to the shop.
 /// </summary>
 public static class SecondTap
 {
