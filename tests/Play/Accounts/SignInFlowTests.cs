@@ -106,6 +106,25 @@ public sealed class SignInFlowTests : IDisposable
     }
 
     [Fact]
+    public void A_sign_in_at_which_the_server_falls_silent_can_be_tried_again()
+    {
+        using var stage = _devices.Start("A", error: "Error getting account info");
+        stage.ExpectError("Failed");
+        var isSilent = false;
+        LocalServer.Current.Distort = (call, answer) =>
+        {
+            isSilent |= call.Url.Contains("/link/");
+            return isSilent ? answer with { Latency = double.PositiveInfinity } : answer;
+        };
+        stage.EnterAccountName("G");
+        stage.RunUntil(() => Screens.IsOpen<IToastPopup>(), limit: 60);
+
+        LocalServer.Current.Distort = null;
+        stage.EnterAccountName("G");
+        stage.ExpectToast("account_signin_success");
+    }
+
+    [Fact]
     public void On_an_empty_server_he_is_no_longer_signed_in_and_plays_on()
     {
         using (var a = _devices.Start("A")) a.SignInAtLevel(3);

@@ -78,6 +78,9 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
 
         // Without a session, the next one brings the news.
         if (!isLinked && _server.IsOnline) await SyncAccountInfo(CancellationToken.None);
+
+        // A silent server must not keep him from trying again. He is not taken for anonymous until it has answered.
+        if (!isLinked && _knownUser is null) SetLoginType(LoginType.None);
         return isLinked;
     }
 
