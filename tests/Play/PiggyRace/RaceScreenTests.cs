@@ -103,6 +103,27 @@ public sealed class RaceScreenTests
         stage.RunUntilOpen<PiggyRaceIntroScreen>();
     }
 
+    [Fact]
+    public void The_queue_that_follows_a_prize_takes_no_gems_for_a_tap_that_was_meant_for_the_cards()
+    {
+        using var stage = EnterRace(config => config.FullPriceSkipQueue = 100);
+        DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, 100, new(Placement.debug));
+        Race.ResetAndJoin();
+        RaceSave.PlayerScore = 60;
+        stage.SkipHours(11);
+        stage.RunUntilOpen<PiggyRaceRaceScreen>().claimRewardButton.OnClick.Invoke();
+        stage.RunUntilOpen<RewardCardsView>().UI_Close();
+        var (queue, gems) = (stage.RunUntilOpen<PiggyRaceQueueScreen>(), Gems);
+
+        stage.Run(0.5);
+        stage.Press(queue._startButton);
+        Assert.Equal(gems, Gems);
+
+        stage.Run(0.6);
+        stage.Press(queue._startButton);
+        Assert.True(Gems < gems);
+    }
+
     [Theory]
     [InlineData(1000, 500)]
     [InlineData(0, 0)]

@@ -29,6 +29,7 @@ public sealed class PiggyRaceQueueScreen : UIScreen, IPiggyRaceQueueScreen
         _positionLabel.Text = $"{total - (int)(waited * total)} / {total}";
         _price = (int)MathF.Round((1 - waited) * PiggyRaceManager.Config.FullPriceSkipQueue);
         _priceLabel.Text = $"{TextHelper.GetSprite(LootType.Gem_1)}{_price}";
+        GiveTimeToRead(Require<Group>());
     }
 
     protected override void OnClosing() => _anticipationTimer.Stop();
