@@ -57,6 +57,25 @@ public sealed class InfiniteOfferStepTests : InfiniteOfferTest
     }
 
     [Fact]
+    public void Who_goes_on_tapping_after_the_free_steps_has_time_to_see_the_price_of_the_next()
+    {
+        var priced = Step(new(PurchaseType.Loot, LootType.Gem_1, 50), new PowerUpDrinkReward(PowerUpDrinkType.Fire, 1));
+        using var stage = EnterWith(Standing, "2026-11-01 12:00Z", [Step(Free, Gems(100)), priced]);
+        Open(stage);
+        var (free, place) = (Steps[0], ButtonOf(Steps[0]).Rect.ScreenBox.Center);
+        stage.Press(place);
+        stage.RunUntil(() => !free.IsAlive());
+
+        stage.Run(0.7);
+        stage.Press(place);
+        Assert.Equal(100, Owned(LootType.Gem_1));
+
+        stage.Run(0.4);
+        stage.Press(place);
+        Assert.Equal(50, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
     public void A_step_pays_the_draw_that_it_shows()
     {
         InfiniteOfferStepData[] steps = [.. Enumerable.Repeat(Step(Free, new RandomReward("basic", 1)), 5)];

@@ -80,7 +80,7 @@ public abstract class InfiniteOfferTest
         stage.Press(ButtonOf(step));
         if (step.FindBelow<IapPurchaseButton>() is not null) stage.AnswerStore();
         DismissUntil(stage, () => !step.IsAlive());
-        stage.Run(0.1);
+        stage.Run(1.1);
     }
 
     /// <summary>Steps past the thanks of the store and past reward cards.</summary>

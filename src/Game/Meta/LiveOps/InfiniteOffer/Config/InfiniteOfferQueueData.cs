@@ -54,4 +54,6 @@ public sealed record InfiniteOfferStepData(
     public IReadOnlyList<RewardData> Rewards => RewardData;
 
     public IReadOnlyList<PurchaseConfigurationData> PurchaseOptions => PurchaseConfigurationData;
+
+    internal bool IsFree => PurchaseConfigurationData.Exists(option => option.PurchaseType == PurchaseType.Free);
 }

@@ -3,6 +3,8 @@ namespace Grimhold.Meta;
 /// <summary>Shows the next few steps of a queue. Only the first can be bought, and the others then move up.</summary>
 public sealed class InfiniteOfferQueueView : SceneComponent
 {
+    private const float ReadingTime = 1;
+
     [Authored] public SceneObject stepParent = null!;
 
     [Inject] private readonly Container _container = null!;
@@ -49,14 +51,23 @@ public sealed class InfiniteOfferQueueView : SceneComponent
         var stepsToShow = Math.Clamp(_offer.Configuration.StepsToReveal, 1, _queue.Steps.Count - _firstShownStep);
         while (_shownSteps.Count < stepsToShow) ShowStep(_queue.Steps[(int)_firstShownStep + _shownSteps.Count]);
 
-        var rewards = _rewardManager.GetFinalRewards(_queue.Steps[(int)_firstShownStep].Rewards);
+        var step = _queue.Steps[(int)_firstShownStep];
+        var rewards = _rewardManager.GetFinalRewards(step.Rewards);
         _order = new(
             _offer.Configuration.Identifier, _offer.EventData.OfferStart, _queue.Identifier, _firstShownStep, rewards);
 
         var first = _shownSteps.Peek();
         first.rewardsShelfView.DisplayRewards(rewards);
-        first.SetActivationState(true);
         first.PlayRevealAnimation(isInstant);
+        if (isInstant || step.IsFree) first.SetActivationState(true);
+        else Run(ActivateOnceRead(first));
+    }
+
+    /// <summary>A price moves up to where the player may still be tapping for the free step before it.</summary>
+    private static IEnumerator<Wait> ActivateOnceRead(InfiniteOfferStepView step)
+    {
+        yield return Wait.RealSeconds(ReadingTime);
+        step.SetActivationState(true);
     }
 
     private void ShowStep(InfiniteOfferStepData step)

@@ -65,8 +65,7 @@ public sealed class InfiniteOfferScreenWidget : SceneComponent
     private bool IsNextStepFree(InfiniteOfferQueueData queue)
     {
         var next = EventData.HasActiveOffer() ? (int)EventData.GetQueueStepIndex(queue.Identifier) : 0;
-        return queue.Steps.ElementAtOrDefault(next)?.PurchaseOptions
-            .Any(option => option.PurchaseType == PurchaseType.Free) == true;
+        return queue.Steps.ElementAtOrDefault(next)?.IsFree == true;
     }
 
     private async Task Introduce(Type intro, CancellationToken queueToken)
