@@ -11,10 +11,13 @@ public sealed class BaseTutorialTests
         .Where(report => Equals(report.Values.GetValueOrDefault("funnel_name"), "base_tutorial"))
         .Select(report => $"{report.Values["step_name"]} {report.Values.GetValueOrDefault("section_finish")}".Trim());
 
-    [Fact]
-    public void A_newcomer_ends_with_three_free_levels_and_the_starting_components()
+    [Theory]
+    [InlineData(540, 960)]
+    [InlineData(1600, 900)]
+    public void A_newcomer_ends_with_three_free_levels_and_the_starting_components(int width, int height)
     {
         using var stage = EnterHub();
+        Screen.Resize(width, height);
         var pupil = new Pupil(stage);
         pupil.FollowUntil(() => Scenes.Find<T6FinalPanel>() is not null);
         var components = Owned(LootType.BaseComponent1);

@@ -11,8 +11,8 @@ public sealed class TutorialStep3 : TutorialStepBase
     /// <summary>The level that the tutorial gives away.</summary>
     private const int FreeLevel = 2;
 
-    /// <summary>From the first card of the editor's menu to a tile of the grid, in canvas units.</summary>
-    private static readonly Vector2 CardToTile = new(250, 500);
+    /// <summary>From the middle of the window to a tile of the grid in the editor, in canvas units.</summary>
+    private static readonly Vector2 MiddleToTile = new(-124, -260);
 
     [Authored] public CameraFocuser _tutorialFocuser = null!;
     [Authored] public ActionArea _shopActionArea = null!;
@@ -152,8 +152,9 @@ public sealed class TutorialStep3 : TutorialStepBase
 
         void Point(string? selected)
         {
-            if (selected is null) panel.TutorialClick.PointAt(card, FromRight);
-            else panel.TutorialClick.PointAt(card, FromBelow, CardToTile);
+            var hand = panel.TutorialClick;
+            if (selected is null) hand.PointAt(card, FromRight);
+            else hand.PointAt(hand.rect.ParentRect!, FromBelow, MiddleToTile);
         }
 
         static void Advance() => Reached = Stage.DefenceUpgrades;
