@@ -15,14 +15,14 @@ public static class ShopPlay
         return UI.Legacy.UIManager.shop!;
     }
 
-    /// <summary>Opens the box that is on the screen, and claims its cards.</summary>
-    public static void OpenBoxAndClaim(this Stage stage)
+    /// <summary>Opens the box that is on the screen, and claims its cards, by taps in one place.</summary>
+    public static void OpenBoxAndClaim(this Stage stage, Vector2? place = null)
     {
-        var screens = TestGame.Service<UIManager>();
+        var (screens, pixel) = (TestGame.Service<UIManager>(), place ?? Screen.Size / 2);
         stage.RunUntil(() => Scenes.Find<LootBoxScreen>()?.GetState() == ScreenState.Opened);
-        stage.Press(Screen.Size / 2);
+        stage.Press(pixel);
         stage.RunUntil(() => Scenes.Find<RewardCardsView>() is { CanClaim: true });
-        stage.Press(Screen.Size / 2);
+        stage.Press(pixel);
         stage.RunUntil(() => !screens.IsOpen<IRewardCardsView>());
     }
 }

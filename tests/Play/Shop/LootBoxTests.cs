@@ -110,6 +110,23 @@ public sealed class LootBoxTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_that_was_meant_for_the_cards_of_a_free_box_buys_no_other()
+    {
+        Offer(freeHours: 4, videoHours: -1, "Loot,Gem_1,300");
+        Give(LootType.Gem_1, 600);
+        var place = OpenCard()._freeButton.Rect.ScreenBox.Center;
+        _stage.Press(place);
+        _stage.OpenBoxAndClaim(place);
+
+        _stage.Press(place);
+        _stage.Run(0.5);
+        Assert.Equal(600, Owned(LootType.Gem_1));
+
+        _stage.Press(place);
+        Assert.Equal(300, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
     public void The_last_key_buys_a_box_although_its_button_vanishes_with_it()
     {
         Offer(freeHours: 0, videoHours: -1, "Currency,KeyBasic,1", "Loot,Gem_1,300");
