@@ -144,6 +144,20 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void A_granted_weapon_is_no_weaker_than_that_of_the_bench_which_it_replaces()
+    {
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 4);
+        Weapons.GetWeaponDataFromUpgradeLevel(4)!.shotsCount = 20;
+        Selector.Init();
+        var before = Held.GetDPS();
+
+        Weapons.OnWeaponPurchased(WeaponType.Gun_Gold, 1);
+
+        Assert.Equal(WeaponType.Gun_Gold, Weapons.currWeaponType);
+        Assert.InRange(Held.GetDPS(), before, before * 11 / 10);
+    }
+
+    [Fact]
     public void A_golden_weapon_of_an_earlier_round_does_not_stand_in_for_a_better_one_from_the_bench()
     {
         Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 6);

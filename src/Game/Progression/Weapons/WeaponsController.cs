@@ -146,6 +146,14 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         data.shotsCount = Mathf.RoundToInt(tables.GetUpgradeValue(weapon, "GunShootCount", level, data.shotsCount));
     }
 
+    private static WeaponLevelData ApplyUpgrades(WeaponData weapon, int level)
+    {
+        var data = weapon.DataOf(level);
+        data.ApplyUpgrades(
+            weapon.weaponType, HeroStats.Upgrade(NewUpgradeEnum.Damage), HeroStats.Upgrade(NewUpgradeEnum.Spread));
+        return data;
+    }
+
     private void Equip(WeaponData weapon)
     {
         var followsSelector = GameModeController.isInBaseMode || HeroStats.UsesUpgrades;
@@ -155,12 +163,24 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         // The story's damage would make the base's own weapon levels worthless.
         if (HeroStats.UsesUpgrades && !GameModeController.isInBaseMode)
         {
-            weapon.DataOf(level).ApplyUpgrades(
-                weapon.weaponType, HeroStats.Upgrade(NewUpgradeEnum.Damage), HeroStats.Upgrade(NewUpgradeEnum.Spread));
+            var data = ApplyUpgrades(weapon, level);
+            if (weapon.IsPremium) MatchBench(data);
         }
 
         if (GameModeController.isInBaseMode) _signalBus.Fire(new BaseSignals.BaseWeaponChangedSignal());
         ZKAnalytics.SendWeaponEquipped(weapon.weaponType.ToString(), weapon.weaponLevel);
+    }
+
+    /// <summary>
+    /// A premium weapon takes the place of the bench's own, which the player cannot take up again, so it is no weaker.
+    /// </summary>
+    private void MatchBench(WeaponLevelData premium)
+    {
+        var benchLevel = Upgrades.BenchUpgrades.MainLevel;
+        if (GetBenchWeapon(benchLevel) is not { } replaced) return;
+
+        var (dps, needed) = (premium.GetDPS(), ApplyUpgrades(replaced, replaced.LevelAt(benchLevel)).GetDPS());
+        if (dps > 0 && dps < needed) premium.CurrentDamage = premium.CurrentDamage * needed / dps;
     }
 
     private void Hold(WeaponData weapon, int level)
