@@ -144,10 +144,11 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
-    public void A_granted_weapon_is_no_weaker_than_that_of_the_bench_which_it_replaces()
+    public void A_weapon_that_is_granted_after_the_last_of_the_bench_is_no_weaker_than_that()
     {
-        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 4);
-        Weapons.GetWeaponDataFromUpgradeLevel(4)!.shotsCount = 20;
+        var last = Upgrades.BenchUpgrades.MainConfig!.MaxLevel;
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, last);
+        Weapons.GetWeaponDataFromUpgradeLevel(last)!.shotsCount = 20;
         Selector.Init();
         var before = Held.GetDPS();
 

@@ -164,7 +164,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         if (HeroStats.UsesUpgrades && !GameModeController.isInBaseMode)
         {
             var data = ApplyUpgrades(weapon, level);
-            if (weapon.IsPremium) MatchBench(data);
+            if (weapon.IsPremium) MatchLastOfBench(data);
         }
 
         if (GameModeController.isInBaseMode) _signalBus.Fire(new BaseSignals.BaseWeaponChangedSignal());
@@ -172,15 +172,15 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     }
 
     /// <summary>
-    /// A premium weapon takes the place of the bench's own, which the player cannot take up again, so it is no weaker.
+    /// Nothing that the bench sells can replace a weapon that was granted after its last one, so that is no weaker.
     /// </summary>
-    private void MatchBench(WeaponLevelData premium)
+    private void MatchLastOfBench(WeaponLevelData granted)
     {
-        var benchLevel = Upgrades.BenchUpgrades.MainLevel;
-        if (GetBenchWeapon(benchLevel) is not { } replaced) return;
+        if (Upgrades.BenchUpgrades.MainConfig is not { } bench || bench.CurrentLevel < bench.MaxLevel) return;
+        if (GetBenchWeapon(bench.CurrentLevel) is not { } last) return;
 
-        var (dps, needed) = (premium.GetDPS(), ApplyUpgrades(replaced, replaced.LevelAt(benchLevel)).GetDPS());
-        if (dps > 0 && dps < needed) premium.CurrentDamage = premium.CurrentDamage * needed / dps;
+        var (dps, needed) = (granted.GetDPS(), ApplyUpgrades(last, last.LevelAt(bench.CurrentLevel)).GetDPS());
+        if (dps > 0 && dps < needed) granted.CurrentDamage = granted.CurrentDamage * needed / dps;
     }
 
     private void Hold(WeaponData weapon, int level)
