@@ -84,6 +84,21 @@ public sealed class LeagueSyncTests : LeagueTest
         Assert.Equal(107, BrainPower);
     }
 
+    [Theory]
+    [InlineData(57, 320)]
+    [InlineData(500, 500)]
+    public void A_save_that_is_kept_for_another_account_loses_no_brain_power(int ofAccount, int kept)
+    {
+        Start(brainPower: 320);
+        AnswerSyncs(ofAccount);
+        BaseDefence.Save.SyncedAccount = "the one before";
+        Sync();
+        Assert.Equal(kept, BrainPower);
+
+        Sync();
+        Assert.Equal([0, kept - ofAccount], Gains);
+    }
+
     [Fact]
     public void A_new_season_keeps_the_score_and_the_table_lists_the_player_once_in_his_place()
     {

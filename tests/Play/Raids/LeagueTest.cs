@@ -101,11 +101,14 @@ public abstract class LeagueTest : IDisposable
     }
 
     /// <summary>Has every sync answered with this score and these attacks.</summary>
-    protected void AnswerSyncs(long score, params AttackDefendDefenseLeagueReceivedAttack[] attacks) => Rig = call =>
-        call.Url.Contains(Endpoints.DefenseLeagueSync.Path)
+    protected void AnswerSyncs(long score, params AttackDefendDefenseLeagueReceivedAttack[] attacks)
+    {
+        var player = new AttackDefendRankedPlayer(new([], [], score), BaseDefence.Save.SyncedAccount, 1);
+        Rig = call => call.Url.Contains(Endpoints.DefenseLeagueSync.Path)
             ? new AttackDefendDefenseLeagueSyncResp(new(
-                new(null, "season", SeasonState.ACTIVE), new(new([], [], score), "me", 1), [], [], [], [.. attacks]))
+                new(null, "season", SeasonState.ACTIVE), player, [], [], [], [.. attacks]))
             : null;
+    }
 
     protected Task BeginSync() => TestGame.Service<BaseSyncHandler>().ForceSync(CancellationToken.None);
 

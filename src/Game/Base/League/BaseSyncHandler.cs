@@ -131,11 +131,16 @@ public sealed class BaseSyncHandler(
     {
         if (result.Player is not { } player) return;
 
-        // What was won or lost while the call was under way stays, and is sent with the next one.
+        // A saved game that the player has taken along from another account keeps what it has won there.
         var score = Math.Max(player.UserBase.PlayerScore, 0);
-        (PlayerData.SyncScoreIncremental, PlayerData.Rank) = (score, player.Rank);
+        var isNewHere = PlayerData.SyncedAccount != "" && PlayerData.SyncedAccount != player.UserId;
+        var kept = isNewHere ? Math.Max(score, scoreAtSending) : score;
+
+        // What was won or lost while the call was under way stays, and is sent with the next one.
+        (PlayerData.SyncScoreIncremental, PlayerData.SyncedAccount, PlayerData.Rank) =
+            (score, player.UserId, player.Rank);
         PlayerData.AnsweredSyncs++;
-        PlayerData.SetScore(uint.CreateSaturating(score + ((long)PlayerData.Score - scoreAtSending)));
+        PlayerData.SetScore(uint.CreateSaturating(kept + ((long)PlayerData.Score - scoreAtSending)));
 
         var summary = new { score, player.Rank, result.SeasonData?.SeasonId, attacks = result.Attackers.Length };
         Log.Info("Sync Result >>> " + JsonConvert.SerializeObject(summary, Formatting.Indented));

@@ -36,6 +36,9 @@ public sealed class PlayerBaseDataContainer : DataContainer
     /// <summary>The number of syncs up to that one. Setting it does not mark the container dirty.</summary>
     [JsonProperty("answered_syncs")] public int AnsweredSyncs { get; set; }
 
+    /// <summary>The account that made them, empty before the first. Setting it does not mark the container dirty.</summary>
+    [JsonProperty("synced_account")] public string SyncedAccount { get; set; } = "";
+
     public uint Score => _score.Value;
 
     public ReadOnlyReactiveProperty<uint> ScoreProperty => _score;
