@@ -137,7 +137,7 @@ public sealed class MatchmakingTests : LeagueTest
     }
 
     [Fact]
-    public void The_first_visit_finds_opponents_and_a_press_while_a_free_list_is_due_costs_nothing()
+    public void The_first_visit_finds_opponents_and_a_double_click_while_a_free_list_is_due_costs_nothing()
     {
         Start(brainPower: 500);
         League.CachedForDefenceApi = false;
@@ -151,6 +151,8 @@ public sealed class MatchmakingTests : LeagueTest
         Stage.Run(1);
         Press();
         Stage.RunUntil(() => League.NextRefreshTimeToAttack > Now);
+        Press();
+        Stage.Run(6);
         Assert.Equal(25, Owned(LootType.Gem_1));
     }
 

@@ -103,6 +103,9 @@ public sealed class BaseAttackMatchmakingRequestHandler(
 
         botReplacer.HandleUsersToAttack(resultUsers);
         Cache.NextRefreshTimeToAttack = timeProvider.Instant.AddMinutes(config.RefreshUsersToAttackCooldownMinutes);
+
+        // The second click of a double click must not buy another, also if this one was free.
+        SecondTap.ExpectAfterPurchase();
         signalBus.Fire<BaseSignals.BaseUsersToAttackUpdatedSignal>();
     }
 
