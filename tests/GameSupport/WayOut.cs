@@ -33,6 +33,9 @@ public static class WayOut
     /// <summary>By Escape where a screen takes it, otherwise by one button after the other, or by a tap.</summary>
     private static void TryToLeave(Stage stage, int attempt)
     {
+        // A video ends by itself, and a life that it pays can be the only way on.
+        if (OnTop?.FindAbove<AdOverlay>() is not null) return;
+
         var buttons = ScriptedPlayer.ButtonsInReach.FindAll(button => button.FindAbove<CanvasMain>() is null);
         var plain = buttons.FindAll(button => button.FindAbove<PurchaseButton>() is null);
         if (plain.Count > 0) buttons = plain;
