@@ -4,7 +4,6 @@ namespace Grimhold.Content;
 internal static class ReviveMenu
 {
     private const float SecondsToDecide = 8;
-    private const float SecondsToRead = 1;
     private const float SecondsBeforeNoThanks = 1.5f;
 
     public static void AddTo(Scene scene, SceneObject holder)
@@ -12,7 +11,7 @@ internal static class ReviveMenu
         var revive = holder.Add(new ReviveController
         {
             cdTimer = SecondsToDecide,
-            readingTimer = SecondsToRead,
+            readingTimer = UIScreenBase.TimeToRead,
             noThanksTimer = SecondsBeforeNoThanks,
         });
 

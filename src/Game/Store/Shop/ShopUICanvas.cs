@@ -19,8 +19,6 @@ public sealed record ShopMenuData(ShopSubMenu type, ShopMenu shopMenu, ShopMenuS
 /// </summary>
 public sealed class ShopUICanvas : SceneComponent
 {
-    private const float ReadingTime = 1;
-
     [Authored] public UIMenu uiMenu = null!;
 
     /// <summary>Empty until the menu is built.</summary>
@@ -141,7 +139,7 @@ public sealed class ShopUICanvas : SceneComponent
     {
         Pages.Interactable = false;
         _reading?.Stop();
-        _reading = Tween.Delay(ReadingTime, () => Pages.Interactable = true).InRealTime().EndWith(this);
+        _reading = Tween.Delay(UIScreenBase.TimeToRead, () => Pages.Interactable = true).InRealTime().EndWith(this);
     }
 
     private void ReviewParts()

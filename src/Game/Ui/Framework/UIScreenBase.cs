@@ -3,7 +3,8 @@ namespace Corvane.UIFramework;
 /// <summary>A screen as its layer sees it. Features derive from <see cref="UIScreen{TProps}"/>.</summary>
 public abstract class UIScreenBase : SceneComponent
 {
-    private const float ReadingTime = 1;
+    /// <summary>Real seconds before anything that comes up under a busy finger takes its answer.</summary>
+    public const float TimeToRead = 1;
 
     /// <summary>Without one the screen opens and closes inside the call.</summary>
     [Authored] public UITransition? transition;
@@ -51,7 +52,7 @@ public abstract class UIScreenBase : SceneComponent
     /// The same for a screen that opens by itself, when a tap was most likely meant for what lay there: the fight, or the
     /// price that the player could pay until now.
     /// </summary>
-    protected void GiveTimeToRead(Group answers) => Hold(ReadingTime, isFree => answers.Interactable = isFree);
+    protected void GiveTimeToRead(Group answers) => Hold(TimeToRead, isFree => answers.Interactable = isFree);
 
     internal abstract void InitScreen();
 

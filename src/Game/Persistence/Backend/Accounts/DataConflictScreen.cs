@@ -19,9 +19,6 @@ public sealed class DataConflictScreenProperties(MetaDataSummary remoteProfile, 
 /// <summary>Shows two saves side by side. It only reports the choice: whoever opened it closes it.</summary>
 public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>, IDataConflictScreen
 {
-    /// <summary>Real seconds before a save can be chosen, since the other one is then gone.</summary>
-    private const float ReadingTime = 1;
-
     [Authored] internal Profile _remoteProfile = null!;
     [Authored] internal Profile _currentProfile = null!;
     [Authored] internal Button _closeButton = null!;
@@ -40,7 +37,7 @@ public sealed class DataConflictScreen : UIScreen<DataConflictScreenProperties>,
         _closeButton.Object.SetActive(Properties.CanCancel);
         _remoteProfile.Apply(Properties.RemoteProfile);
         _currentProfile.Apply(Properties.CurrentProfile);
-        GiveTimeToRead(ReadingTime, _remoteProfile.Button, _currentProfile.Button);
+        GiveTimeToRead(TimeToRead, _remoteProfile.Button, _currentProfile.Button);
     }
 
     private void OnProfileSelected(ConflictResolutionType resolutionType) =>

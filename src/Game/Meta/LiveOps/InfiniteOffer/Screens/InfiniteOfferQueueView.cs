@@ -3,8 +3,6 @@ namespace Grimhold.Meta;
 /// <summary>Shows the next few steps of a queue. Only the first can be bought, and the others then move up.</summary>
 public sealed class InfiniteOfferQueueView : SceneComponent
 {
-    private const float ReadingTime = 1;
-
     [Authored] public SceneObject stepParent = null!;
 
     [Inject] private readonly Container _container = null!;
@@ -66,7 +64,7 @@ public sealed class InfiniteOfferQueueView : SceneComponent
     /// <summary>A price moves up to where the player may still be tapping for the free step before it.</summary>
     private static IEnumerator<Wait> ActivateOnceRead(InfiniteOfferStepView step)
     {
-        yield return Wait.RealSeconds(ReadingTime);
+        yield return Wait.RealSeconds(UIScreenBase.TimeToRead);
         step.SetActivationState(true);
     }
 
