@@ -63,6 +63,29 @@ public sealed class QuestGuideTests
         Assert.Null(Guide.Step.Target!.Object.Get<GrowingLootObject>());
     }
 
+    [Theory]
+    [MemberData(nameof(StoryWorldTests.Numbers), MemberType = typeof(StoryWorldTests))]
+    public void Who_has_done_all_that_a_world_asks_is_led_to_its_exit_also_after_a_restart(int level)
+    {
+        using var stage = Enter(_ => SwitchObjectivesOff(), level: level);
+        foreach (var room in AllRooms) room.OpenRoom();
+        foreach (var lair in Parts<BossRoomSpawner>()) Prefs.SetBool(lair.key + Current.worldName, true);
+        foreach (var line in Parts<LineExchanger>()) line.OnLootCollected();
+        foreach (var button in Parts<ObjectButton>()) button.SetActive(button.reusable);
+        foreach (var quest in Parts<Quest>()) quest.OnComplete();
+        foreach (var quest in Parts<StepsQuest>().SelectMany(quest => quest.stepQuestDatas, (quest, _) => quest))
+            quest.OnComplete();
+        foreach (var zone in Parts<GuideMark>().Select(mark => mark.Zone).OfType<LootDropArea>())
+        {
+            foreach (var wanted in zone.GetReqLootData()) zone.AddLoot(wanted.lootType, wanted.reqAmount);
+        }
+
+        stage.RestartWorld();
+        stage.RunUntil(() => Guide.Step.Goal == WorldGoal.Exit);
+
+        static List<T> Parts<T>() where T : class => Current.FindAllBelow<T>(includeInactive: true);
+    }
+
     private static Stage EnterWithRoomsUpTo(string last, int level)
     {
         var stage = Enter(_ => SwitchObjectivesOff(), level: level);
