@@ -201,6 +201,22 @@ public sealed class WeaponTests : RangeTest
         Assert.Equal(WeaponType.Shotgun, Weapons.currWeaponType);
     }
 
+    [Theory]
+    [InlineData(1, WeaponType.Shotgun)]
+    [InlineData(1_000_000, WeaponType.Gun_Gold)]
+    public void Without_the_bench_a_granted_weapon_is_taken_up_only_if_it_is_no_weaker(int damage, WeaponType held)
+    {
+        OpenWithoutBench(WeaponType.Shotgun);
+        Selector.OnWeaponChanged(WeaponType.Shotgun, 1, forceChange: true);
+        Weapons.GetWeaponDataByType(WeaponType.Gun_Gold)!.DataOf(1).CurrentDamage = damage;
+
+        Weapons.OnWeaponPurchased(WeaponType.Gun_Gold, 1);
+        Assert.Equal(held, Weapons.currWeaponType);
+
+        Stage.RestartWorld();
+        Assert.Equal(held, Weapons.currWeaponType);
+    }
+
     [Fact]
     public void The_list_catches_up_when_it_opens_and_a_bar_equips_its_weapon()
     {

@@ -91,6 +91,13 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         }
 
         Upgrades.OnGunPurchased();
+        if (!HeroStats.UsesUpgrades)
+        {
+            // Here the player chooses among his weapons, and a weaker one does not replace his choice.
+            OnWeaponUpgraded(weaponType, level);
+            return;
+        }
+
         SetWeaponDataLevel(weaponType, level);
         if (GetWeaponDataByType(weaponType) is not { } weapon) return;
 
