@@ -221,6 +221,31 @@ public sealed class BaseUpgradeTests
         Assert.Equal((1, 10), (GetLevel(Mine), Owned(Gem_1)));
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_press_on_finish_that_comes_too_late_buys_no_further_level(bool isDoubleClick)
+    {
+        using var stage = EnterWorkshop(components: 5000, gems: 100);
+        BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, 5);
+        Request(BaseDefence.BaseStation);
+        Service<UIManager>().TryOpen<IBaseUpgradeScreen>();
+        stage.Run(1);
+        var components = Owned(BaseComponent1);
+        var place = Scenes.Find<UpgradeBaseUI>()!._upgradeButton._button.Object.Rect.ScreenBox.Center;
+
+        stage.MoveTo(place);
+        if (isDoubleClick) stage.Press(place);
+        else stage.RunUntil(() => GetLevel(BaseDefence.BaseStation) == 6, limit: 200);
+        stage.Run(0.1);
+        stage.Press(place);
+        Assert.Equal((6, components), (GetLevel(BaseDefence.BaseStation), Owned(BaseComponent1)));
+
+        stage.Run(0.6);
+        stage.Press(place);
+        Assert.True(Owned(BaseComponent1) < components);
+    }
+
     [Fact]
     public void Skipping_an_hour_of_a_free_queue_does_nothing_and_a_start_in_the_future_costs_no_extra_time()
     {

@@ -114,6 +114,8 @@ public sealed class BaseUpgradeButton : UpgradeWidget
     {
         if (finished.TargetId != TargetId) return;
 
+        // A press on "Finish" that comes just too late must not buy the next level.
+        SecondTap.ExpectAfterPurchase();
         _completionVfx?.SetActive(false);
         _completionVfx?.SetActive(true);
     }
