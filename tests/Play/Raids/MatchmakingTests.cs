@@ -157,6 +157,25 @@ public sealed class MatchmakingTests : LeagueTest
     }
 
     [Fact]
+    public void A_press_on_an_opponent_does_not_raid_the_one_who_has_just_taken_his_place()
+    {
+        StartAtHome();
+        League.RefreshUsersToAttack([Bot(1000, "old")]);
+        League.NextRefreshTimeToAttack = Now.AddSeconds(1);
+        TestGame.Service<UIManager>().Open<IBaseAttackScreen>();
+
+        Stage.RunUntil(() => !Listed.Contains("old"));
+        Stage.Step(10);
+        var button = Scenes.Find<BaseAttackItemUI>()!._attackButton;
+        Stage.Press(button);
+        Assert.Equal((500, false), (BrainPower, BaseAttackController.IsInvasionState));
+
+        Stage.Run(1);
+        Stage.Press(button);
+        Assert.True(BaseAttackController.IsInvasionState);
+    }
+
+    [Fact]
     public void Opponents_outside_the_band_give_way_to_unused_bots_and_then_to_the_nearest()
     {
         Start(brainPower: 0);

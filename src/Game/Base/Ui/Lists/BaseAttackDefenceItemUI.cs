@@ -14,6 +14,8 @@ public abstract class BaseAttackDefenceItemUI : SceneComponent
 
     [Inject] private readonly SignalBus _signalBus = null!;
 
+    private double _readableAt;
+
     public UserBaseRankedData Target { get; private set; } = null!;
 
     public void SetPrice(int price)
@@ -23,16 +25,24 @@ public abstract class BaseAttackDefenceItemUI : SceneComponent
         (_attackButton.Interactable, _attackGroup.Alpha) = (canPay, canPay ? 1 : 0.8f);
     }
 
-    protected override void OnWake() =>
-        _attackButton.OnClick.Add(() => _signalBus.Fire(new BaseSignals.InvadeBaseRequestSignal(Target)));
+    protected override void OnWake() => _attackButton.OnClick.Add(Attack);
 
     protected void ShowTarget(UserBaseRankedData target, int price)
     {
+        // A new list may arrive under a finger that is already on its way to somebody else.
+        if (Target is { } shown && shown.Identity != target.Identity)
+            _readableAt = Time.Real.Seconds + UIScreenBase.TimeToRead;
+
         Target = target;
         Object.SetActive(true);
         _profile.SetData(target);
         _attackButton.Object.SetActive(!target.IsInvaded);
         SetPrice(price);
+    }
+
+    private void Attack()
+    {
+        if (Time.Real.Seconds >= _readableAt) _signalBus.Fire(new BaseSignals.InvadeBaseRequestSignal(Target));
     }
 }
 
