@@ -59,6 +59,9 @@ internal sealed class Press
         _awaitsUp = Handlers.Nearest<IPointerUpHandler>(FirstHit);
         _awaitsClick = Handlers.Nearest<IPointerClickHandler>(FirstHit);
 
+        // Otherwise a finger that rests on it would click it, were it enabled in the meantime.
+        if (_awaitsClick?.Get<Control>() is { IsInteractable: false }) _awaitsClick = null;
+
         if (Input.Keys.Focus is { } focus && focus.Object != pressed) focus.Unfocus();
         Hover(FirstHit);
         Handlers.Tell<IPointerDownHandler>(pressed, _pointer, static (handler, at) => handler.OnPointerDown(at));

@@ -37,6 +37,21 @@ public sealed class RoutingTests : CanvasTest
     }
 
     [Fact]
+    public void A_finger_that_lands_on_a_disabled_button_does_not_press_it_once_it_is_enabled()
+    {
+        var (button, clicks) = (Add(new Button { Interactable = false }), 0);
+        button.OnClick.Add(() => clicks++);
+
+        Stage.Hold(Middle);
+        button.Interactable = true;
+        Stage.Release();
+        Assert.Equal(0, clicks);
+
+        Stage.Press(Middle);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void A_block_lets_a_running_press_end_and_refuses_new_ones_until_its_owner_is_gone()
     {
         var (stick, owner) = (AddProbe(), new SceneObject("Popup"));

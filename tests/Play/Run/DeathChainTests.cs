@@ -77,17 +77,22 @@ public sealed class DeathChainTests : RunTest
         Run.IncreaseBuffLevel(Speed, 1);
 
         Fall();
-        TapAll<RogueliteLosePanel>();
+        TapAll<RogueliteLosePanel>(screen => screen._closeButton);
         Stage.Press(WaitFor<RogueliteLosePanel>()._closeButton);
         Stage.RunUntil(() => IsShown<OutOfLivesScreen>());
-        TapAll<OutOfLivesScreen>();
+        TapAll<OutOfLivesScreen>(screen => screen.lootPurchaseButton);
         Stage.Press(WaitFor<OutOfLivesScreen>().lootPurchaseButton);
         Assert.Equal((5u, 500), (LivesLeft, Gems));
 
-        void TapAll<T>() where T : UIScreenBase
+        void TapAll<T>(Func<T, Element> answer) where T : UIScreenBase
         {
             Stage.RunUntil(() => Scenes.Find<T>()?.GetState() == ScreenState.Opened);
             foreach (var button in Scenes.Find<T>()!.FindAllBelow<Button>()) Stage.Press(button);
+
+            // A thumb that steers also stays where it lands.
+            Stage.Hold(answer(Scenes.Find<T>()!).Rect.ScreenBox.Center);
+            Stage.Run(UIScreenBase.TimeToRead);
+            Stage.Release();
             Assert.True(Scenes.Find<T>()!.IsStaying);
             Assert.Equal(1000, Gems);
         }
