@@ -241,9 +241,27 @@ public sealed class BaseUpgradeTests
         stage.Press(place);
         Assert.Equal((6, components), (GetLevel(BaseDefence.BaseStation), Owned(BaseComponent1)));
 
-        stage.Run(0.6);
+        stage.Run(1);
         stage.Press(place);
         Assert.True(Owned(BaseComponent1) < components);
+    }
+
+    [Fact]
+    public void Who_upgrades_one_stat_after_another_pays_no_gems_where_the_price_was_in_components()
+    {
+        using var stage = EnterWorkshop(components: 5000, gems: 100);
+        Service<UIManager>().TryOpen<IBaseUpgradeScreen>();
+        stage.Run(1);
+        Scenes.Find<BaseUpgradeScreen>()!.ShowPlayer();
+        stage.Run(0.5);
+
+        foreach (var stat in Scenes.FindAll<BasePlayerUpgradeUI>().Take(2))
+        {
+            stage.Press(stat._upgradeButton._button);
+            stage.Run(0.3);
+        }
+
+        Assert.Equal(100, Owned(Gem_1));
     }
 
     [Fact]

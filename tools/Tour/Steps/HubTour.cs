@@ -122,7 +122,7 @@ internal static class HubTour
         tour.Press("base_tab_raider");
         var secondWeapon = screen._upgradePlayer._weapons[1]._upgradeButton._button;
         tour.Press(secondWeapon);
-        tour.Stage.Run(0.5);
+        tour.Stage.Run(UIScreenBase.TimeToRead);
         tour.Picture("raider");
         tour.Press(secondWeapon);
         tour.ExpectEqual(1, BaseWeaponDataHelper.GetWeaponLevel(BaseDefence.WeaponUpgrades[1]));

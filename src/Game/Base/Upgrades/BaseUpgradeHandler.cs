@@ -117,10 +117,6 @@ public sealed class BaseUpgradeHandler(
         var isTimed = upgradeQueue.IsFree(queueId);
         var isRunning = upgradeQueue.IsInQueue(targetId, queueId);
         var shards = isRunning ? 0 : Math.Max(row.Shards, 0);
-
-        // Where the player has just finished one level, the button now sells the next. Those of the tutorial are free.
-        if (isTimed && row.Price > 0 && SecondTap.IsLikely) return;
-
         if (!Shards.CanSpend(targetId, shards))
         {
             Log.Info("Not enough shards");

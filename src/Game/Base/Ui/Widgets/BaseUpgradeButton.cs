@@ -32,6 +32,9 @@ public sealed class BaseUpgradeButton : UpgradeWidget
     /// <summary>The row that is running in the queue, whose price falls with its time.</summary>
     private BaseUpgradePriceConfig? _runningRow;
 
+    private (string TargetId, int Level, LootType Currency)? _offer;
+    private double _readableAt;
+
     private string QueueId => BaseDefence.GetQueueId(TargetId);
 
     protected override void OnWake() => _button.OnClick.Add(Click);
@@ -51,6 +54,7 @@ public sealed class BaseUpgradeButton : UpgradeWidget
     {
         base.OnDisabled();
         _completionVfx?.SetActive(false);
+        _offer = null;
     }
 
     protected override void OnUpdate()
@@ -88,6 +92,7 @@ public sealed class BaseUpgradeButton : UpgradeWidget
             : (_upgradeHandler.GetInstantPrice(row), BaseDefence.PriceInstantLoot);
         var isEnough = DataManager.Instance.Get<LootDataContainer>().GetLoot(currency) >= amount;
 
+        NoteOffer((TargetId, Level, currency));
         _priceLabel.SetUp(amount, currency);
         _colorTarget.Sprite = isRunning ? _upgradeInstantCurrentState
             : !isEnough ? _upgradeNotEnoughState
@@ -103,19 +108,34 @@ public sealed class BaseUpgradeButton : UpgradeWidget
         });
     }
 
-    private void Click() => _signalBus.Fire(new BaseUpgradeRequestSignal(TargetId));
+    /// <summary>
+    /// As soon as an upgrade starts, all others of its queue cost gems, and a finished level gives way to the next. A
+    /// press that was meant for the old price must not pay the new one.
+    /// </summary>
+    private void NoteOffer((string TargetId, int Level, LootType Currency) offer)
+    {
+        if (_offer is { } last && last != offer && last.TargetId == offer.TargetId)
+            _readableAt = Time.Real.Seconds + UIScreenBase.TimeToRead;
+
+        _offer = offer;
+    }
+
+    private void Click()
+    {
+        if (Time.Real.Seconds >= _readableAt) Request();
+    }
+
+    private void Request() => _signalBus.Fire(new BaseUpgradeRequestSignal(TargetId));
 
     private void ClickIfFor(string targetId)
     {
-        if (TargetId == targetId) Click();
+        if (TargetId == targetId) Request();
     }
 
     private void Celebrate(BaseFinishUpgradeSignal finished)
     {
         if (finished.TargetId != TargetId) return;
 
-        // A press on "Finish" that comes just too late must not buy the next level.
-        SecondTap.ExpectAfterPurchase();
         _completionVfx?.SetActive(false);
         _completionVfx?.SetActive(true);
     }
