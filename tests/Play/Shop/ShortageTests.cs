@@ -111,15 +111,34 @@ public sealed class ShortageTests : IDisposable
     }
 
     [Fact]
-    public void A_double_click_on_a_pack_pays_for_one()
+    public void A_double_click_on_the_way_to_the_shelves_buys_nothing_there()
+    {
+        Give(Gem_1, 1000);
+        var shop = _stage.OpenShop(ShopSubMenu.Resource, scroll: 0);
+        var pack = shop.FindBelow<ShopResourcesShelf>()!.shopResourceButtons[1].button.Rect.ScreenBox.Center;
+        shop.CloseUI();
+
+        _stage.Press(pack);
+        ShopMenuController.instance.OpenShop(ShopSubMenu.Resource, scrollValue: 0);
+        _stage.Run(0.2);
+        _stage.Press(pack);
+
+        Assert.Equal((true, 1000), (shop.IsActive, Owned(Gem_1)));
+    }
+
+    [Fact]
+    public void A_triple_click_on_a_pack_pays_for_one()
     {
         Give(Gem_1, 1000);
         var shelf = _stage.OpenShop(ShopSubMenu.Resource, scroll: 0).FindBelow<ShopResourcesShelf>()!;
         var pack = shelf.shopResourceButtons[1].button;
 
-        _stage.Press(pack);
-        _stage.Run(0.15);
-        _stage.Press(pack);
+        for (var click = 0; click < 3; click++)
+        {
+            _stage.Press(pack);
+            _stage.Run(0.3);
+        }
+
         Assert.Equal(950, Owned(Gem_1));
 
         _stage.Run(0.5);

@@ -86,7 +86,7 @@ public sealed class UpgradeTests : RangeTest
         element.OnUpgradeClicked();
         Assert.Equal((1, null), (upgrade.CurrentLevel, Scenes.Find<ShopUICanvas>()));
 
-        Stage.Run(0.3);
+        Stage.Run(0.5);
         element.OnUpgradeClicked();
         Assert.NotNull(Scenes.Find<ShopUICanvas>());
     }

@@ -73,7 +73,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
     {
         // While a free list is due or on its way, nobody pays for another.
         var isFree = request.IsFree || IsFreeListDue;
-        if (!isFree && SecondTap.IsLikely) return;
+        if (!isFree && SecondTap.Refuse()) return;
 
         _cts.Cancel();
         _cts = new CancellationTokenSource();
@@ -105,7 +105,7 @@ public sealed class BaseAttackMatchmakingRequestHandler(
         Cache.NextRefreshTimeToAttack = timeProvider.Instant.AddMinutes(config.RefreshUsersToAttackCooldownMinutes);
 
         // The second click of a double click must not buy another, also if this one was free.
-        SecondTap.ExpectAfterPurchase();
+        SecondTap.Expect();
         signalBus.Fire<BaseSignals.BaseUsersToAttackUpdatedSignal>();
     }
 

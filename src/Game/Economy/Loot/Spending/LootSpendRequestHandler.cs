@@ -24,9 +24,9 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
     public async Task<bool> SpendIfStillWanted(LootSpendRequest request, Func<bool> isWanted)
     {
         // Levels for coins are often bought in a quick row. Gems are too dear for that.
-        if (SecondTap.IsLikely && request.LootType == LootType.Gem_1 && request.Amount > 0) return false;
+        if (request.LootType == LootType.Gem_1 && request.Amount > 0 && SecondTap.Refuse()) return false;
         if (HasEnough(request) || !request.UseResupply) return TryToSpend(request).Result;
-        if (SecondTap.IsLikely) return false;
+        if (SecondTap.Refuse()) return false;
 
         var shortage = new NoLootScreenProperties(request.LootType, request.Amount, request.Placement.ForResupply());
         var screen = request.LootType == LootType.Gem_1 ? typeof(INoGemsScreen) : typeof(INoLootScreen);
@@ -40,7 +40,7 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
 
         Wallets.RemoveLootFrom(
             request.DataID, request.LootType, request.Amount, request.Placement, request.EventContext);
-        SecondTap.ExpectAfterPurchase();
+        SecondTap.Expect();
         return Answer(request, isSpent: true);
     }
 

@@ -1,21 +1,27 @@
 namespace Grimhold.Economy;
 
 /// <summary>
-/// The second of two quick taps in one place. The first has just bought something, so the player wants neither to pay in
-/// gems, with a ticket or by a video, nor to be led to the shop.
+/// A further tap in a quick row in one place. The first has just bought something, or opened the shop, so the player
+/// wants neither to pay in gems, with a ticket or by a video, nor to be led to the shop.
 /// </summary>
 public static class SecondTap
 {
     private const double Seconds = 0.5;
     private const float Inches = 0.25f;
 
-    private static double _lastPurchase = double.NegativeInfinity;
+    private static double _lastTap = double.NegativeInfinity;
     private static Vector2 _place;
 
-    static SecondTap() => Statics.OnNewRun(() => _lastPurchase = double.NegativeInfinity);
+    static SecondTap() => Statics.OnNewRun(() => _lastTap = double.NegativeInfinity);
 
-    public static bool IsLikely => Time.Real.Seconds - _lastPurchase < Seconds
-        && Vector2.Distance(Input.Pointer.Position, _place) < Inches * Screen.Dpi;
+    /// <summary>Whether the tap that asks is one. Then the next one is, too, if it comes as quickly.</summary>
+    public static bool Refuse()
+    {
+        var isLikely = Time.Real.Seconds - _lastTap < Seconds
+            && Vector2.Distance(Input.Pointer.Position, _place) < Inches * Screen.Dpi;
+        if (isLikely) Expect();
+        return isLikely;
+    }
 
-    public static void ExpectAfterPurchase() => (_lastPurchase, _place) = (Time.Real.Seconds, Input.Pointer.Position);
+    public static void Expect() => (_lastTap, _place) = (Time.Real.Seconds, Input.Pointer.Position);
 }

@@ -168,7 +168,7 @@ public abstract class PurchaseButton : Element
         Log.GuardEach(isPaid ? OnPurchaseComplete : OnPurchaseFailed, this);
         if (!isPaid) return;
 
-        SecondTap.ExpectAfterPurchase();
+        SecondTap.Expect();
         onPurchaseComplete.Invoke();
 
         // A video cannot be given back: what it has paid for must not wait for the next regular save.

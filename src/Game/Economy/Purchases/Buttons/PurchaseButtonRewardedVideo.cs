@@ -80,7 +80,7 @@ public sealed class PurchaseButtonRewardedVideo : PurchaseButton
 
     protected override async Task<bool> TryPurchase(CancellationToken token)
     {
-        if (SecondTap.IsLikely) return false;
+        if (SecondTap.Refuse()) return false;
         if (skipItView is not null && skipItView.TryUseSkipIt(analyticsPlacement, EventContext))
         {
             LastPurchaseType = RewardedVideoPurchaseType.SkipIts;

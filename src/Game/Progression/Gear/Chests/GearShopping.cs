@@ -13,7 +13,7 @@ internal static class GearShopping
         }
 
         ChestsManager.SpendCurrency(currency, price, placement);
-        SecondTap.ExpectAfterPurchase();
+        SecondTap.Expect();
         Haptics.Medium();
         return true;
     }

@@ -86,7 +86,7 @@ public sealed class NewUpgradeElement : SceneComponent
 
         Celebrate();
         config.Upgrade();
-        SecondTap.ExpectAfterPurchase();
+        SecondTap.Expect();
         _parentRefresh?.Invoke();
         if (NewUpgradeGroupView?.UpgradeGroupConfig is { } group) UpgradePopupWindow?.RefreshAndShow(config, group);
     }

@@ -9,7 +9,7 @@ public static class Shortage
     /// <param name="scrollValue">1 is the top of the page, 0 the bottom.</param>
     public static void Answer(LootType missing, float scrollValue)
     {
-        if (SecondTap.IsLikely) return;
+        if (SecondTap.Refuse()) return;
 
         if (missing == LootType.Gem_1)
             LegacyShopUtil.ShowAboveUIFrame(ShopSubMenu.Store, scrollValue);
