@@ -101,6 +101,18 @@ public sealed class RecruitingTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_to_hurry_the_reel_pays_no_gems_for_the_recruit()
+    {
+        Give(LootType.Gem_1, 100);
+        Recruit();
+
+        Stage.Run(0.5);
+        Stage.Press(Menu.uIMenu.FindBelow<LootPurchaseButton>()!);
+
+        Assert.Equal((100, true), (Owned(LootType.Gem_1), Menu.open));
+    }
+
+    [Fact]
     public void A_player_who_becomes_a_VIP_in_the_menu_keeps_a_way_out()
     {
         Recruit();

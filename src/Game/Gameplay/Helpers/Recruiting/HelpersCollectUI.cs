@@ -118,7 +118,8 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
         ShowOptions();
         onScrollComplete.Invoke();
 
-        yield return Wait.RealSeconds(SecondsUntilFree);
+        yield return Wait.For(PurchaseOptionsHandler.GiveTimeToRead());
+        yield return Wait.RealSeconds(SecondsUntilFree - UIScreenBase.TimeToRead);
         yield return Wait.Until(() => !open || !AdsController.instance.isVIP);
         FreePurchaseButton.Object.SetActive(open);
     }
