@@ -138,6 +138,26 @@ public sealed class AdsTests
     }
 
     [Fact]
+    public void A_vip_period_that_is_bought_again_while_its_first_payment_is_on_its_way_lasts_twice_as_long()
+    {
+        using var folder = new ScratchFolder();
+        using (var stage = Open(userFolder: folder.Path))
+        {
+            (TestStore.Instance.Answer, TestStore.Instance.Delay) = (StoreAnswer.Buy, 10);
+            Purchases.Purchase(NoAdsProducts.RenewableVip);
+            stage.Run(1);
+        }
+
+        using var next = Open(userFolder: folder.Path);
+        next.Buy(NoAdsProducts.RenewableVip);
+        next.RunUntil(() => !TestStore.Instance.HasPendingPurchases);
+
+        var days = RemoteConfigLoader.NoAdsVIPSubscriptionConfig.RenewableDurationDay;
+        Assert.Equal(2, Records.GetPurchasesOf(NoAdsProducts.RenewableVip).Count());
+        Assert.Equal(2 * days, Entitlement.GetRemainingRenewableVIPTime().TotalDays, 0.01);
+    }
+
+    [Fact]
     public void A_vip_whom_a_wrong_date_has_ended_is_one_again_after_the_next_start_without_a_second_bonus()
     {
         using var stage = Open();

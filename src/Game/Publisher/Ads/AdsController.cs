@@ -117,11 +117,14 @@ public sealed class AdsController : IInitializableAfterData, ITickable, IDisposa
     /// <summary>Makes the player a permanent VIP.</summary>
     public void EnableNoAdsVIP() => EnableVip(NoAdsSource.VIP, until: null);
 
-    /// <summary>A running period is not extended.</summary>
+    /// <summary>
+    /// Adds to a running period. The shop sells none meanwhile, but an earlier payment may come through late.
+    /// </summary>
     public void EnableRenewableVIP()
     {
+        var begin = isRenewableVIPActive ? VipEndUtc!.Value : UtcNow;
         var days = RemoteConfigLoader.NoAdsVIPSubscriptionConfig.RenewableDurationDay;
-        if (!isRenewableVIPActive) EnableVipUntil(NoAdsSource.RenewableVIP, UtcNow.AddDays(days));
+        EnableVipUntil(NoAdsSource.RenewableVIP, begin.AddDays(days));
     }
 
     public void TryActivateNoAds(NoAdsSource source)
