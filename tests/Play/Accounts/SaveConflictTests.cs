@@ -207,6 +207,27 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Fact]
+    public void What_was_paid_for_or_given_reaches_the_cloud_at_once()
+    {
+        using var stage = _devices.Start("A");
+        stage.SignInAtLevel(3);
+        Scenes.Find<CanvasSettings>()!.Require<UIMenu>().Close();
+        stage.Run(2);
+
+        LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345");
+        stage.Suspend(TimeSpan.FromSeconds(1));
+        stage.RunUntil(() => Gems == 2345);
+        stage.Run(1);
+        Assert.Equal(2345, InCloud<MetaData>().GemCount);
+
+        stage.Buy("com.zentar.grimhold.keys_rare_3");
+        stage.Run(1);
+        Assert.Equal(3, InCloud<CurrencyData>().GetAmount(CurrencyType.KeyRare));
+
+        T InCloud<T>() where T : DataContainer => stage.Await(Service<CloudSaveManager>().DataHandler.ReadFromCloud<T>())!;
+    }
+
+    [Fact]
     public void A_server_that_falls_silent_holds_back_no_purchase()
     {
         using var stage = _devices.Start("A");

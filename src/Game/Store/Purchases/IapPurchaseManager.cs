@@ -156,7 +156,13 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
     private async Task Complete(PurchaseResultData result, bool showRewardCards)
     {
         var isNew = !result.IsRestoration && !_payer.IsPaid(result);
-        await _payer.Pay(result, showRewardCards, () => Handler!.FinishPurchase(result));
+        await _payer.Pay(result, showRewardCards, () =>
+        {
+            Handler!.FinishPurchase(result);
+
+            // Another device may save before the next regular upload, and take the place of this one with its goods.
+            _dataManager.SaveToCloudAsync().Forget();
+        });
         if (IsDisposed) return;
 
         if (result.IsRestoration) Log.GuardEach(OnRestored, result.BundleId);

@@ -176,10 +176,13 @@ public sealed class NakamaGiftingManager(
         await dataManager.SettleConflicts();
         await Wait.Until(static () => IsPlaying() && ScreenOwner.IsTurnFree, token);
 
-        dataManager.SaveTogether(() =>
+        await dataManager.SaveTogether(() =>
         {
             if (Settle(gift)) gift.ClientRedeem().Forget();
-        }).Forget();
+        });
+
+        // Another device may save before the next regular upload, and take the place of this one with the gift.
+        await dataManager.SaveToCloudAsync();
     }
 
     /// <summary>Forgets a gift that the server has decided on. Returns whether its rewards were still owed.</summary>
