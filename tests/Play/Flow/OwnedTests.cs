@@ -156,6 +156,7 @@ public sealed class OwnedTests : IDisposable
     {
         HelpersController.instance.ActivateRandomHelper();
         stage.RunUntil(() => HelpersCollectUI.instance.open);
+        stage.Run(UIScreenBase.TimeToRead + 0.1);
         Pay(stage, HelpersCollectUI.instance.uIMenu, payment);
     }
 
