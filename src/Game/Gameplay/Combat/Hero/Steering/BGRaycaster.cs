@@ -3,7 +3,11 @@ namespace Grimhold.Gameplay;
 /// <summary>The touch area behind everything else: the hero is steered for as long as a finger rests on it.</summary>
 public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler, IPointerUpHandler
 {
+    /// <summary>Real seconds within which a thumb that steers in strokes is back on the screen.</summary>
+    private const double StrokeSeconds = 0.5;
+
     private int? _finger;
+    private double _lastSteered = double.NegativeInfinity;
 
     public bool IsHeld => _finger is not null;
 
@@ -27,9 +31,22 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
         PlayerController.instance?.EndInput();
     }
 
-    /// <summary>A finger that came down while a screen was closing steers as soon as the way is free.</summary>
     protected override void OnUpdate()
     {
+        RefuseStrokeInMenu();
+
+        // A finger that came down while a screen was closing steers as soon as the way is free.
         if (!IsHeld) Pointers.TakeOver(Object, static top => top.FindAbove<SteersWhenDragged>() is not null);
+    }
+
+    protected override void OnDisabled() => Input.Unblock(this);
+
+    /// <summary>Where the hero runs into a chest or onto a pad, the next stroke would land on a price.</summary>
+    private void RefuseStrokeInMenu()
+    {
+        if (IsHeld && !ScreenOwner.IsScreenTaken) _lastSteered = Time.Real.Seconds;
+
+        if (ScreenOwner.IsScreenTaken && Time.Real.Seconds - _lastSteered < StrokeSeconds) Input.Block(this);
+        else Input.Unblock(this);
     }
 }
