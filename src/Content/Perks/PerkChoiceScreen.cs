@@ -25,7 +25,7 @@ internal static class PerkChoiceScreen
         var all = stage.AddElement("Take all").AlongBottom(230, 110);
         all.AddLabel("Caption", "perks_take_all", TextStyles.Amount).AlongTop(70, sides: 60);
         var buttons = all.AddRow("Buttons").AlongBottom(PurchaseWidgets.Size.Y);
-        screen._getAllObject = all.Object.Add(new Group());
+        screen._getAllObject = all.Object;
         screen._gemButton = buttons.AddLootPurchase("Gems").Silent();
         screen._rewardedButton = buttons.AddVideoPurchase("Video", AdsPlacementType.RogueliteDoubleBuff).Silent();
     }

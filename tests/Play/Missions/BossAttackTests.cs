@@ -176,7 +176,11 @@ public sealed class BossAttackTests : IDisposable
     public void The_menu_greets_the_player_in_the_story_and_never_covers_the_fight()
     {
         _stage.RunUntil(() => Scenes.Find<BossAttackMenu>() is not null, limit: 5);
+        _stage.Run(0.7);
+        _stage.Press(Scenes.Find<BossAttackMenu>()!.playButton);
+        Assert.Equal(0, Mode.playsToday);
 
+        _stage.Run(0.3);
         _stage.EnterBossAttack();
         _stage.Run(3);
 

@@ -19,6 +19,10 @@ public sealed class PerkTests : RunTest
 
         Run.GainExp(350);
         Assert.Equal([0], announced);
+        Stage.Run(0.7);
+        Stage.Press(Scenes.Find<RogueliteBuffPanel>()!._rogueliteBuffViews[0]._buffButton);
+        Assert.Equal(0, Run.CurrentLevel);
+
         Stage.Press(CardOf(Damage)._buffButton);
         WaitForClosing<RogueliteBuffPanel>();
         Stage.Run(1);
@@ -110,9 +114,6 @@ public sealed class PerkTests : RunTest
         Run.GainExp(100);
         var card = CardOf(Damage);
 
-        Stage.Press(WaitFor<RogueliteBuffPanel>()._gemButton);
-        Assert.Equal(300, Owned(LootType.Gem_1));
-        Stage.Run(1);
         Stage.Press(WaitFor<RogueliteBuffPanel>()._gemButton);
         Stage.Press(card._buffButton);
 

@@ -21,6 +21,8 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
 
     [Inject] private readonly UIManager _uiManager = null!;
 
+    private double _readableAt;
+
     public bool IsAvailable =>
         RemoteConfigLoader.MissionBossAttackConfig.isEnabled && LevelController.instance.worldNum >= unlockLvl;
 
@@ -76,7 +78,7 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
 
     public void OnPlay()
     {
-        if (!canPlay) return;
+        if (!canPlay || Time.Real.Seconds < _readableAt) return;
 
         SetPlaysToday(playsToday + 1);
         GameModeController.StartMission(MissionMode.BossAttack);
@@ -127,7 +129,11 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
     {
         yield return Wait.RealSeconds(SecondsBeforeGreeting);
         yield return ScreenOwner.Turn();
-        if (canPlay) OpenMenu();
+        if (!canPlay) yield break;
+
+        // A thumb that has just begun to steer must not take the day's attempt.
+        _readableAt = Time.Real.Seconds + UIScreenBase.TimeToRead;
+        OpenMenu();
     }
 
     private void OnLootChanged(LootContainerData loot)

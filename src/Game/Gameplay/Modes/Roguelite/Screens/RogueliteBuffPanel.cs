@@ -15,7 +15,7 @@ public sealed class RogueliteBuffPanel : UIScreen, IRogueliteBuffPanel
     [Authored] public RogueliteBuffView[] _rogueliteBuffViews = [];
 
     /// <summary>Holds the caption and both buttons that take all perks.</summary>
-    [Authored] public Group _getAllObject = null!;
+    [Authored] public SceneObject _getAllObject = null!;
 
     [Authored] public LootPurchaseButton _gemButton = null!;
     [Authored] public PurchaseButton _rewardedButton = null!;
@@ -32,7 +32,7 @@ public sealed class RogueliteBuffPanel : UIScreen, IRogueliteBuffPanel
     public void SetBuffs(IReadOnlyList<RogueliteBuffType> perks)
     {
         foreach (var card in _rogueliteBuffViews) card.DisableView();
-        _getAllObject.Object.SetActive(perks.Count > 1);
+        _getAllObject.SetActive(perks.Count > 1);
         if (perks.Count == 0)
         {
             _rogueliteBuffViews[0].SetGoldPanel();
@@ -68,10 +68,9 @@ public sealed class RogueliteBuffPanel : UIScreen, IRogueliteBuffPanel
     protected override void OnOpening()
     {
         _levelText.Text = LocaHelper.GetText("perks_level", RogueliteUtils.Data.CurrentLevel + 1);
-        GiveTimeToRead(_getAllObject);
+        GiveTimeToRead(Require<Group>());
     }
 
-    // Only once the screen has opened: the finger that steered a moment ago must not choose a perk.
     protected override void OnOpened() => ToggleCards(!_isClosing);
 
     private void OnBuffSelected(RogueliteBuffType perk)
