@@ -127,6 +127,21 @@ public sealed class ShortageTests : IDisposable
     }
 
     [Fact]
+    public void The_second_click_on_a_message_buys_nothing_behind_it()
+    {
+        Give(Gem_1, 1000);
+        Ui.Open<IOneButtonPopup>(new OneButtonPopupProperties("", ""));
+        _stage.Run(0.5);
+
+        _stage.Press(Scenes.Find<OneButtonPopupV2>()!.okayButton);
+        _stage.RunUntil(() => !Ui.IsOpen<IOneButtonPopup>() && !Input.IsBlocked);
+        Assert.False(_stage.Await(Spend(Gem_1, 10)).Result);
+
+        _stage.Run(0.2);
+        Assert.True(_stage.Await(Spend(Gem_1, 10)).Result);
+    }
+
+    [Fact]
     public void A_triple_click_on_a_pack_pays_for_one()
     {
         Give(Gem_1, 1000);
