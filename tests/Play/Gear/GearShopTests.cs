@@ -199,6 +199,27 @@ public sealed class GearShopTests : IDisposable
     }
 
     [Fact]
+    public void Who_taps_on_after_a_chest_buys_nothing_in_the_shop_below()
+    {
+        var shop = OpenShop();
+        Give(GearDailyDealsController.Currency, 1000);
+        var view = Show(chests: 1, onEnd: null);
+        _stage.Run(0.5);
+        _stage.Press(view.SkipAllButton);
+        _stage.Run(0.5);
+
+        var place = view.CollectButton.Rect.ScreenBox.Center + new Vector2(0, 24);
+        Assert.True(shop.FindAllBelow<GearDailyShopUI>()[4].GemParent.Rect.ScreenBox.Contains(place));
+        for (var tap = 0; tap < 5; tap++)
+        {
+            _stage.Press(place);
+            _stage.Run(0.2);
+        }
+
+        Assert.Equal((false, 1000), (Ui.IsOpen<IChestOpeningView>(), Owned(GearDailyDealsController.Currency)));
+    }
+
+    [Fact]
     public void A_long_queue_deals_without_taps_can_be_skipped_and_ends_once()
     {
         var ends = 0;

@@ -61,6 +61,8 @@ public sealed class ChestOpeningView : PausingScreen, IChestOpeningView
 
     public State CurrentState { get; private set; }
 
+    public override bool ShowBackground => false;
+
     public void Show(List<ChestLoot> chests, Action? callback)
     {
         _veryFastChest |= chests.Count > MostSlowChests;
@@ -130,6 +132,8 @@ public sealed class ChestOpeningView : PausingScreen, IChestOpeningView
             return;
         }
 
+        // Who taps his way through the cards may go on, on a price that lies below.
+        SecondTap.Expect();
         _veryFastChest = false;
         callback?.Invoke();
     }

@@ -57,7 +57,7 @@ public sealed class GearChestShopUI : SceneComponent
 
     public void OnKeyClicked()
     {
-        if (Entry is not { UsableKey: { } key } entry) return;
+        if (Entry is not { UsableKey: { } key } entry || SecondTap.Refuse()) return;
 
         ChestsManager.SpendCurrency(key, 1, Purchase);
         ChestsManager.Instance.OpenAndShow(entry.ChestConfig);
