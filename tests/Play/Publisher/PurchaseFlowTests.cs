@@ -9,15 +9,19 @@ public sealed class PurchaseFlowTests
         Purchases.WaitingForPurchase || Time.IsPaused || Input.IsBlocked || Screens.IsAnyOpenOfType(ScreenType.Popup);
 
     [Fact]
-    public void The_box_pauses_the_game_takes_no_double_click_and_a_confirmed_purchase_is_paid_before_it_is_announced()
+    public void The_box_pauses_the_game_takes_no_triple_click_and_a_confirmed_purchase_is_paid_before_it_is_announced()
     {
         using var stage = Open();
         AddGemsTo(Hundred);
         var gemsWhenAnnounced = new List<int>();
         Purchases.OnPurchaseComplete += _ => gemsWhenAnnounced.Add(Gems);
         Purchases.Purchase(Purchases.DeserializedConfig.GetByBundleId(Hundred), new(Placement.shop, "gems"));
-        stage.Run(0.3);
-        stage.Press(Scenes.Find<PurchaseBox>()!.ButtonNamed("Buy"));
+        for (var click = 2; click <= 3; click++)
+        {
+            stage.Run(0.3);
+            stage.Press(Scenes.Find<PurchaseBox>()!.ButtonNamed("Buy"));
+        }
+
         Assert.Equal((true, "$1.99"), (Time.IsPaused, Scenes.Find<PurchaseBox>()!.Price.Text));
 
         stage.AnswerStore();

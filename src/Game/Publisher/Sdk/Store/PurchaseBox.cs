@@ -3,9 +3,6 @@ namespace Grimhold.Publisher;
 /// <summary>The store's confirmation dialog: the product, its price, and a note that nothing is charged.</summary>
 public sealed class PurchaseBox : SdkWindow
 {
-    /// <summary>Real seconds until it takes an answer, since a double click on the offer must not be one.</summary>
-    private const float ReadingTime = 0.5f;
-
     [Authored] public Label Product = null!;
     [Authored] public Label Price = null!;
 
@@ -38,9 +35,10 @@ public sealed class PurchaseBox : SdkWindow
 
     protected override void OnStarted() => Run(TakeAnswers());
 
+    /// <summary>Not at once, since a triple click on the offer must not answer.</summary>
     private IEnumerator<Wait> TakeAnswers()
     {
-        yield return Wait.RealSeconds(ReadingTime);
+        yield return Wait.RealSeconds(UIScreenBase.TimeToRead);
         Answers.Interactable = true;
     }
 }
