@@ -132,8 +132,6 @@ public sealed class ChestOpeningView : PausingScreen, IChestOpeningView
             return;
         }
 
-        // Who taps his way through the cards may go on, on a price that lies below.
-        SecondTap.Expect();
         _veryFastChest = false;
         callback?.Invoke();
     }
