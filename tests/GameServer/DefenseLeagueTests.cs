@@ -49,9 +49,9 @@ public sealed class DefenseLeagueTests : IDisposable
             _bob, Endpoints.DefenseLeagueAttackResult,
             new AttackDefendDefenseLeagueAttackResultReq(Request(rating: 100), "raid", ann, 2, 100, 20));
 
-        Sync(_ann, rating: 120, gain: 20, answers: 1);
-        Assert.Equal(100, ScoreAfter(Sync(_ann, rating: 120, gain: 20, answers: 1)));
-        Assert.Equal(105, ScoreAfter(Sync(_ann, rating: 105, gain: 5, answers: 2)));
+        Sync(_ann, rating: 120, gain: 20, changedAt: 1);
+        Assert.Equal(100, ScoreAfter(Sync(_ann, rating: 120, gain: 20, changedAt: 1)));
+        Assert.Equal(105, ScoreAfter(Sync(_ann, rating: 105, gain: 5, changedAt: 2)));
     }
 
     [Fact]
@@ -62,9 +62,12 @@ public sealed class DefenseLeagueTests : IDisposable
         var second = _server.SignIn("second-device");
         Assert.Equal(_ann.UserId, second.UserId);
 
-        Assert.Equal(150, ScoreAfter(Sync(second, rating: 150, gain: 50)));
-        Assert.Equal(160, ScoreAfter(Sync(_ann, rating: 110, gain: 10)));
-        Assert.Equal(160, ScoreAfter(Sync(second, rating: 150, gain: 50)));
+        Assert.Equal(150, ScoreAfter(Sync(second, rating: 150, gain: 50, changedAt: 1)));
+        Assert.Equal(160, ScoreAfter(Sync(_ann, rating: 110, gain: 10, changedAt: 2)));
+        Assert.Equal(160, ScoreAfter(Sync(second, rating: 150, gain: 50, changedAt: 1)));
+
+        // One takes over the saved game of the other, who has missed the response.
+        Assert.Equal(165, ScoreAfter(Sync(_ann, rating: 155, gain: 55, changedAt: 1)));
     }
 
     [Fact]
@@ -232,15 +235,15 @@ public sealed class DefenseLeagueTests : IDisposable
     private static long ScoreAfter(AttackDefendDefenseLeagueData answer) => answer.Player!.BaseData!.PlayerScore;
 
     private static AttackDefendDefenseLeagueRequestData Request(
-        int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null, int answers = 0) =>
+        int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null, long changedAt = 0) =>
         new(new(objects ?? [Wall], [], gain, "Base", 1, rating),
-            NumScoresBefore: 2, NumScoresAfter: 2, NumTopScores: 2, NumAnswers: answers);
+            NumScoresBefore: 2, NumScoresAfter: 2, NumTopScores: 2, ScoreChangedAt: changedAt);
 
     private void FindOpponents(Session caller) =>
         _server.Call(caller, Endpoints.DefenseLeagueOpponentsGet, new([new(0, 5_000, 5)]));
 
     private AttackDefendDefenseLeagueData Sync(
         Session caller, int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null,
-        int answers = 0) =>
-        _server.Call(caller, Endpoints.DefenseLeagueSync, new(Request(rating, gain, objects, answers))).Data!;
+        long changedAt = 0) =>
+        _server.Call(caller, Endpoints.DefenseLeagueSync, new(Request(rating, gain, objects, changedAt))).Data!;
 }

@@ -27,14 +27,15 @@ internal sealed class DefenseLeagueArea : IArea
             rating INTEGER NOT NULL,
             PRIMARY KEY (defender, id));
         CREATE INDEX IF NOT EXISTS attacks_by_attacker ON attacks (attacker);
-        CREATE TABLE IF NOT EXISTS counted_gains (
+        CREATE TABLE IF NOT EXISTS score_changes (
             account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
             device TEXT NOT NULL,
-            answers INTEGER NOT NULL,
+            changed_at INTEGER NOT NULL,
             score_before INTEGER NOT NULL,
             gain INTEGER NOT NULL,
             PRIMARY KEY (account, device));
         DROP TABLE IF EXISTS device_gains;
+        DROP TABLE IF EXISTS counted_gains;
         """;
 
     public void Map(Routes routes)
@@ -144,11 +145,11 @@ internal sealed class DefenseLeagueArea : IArea
 
         // A newcomer's rating is his whole score, any gain included.
         var before = sent.BaseDefenseRating - gain;
-        var counted = CountedAlready(call, data.NumAnswers, before);
+        var counted = CountedAlready(call, data.ScoreChangedAt, before);
         var score = bases.ScoreOf(call.UserId) + gain - counted ?? sent.BaseDefenseRating;
         call.Db.Execute($"""
-            INSERT OR REPLACE INTO counted_gains
-            VALUES ({call.UserId}, {call.Device}, {data.NumAnswers}, {before}, {gain})
+            INSERT OR REPLACE INTO score_changes
+            VALUES ({call.UserId}, {call.Device}, {data.ScoreChangedAt}, {before}, {gain})
             """);
 
         bases.StorePlayer(
@@ -158,13 +159,14 @@ internal sealed class DefenseLeagueArea : IArea
     }
 
     /// <summary>
-    /// A device that has missed a response counts its next gain from the same score again, so that gain includes the
-    /// last one. What another device has won from that score is a gain of its own, and so is what this one has won in
-    /// another saved game, which has a score and a number of its own.
+    /// A saved game that has missed a response counts its next gain from the same score again, so that gain includes the
+    /// last one, whatever device sends it. What another saved game has won from that score began at another moment, and
+    /// is a gain of its own.
     /// </summary>
-    private static long CountedAlready(Call call, int answers, long before) => call.Db.Number($"""
-        SELECT gain FROM counted_gains
-        WHERE account = {call.UserId} AND device = {call.Device} AND answers = {answers} AND score_before = {before}
+    private static long CountedAlready(Call call, long changedAt, long before) => call.Db.Number($"""
+        SELECT gain FROM score_changes
+        WHERE account = {call.UserId} AND changed_at = {changedAt} AND score_before = {before}
+        ORDER BY rowid DESC LIMIT 1
         """) ?? 0;
 
     private static void KeepAttack(Call call, string defender, long stolen, int rating)

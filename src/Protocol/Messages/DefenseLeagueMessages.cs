@@ -21,13 +21,13 @@ public sealed record AttackDefendDefenseLeaguePlayerBaseDataReq(
     int BaseLevelIndex = 0,
     int BaseDefenseRating = 0);
 
-/// <param name="NumAnswers">The number of syncs that had been answered when the player's gain began.</param>
+/// <param name="ScoreChangedAt">When that change began. A saved game takes it along to other devices.</param>
 public sealed record AttackDefendDefenseLeagueRequestData(
     AttackDefendDefenseLeaguePlayerBaseDataReq? PlayerData = null,
     int NumScoresBefore = 0,
     int NumScoresAfter = 0,
     int NumTopScores = 0,
-    int NumAnswers = 0);
+    long ScoreChangedAt = 0);
 
 public sealed record AttackDefendDefenseLeagueReceivedAttack(
     AttackDefendRankedPlayer? Attacker = null,

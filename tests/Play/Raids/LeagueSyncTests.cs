@@ -65,8 +65,9 @@ public sealed class LeagueSyncTests : LeagueTest
 
         // By this the server tells a gain that is sent again from a new one on the same score.
         Sync();
-        var answers = Sent(Endpoints.DefenseLeagueSync).ConvertAll(sent => sent.Data!.NumAnswers);
-        Assert.Equal([0, 0, 1], answers.Select(count => count - answers[0]));
+        var moments = Sent(Endpoints.DefenseLeagueSync).ConvertAll(sent => sent.Data!.ScoreChangedAt);
+        Assert.NotEqual(0, moments[0]);
+        Assert.Equal([moments[0], moments[0], 0], moments);
     }
 
     [Fact]

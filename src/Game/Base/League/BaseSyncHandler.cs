@@ -69,7 +69,7 @@ public sealed class BaseSyncHandler(
         if (PlayerData.SyncScoreIncremental < 0) PlayerData.SyncScoreIncremental = playerBase.PlayerScore;
 
         var gain = playerBase.PlayerScore - PlayerData.SyncScoreIncremental;
-        return new SyncRequest(playerBase, RowsAhead, RowsBehind, RowsTop, gain, PlayerData.AnsweredSyncs);
+        return new SyncRequest(playerBase, RowsAhead, RowsBehind, RowsTop, gain, PlayerData.ScoreChangedAt);
     }
 
     public void Dispose()
@@ -139,8 +139,9 @@ public sealed class BaseSyncHandler(
         // What was won or lost while the call was under way stays, and is sent with the next one.
         (PlayerData.SyncScoreIncremental, PlayerData.SyncedAccount, PlayerData.Rank) =
             (score, player.UserId, player.Rank);
-        PlayerData.AnsweredSyncs++;
-        PlayerData.SetScore(uint.CreateSaturating(kept + ((long)PlayerData.Score - scoreAtSending)));
+        var total = uint.CreateSaturating(kept + ((long)PlayerData.Score - scoreAtSending));
+        PlayerData.ScoreChangedAt = total == score ? 0 : PlayerData.Clock.Instant.ToUnixTimeMilliseconds();
+        PlayerData.SetScore(total);
 
         var summary = new { score, player.Rank, result.SeasonData?.SeasonId, attacks = result.Attackers.Length };
         Log.Info("Sync Result >>> " + JsonConvert.SerializeObject(summary, Formatting.Indented));

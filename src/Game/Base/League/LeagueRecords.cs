@@ -29,6 +29,6 @@ public sealed record OpponentsList(OpponentsRequest Request, List<UserBaseRanked
 
 /// <summary>The player's base, and how many rows of the table he wants ahead, behind and from the top.</summary>
 /// <param name="scoreDiff">The score gained since the last sync, which may be negative.</param>
-/// <param name="answers">The number of syncs that have been answered, up to that one.</param>
+/// <param name="changedAt">When the score began to change, as <see cref="PlayerBaseDataContainer"/> notes it.</param>
 public sealed record SyncRequest(
-    UserBaseData playerBase, int usersNumBefore, int usersNumAfter, int usersNumTop, int scoreDiff, int answers);
+    UserBaseData playerBase, int usersNumBefore, int usersNumAfter, int usersNumTop, int scoreDiff, long changedAt);

@@ -33,8 +33,11 @@ public sealed class PlayerBaseDataContainer : DataContainer
     /// <summary>The score at the last league sync, -1 before the first. Setting it does not mark it dirty.</summary>
     [JsonProperty("sync_score_incremental")] public int SyncScoreIncremental { get; set; } = -1;
 
-    /// <summary>The number of syncs up to that one. Setting it does not mark the container dirty.</summary>
-    [JsonProperty("answered_syncs")] public int AnsweredSyncs { get; set; }
+    /// <summary>
+    /// When the score first changed after that sync, in Unix milliseconds, or 0. By this the server knows the change
+    /// again, also from another device that has taken this save over.
+    /// </summary>
+    [JsonProperty("score_changed_at")] public long ScoreChangedAt { get; set; }
 
     /// <summary>The account that made them, empty before the first. Setting it does not mark the container dirty.</summary>
     [JsonProperty("synced_account")] public string SyncedAccount { get; set; } = "";
@@ -93,6 +96,7 @@ public sealed class PlayerBaseDataContainer : DataContainer
 
     public void SetScore(uint value)
     {
+        if (ScoreChangedAt == 0 && value != Score) ScoreChangedAt = Clock.Instant.ToUnixTimeMilliseconds();
         _score.Value = value;
         SetDirty();
     }
