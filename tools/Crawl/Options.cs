@@ -3,7 +3,8 @@ namespace Grimhold.Crawl;
 /// <summary>The command line of a crawl.</summary>
 internal sealed record Options
 {
-    public const string Usage = "Options: --seed N, --minutes N, --profile classic, --trace, --write-save DIR";
+    public const string Usage =
+        "Options: --seed N, --minutes N, --profile classic, --clumsy, --trace, --write-save DIR";
 
     public int Seed { get; private init; } = 1;
 
@@ -14,6 +15,9 @@ internal sealed record Options
 
     public bool Trace { get; private init; }
 
+    /// <summary>Double-clicks, and fails where a second click costs something.</summary>
+    public bool IsClumsy { get; private init; }
+
     public string? SaveFolder { get; private init; }
 
     /// <summary>Null if an argument is not understood.</summary>
@@ -21,6 +25,7 @@ internal sealed record Options
     {
         [] => new Options(),
         ["--trace", .. var rest] => Parse(rest) is { } others ? others with { Trace = true } : null,
+        ["--clumsy", .. var rest] => Parse(rest) is { } others ? others with { IsClumsy = true } : null,
         [var name, var value, .. var rest] => Parse(rest)?.With(name, value),
         _ => null,
     };

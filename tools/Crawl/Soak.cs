@@ -74,7 +74,8 @@ internal sealed class Soak(Options options) : IDisposable
 
         if (WayOut.IsPlaying && _chance.Int(0, 4) > 0) MakeExcursion();
         if (_chance.Int(0, 2) == 0) Play(seconds: _chance.Float(5, 60));
-        Crawl(seconds: _chance.Float(3, 30));
+        if (options.IsClumsy) DoubleClick(count: _chance.Int(5, 40));
+        else Crawl(seconds: _chance.Float(3, 30));
 
         // Nobody can play the classic game without a connection: it asks for one until it is back.
         App.IsOnline = true;
@@ -134,6 +135,39 @@ internal sealed class Soak(Options options) : IDisposable
         }
 
         _crawler.StopCrawl();
+    }
+
+    /// <summary>Whatever comes up under the second click, it must cost neither gems nor tickets.</summary>
+    private void DoubleClick(int count)
+    {
+        for (var click = 0; click < count; click++)
+        {
+            _stage.Run(_chance.Float(0.5f, 1.5f));
+            var buttons = ScriptedPlayer.ButtonsInReach
+                .FindAll(button => !Array.Exists(SparedButtons, button.Object.Path.Contains));
+            if (buttons.Count == 0) continue;
+
+            var button = _chance.Pick(buttons);
+            var (path, place) = (button.Object.Path, ButtonReach.PointOn(button)!.Value);
+            Note(path);
+            _presses++;
+            _buttons.Add(path);
+
+            _stage.Press(place);
+            _stage.Run(_chance.Float(0.05f, 0.4f));
+            var (data, gems, tickets) = Balance();
+            _stage.Press(place);
+            var after = Balance();
+            if (after.Data != data) continue;
+
+            var (spentGems, spentTickets) = (gems - after.Gems, tickets - after.Tickets);
+            if (spentGems > 0 || spentTickets > 0)
+                Report($"A second click on {path} cost {spentGems} gems and {spentTickets} tickets.");
+        }
+
+        static (DataManager? Data, int Gems, long Tickets) Balance() => DataManager.Instance is { } data
+            ? (data, HeroPlay.Gems, data.Get<CurrencyData>().Skipits)
+            : default;
     }
 
     /// <summary>The outage goes on, so that the game also has to start without its server.</summary>
