@@ -27,6 +27,7 @@ internal static class RecruitMenu
 
         view.PurchaseOptionsHandler = body.AddPurchaseOptions("Full time", new Vector2(400, 150))
             .At(Anchor.Bottom, 0, 160);
+        view.PurchaseOptionsHandler.Object.Add<Group>();
         view.FreePurchaseButton = body.AddFreePurchase("Free").Sized(520, 132).At(Anchor.Bottom);
         view.FreePurchaseButton.Require<TextButton>().Face.Sprite = ButtonColor.Blue.Face();
         view.FreePurchaseButton.buttonTmp!.Style = TextStyles.Amount;

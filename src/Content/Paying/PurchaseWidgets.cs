@@ -79,7 +79,6 @@ public static class PurchaseWidgets
                 (PurchaseType.RewardedVideo, shelf.AddVideoPurchase("Video"))),
         };
         foreach (var button in handler.buttonPrefabs.Values) button.Rect.Size = size;
-        row.Object.Add<Group>();
         return row.Object.Add(handler);
     }
 

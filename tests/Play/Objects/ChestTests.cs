@@ -112,23 +112,6 @@ public sealed class ChestTests
     }
 
     [Fact]
-    public void A_thumb_that_still_steers_when_the_menu_comes_up_buys_nothing()
-    {
-        using var stage = EnterLawn(save: data => data.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true);
-        Give(Gem_1, 100);
-        Hero.Position = Chests.chests.Single(it => it.isActivated).Transform.Position - Vector3.Forward;
-        stage.RunUntil(() => Menu.menu.isActive);
-
-        stage.Run(0.5);
-        stage.Press(ButtonNamed("Loot"));
-        Assert.Equal(100, Owned(Gem_1));
-
-        stage.Run(0.5);
-        stage.Press(ButtonNamed("Loot"));
-        Assert.Equal(100 - Menu.gemsCollectPrice, Owned(Gem_1));
-    }
-
-    [Fact]
     public void While_the_menu_lingers_after_a_ticket_no_other_way_is_open()
     {
         using var stage = EnterLawn(save: data => data.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true);

@@ -111,21 +111,6 @@ public sealed class DrinkTests : RunTest
     }
 
     [Fact]
-    public void A_thumb_that_still_steers_when_the_machine_opens_buys_no_drink()
-    {
-        StartAtMachine(from: 1, _ => Drinks.SetFreeObtained(Fire, true));
-        Give(LootType.Gem_1, 100);
-        Scenes.Find<PowerUpDrinksMachine>()!.OpenBuyPanel();
-        WaitFor<PowerUpDrinksIntroPanel>().UI_Close();
-        Stage.RunUntil(IsShown<PowerUpDrinksBuyPanel>);
-
-        Stage.Run(0.5);
-        Stage.Press(Scenes.FindAll<PowerUpDrinkBuyItemPanel>().Single(item => item._drinkType == Fire)._gemButton);
-
-        Assert.Equal(100, Owned(LootType.Gem_1));
-    }
-
-    [Fact]
     public void A_first_visit_without_a_drink_stays_the_first_and_a_video_is_followed_by_a_wait()
     {
         StartAtMachine(from: 1);

@@ -70,15 +70,6 @@ public sealed class PurchaseOptionsHandler : Element
     public bool TryGetPurchaseButton(PurchaseOption option, [NotNullWhen(true)] out PurchaseButton? button) =>
         (button = Find(option)) is not null;
 
-    /// <summary>Takes no press until it is over, where a tap was most likely meant for what lay here before.</summary>
-    public IEnumerator<Wait> GiveTimeToRead()
-    {
-        var buttons = Require<Group>();
-        buttons.Interactable = false;
-        yield return Wait.RealSeconds(UIScreenBase.TimeToRead);
-        buttons.Interactable = true;
-    }
-
     protected override void OnWake() => SetUp();
 
     protected override void OnGone()

@@ -118,7 +118,12 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
         ShowOptions();
         onScrollComplete.Invoke();
 
-        yield return Wait.For(PurchaseOptionsHandler.GiveTimeToRead());
+        // A tap that was meant to hurry the reel must not pay.
+        var choices = PurchaseOptionsHandler.Require<Group>();
+        choices.Interactable = false;
+        yield return Wait.RealSeconds(UIScreenBase.TimeToRead);
+        choices.Interactable = true;
+
         yield return Wait.RealSeconds(SecondsUntilFree - UIScreenBase.TimeToRead);
         yield return Wait.Until(() => !open || !AdsController.instance.isVIP);
         FreePurchaseButton.Object.SetActive(open);

@@ -6,6 +6,7 @@ namespace Grimhold.Gameplay;
 /// <summary>The menu of a chest: all of it for gems or a video, or a part for free. The first chest is free.</summary>
 public sealed class ChestsCollectController : SceneService<ChestsCollectController>
 {
+    private const float FreeButtonDelay = 1;
     private const float SkipItLinger = 1.5f;
 
     private static readonly PurchaseOption Gems = new(PurchaseType.Loot, nameof(LootType.Gem_1));
@@ -111,7 +112,7 @@ public sealed class ChestsCollectController : SceneService<ChestsCollectControll
         if (!Saved.IsFirstChestOpened) yield break;
 
         AdsController.instance.OnRewardedOpportunity(AdsPlaces.takeFullChest);
-        yield return Wait.For(PurchaseOptionsHandler.GiveTimeToRead());
+        yield return Wait.RealSeconds(FreeButtonDelay);
         FreePurchaseButton.Object.SetActive(!IsVip && !isCollected);
     }
 

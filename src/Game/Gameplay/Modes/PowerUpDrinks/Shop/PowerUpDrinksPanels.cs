@@ -16,8 +16,6 @@ public sealed class PowerUpDrinksIntroPanel : UIScreen, IPowerUpDrinksIntroPanel
 public sealed class PowerUpDrinksBuyPanel : UIScreen, IPowerUpDrinksBuyPanel
 {
     public override ScreenType ScreenType => ScreenType.Popup;
-
-    protected override void OnOpening() => GiveTimeToRead(Require<Group>());
 }
 
 /// <summary>Flies the button of the drinks bar to its place, and waits for a press on it.</summary>
