@@ -1,6 +1,5 @@
 using Gameplay.Core.Chests;
 using Grimhold.Content;
-using Grimhold.Debug;
 using Meta.SkipIts.Data;
 using static Grimhold.Economy.LootType;
 using static Grimhold.Tests.Lawn;
@@ -171,28 +170,6 @@ public sealed class ChestTests
         Assert.Single(
             ZentarKit.Events,
             sent => sent.Name == "rewarded_button_shown" && sent.Values.Values.Contains(AdsPlaces.takeFullChest));
-    }
-
-    [Fact]
-    public void A_thumb_that_steers_in_strokes_does_not_buy_the_chest_that_he_runs_into()
-    {
-        using var stage = EnterLawn(save: data => data.Get<CoreGameChestDataContainer>().IsFirstChestOpened = true);
-        Menu.gemsCollectPrice = 20;
-        Give(Gem_1, 20);
-
-        stage.Hold(Thumb.Home);
-        Hero.Position = Chests.chests.Single(it => it.isActivated).Transform.Position - Vector3.Forward;
-        stage.RunUntil(() => Menu.menu.isActive);
-        stage.Release();
-        stage.Run(0.2);
-        var price = ButtonNamed("Loot").Rect.ScreenBox.Center;
-        stage.Hold(price);
-        stage.Run(0.5);
-        stage.Release();
-        Assert.Equal((true, 20), (Menu.menu.isActive, Owned(Gem_1)));
-
-        stage.Press(price);
-        Assert.Equal(0, Owned(Gem_1));
     }
 
     [Fact]

@@ -1,4 +1,5 @@
 using Grimhold.Content;
+using Grimhold.Debug;
 using static Grimhold.Economy.LootType;
 using static Grimhold.Tests.Lawn;
 
@@ -75,6 +76,26 @@ public sealed class PalletTests
         stage.Run(1);
 
         Assert.Equal((false, false), (Pallet.area.IsActive, Pallet.IsOffered));
+    }
+
+    [Fact]
+    public void A_thumb_that_steers_in_strokes_does_not_buy_the_pallet_that_the_hero_runs_into()
+    {
+        using var stage = Start(gems: 30, hasPad: true);
+        Give(Gem_1, 30);
+        stage.Suspend(TimeSpan.FromSeconds(300));
+
+        stage.Hold(Thumb.Home);
+        Hero.Position = Pallet.area.Transform.Position;
+        stage.RunUntil(() => Scenes.Find<LootPalletScreen>()?.GetState() == ScreenState.Opened);
+        stage.Release();
+        var price = Scenes.Find<LootPalletScreen>()!.purchaseButton;
+        stage.Press(price);
+        Assert.Equal(30, Owned(Gem_1));
+
+        stage.Run(0.5);
+        stage.Press(price);
+        Assert.Equal(0, Owned(Gem_1));
     }
 
     [Fact]
