@@ -66,7 +66,8 @@ public sealed class DefenseLeagueTests : IDisposable
         Assert.Equal(160, ScoreAfter(Sync(_ann, rating: 110, gain: 10, changedAt: 2)));
         Assert.Equal(160, ScoreAfter(Sync(second, rating: 150, gain: 50, changedAt: 1)));
 
-        // One takes over the saved game of the other, who has missed the response.
+        // One takes over what the other has saved before the response.
+        Sync(second, rating: 160);
         Assert.Equal(165, ScoreAfter(Sync(_ann, rating: 155, gain: 55, changedAt: 1)));
     }
 

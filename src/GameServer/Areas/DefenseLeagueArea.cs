@@ -147,10 +147,13 @@ internal sealed class DefenseLeagueArea : IArea
         var before = sent.BaseDefenseRating - gain;
         var counted = CountedAlready(call, data.ScoreChangedAt, before);
         var score = bases.ScoreOf(call.UserId) + gain - counted ?? sent.BaseDefenseRating;
-        call.Db.Execute($"""
-            INSERT OR REPLACE INTO score_changes
-            VALUES ({call.UserId}, {call.Device}, {data.ScoreChangedAt}, {before}, {gain})
-            """);
+        if (gain != counted)
+        {
+            call.Db.Execute($"""
+                INSERT OR REPLACE INTO score_changes
+                VALUES ({call.UserId}, {call.Device}, {data.ScoreChangedAt}, {before}, {gain})
+                """);
+        }
 
         bases.StorePlayer(
             new(sent.ObjectData, sent.UnitData, Math.Clamp(score, 0, LeagueBases.HighestScore), sent.PlayerBaseName,
