@@ -33,6 +33,22 @@ public sealed class DailyOfferTests
     }
 
     [Fact]
+    public void A_vip_who_taps_quickly_claims_a_step_with_each_tap()
+    {
+        using var stage = Enter();
+        AdsController.instance.EnableNoAdsVIP();
+        var claim = stage.OpenShop().FindBelow<ShopFreeGemsView>()!.claimButton;
+
+        for (var tap = 0; tap < 3; tap++)
+        {
+            claim.Purchase();
+            stage.Run(0.3);
+        }
+
+        Assert.Equal(3, Ladder.currCollectsCount);
+    }
+
+    [Fact]
     public void A_video_that_outlasts_the_day_pays_the_step_that_it_was_watched_for()
     {
         using var stage = Enter();

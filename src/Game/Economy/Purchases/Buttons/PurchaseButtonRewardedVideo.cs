@@ -80,7 +80,8 @@ public sealed class PurchaseButtonRewardedVideo : PurchaseButton
 
     protected override async Task<bool> TryPurchase(CancellationToken token)
     {
-        if (SecondTap.Refuse()) return false;
+        // A VIP pays nothing, and may claim one thing after another as quickly as he taps.
+        if (!_zkAdsManager.IsVip && SecondTap.Refuse()) return false;
         if (skipItView is not null && skipItView.TryUseSkipIt(analyticsPlacement, EventContext))
         {
             LastPurchaseType = RewardedVideoPurchaseType.SkipIts;
