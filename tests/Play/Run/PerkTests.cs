@@ -123,6 +123,24 @@ public sealed class PerkTests : RunTest
     }
 
     [Fact]
+    public void A_second_click_on_the_way_out_of_the_gem_packs_chooses_no_perk()
+    {
+        Start(UsePerks);
+        Run.GainExp(100);
+        var card = CardOf(Damage);
+        Stage.Press(WaitFor<RogueliteBuffPanel>()._gemButton);
+
+        WaitFor<NoGemsScreen>().UI_Close();
+        Stage.Run(0.4);
+        Stage.Press(card._buffButton);
+        Assert.Equal(0, Run.CurrentLevel);
+
+        Stage.Run(1);
+        Stage.Press(card._buffButton);
+        Assert.Equal(1, Run.CurrentLevel);
+    }
+
+    [Fact]
     public void Two_levels_need_room_under_the_cap_and_a_broken_off_video_leaves_the_card_usable()
     {
         Start(() =>

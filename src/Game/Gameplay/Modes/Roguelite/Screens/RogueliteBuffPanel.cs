@@ -53,6 +53,9 @@ public sealed class RogueliteBuffPanel : UIScreen, IRogueliteBuffPanel
     protected override void OnCreated()
     {
         _gemButton.OnPurchaseComplete += () => ZKAnalytics.SendRogueliteTrack(_gemPlacement);
+
+        // The way out of the gem packs lies over a card, which a second click must not choose.
+        _gemButton.OnPurchaseFailed += () => GiveTimeToRead(Require<Group>());
         _rewardedButton.OnPurchaseComplete += () => ZKAnalytics.SendRogueliteTrack(_rewardedButton.analyticsPlacement);
         foreach (var card in _rogueliteBuffViews)
         {
