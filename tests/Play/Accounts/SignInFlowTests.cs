@@ -190,6 +190,21 @@ public sealed class SignInFlowTests : IDisposable
             call.Db.Text($"SELECT value FROM storage WHERE key = {nameof(LootDataContainer)}")));
     }
 
+    [Theory]
+    [InlineData("Sign out")]
+    [InlineData("Delete account")]
+    public void The_second_click_of_a_double_click_does_not_confirm_the_first(string button)
+    {
+        using var stage = _devices.Start("A");
+        stage.SignInAtLevel(3);
+        stage.PressInSettings(button);
+        stage.RunUntil(() => Scenes.Find<TwoButtonPopup>()?.GetState() == ScreenState.Opened);
+        stage.Press(Scenes.Find<TwoButtonPopup>()!._primaryButton);
+        stage.Run(1);
+
+        Assert.True(Screens.IsOpen<ITwoButtonPopup>());
+    }
+
     [Fact]
     public void Deleting_the_account_begins_anew_unless_the_server_fails()
     {

@@ -151,6 +151,9 @@ public sealed class LoginFlowHandler(Container services) : IAccountMergeHandler,
             PrimaryActionText = LocaHelper.GetText(buttonKeys + "_confirm"),
             SecondaryActionText = LocaHelper.GetText(buttonKeys + "_cancel"),
             Sentiment = TwoButtonPopup.Sentiment.Negative,
+
+            // The answers partly lie over the buttons that ask, and a double click must not delete the account.
+            ReadingTime = UIScreenBase.TimeToRead,
         };
         Ui.Open<ITwoButtonPopup>(question);
         return question.OnSelection.NextAsync();

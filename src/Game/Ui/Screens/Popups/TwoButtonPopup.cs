@@ -19,7 +19,7 @@ public sealed class TwoButtonPopupProperties : ScreenPropertiesBase
     /// <summary>When off, no button closes the popup: the opener does.</summary>
     public bool AutoCloseOnSelection = true;
 
-    /// <summary>Real seconds before it can be answered, for a question that nobody has asked for.</summary>
+    /// <summary>Real seconds before it can be answered, for a yes that a hasty tap must not give.</summary>
     public float ReadingTime;
 
     public TwoButtonPopup.Sentiment Sentiment;
