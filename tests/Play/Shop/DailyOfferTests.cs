@@ -32,17 +32,20 @@ public sealed class DailyOfferTests
         Assert.Equal(claims[0], Claim());
     }
 
-    [Fact]
-    public void A_vip_who_taps_quickly_claims_a_step_with_each_tap()
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_next_step_is_claimed_by_a_tap_right_after_the_last_or_after_its_video(bool isVip)
     {
         using var stage = Enter();
-        AdsController.instance.EnableNoAdsVIP();
+        if (isVip) AdsController.instance.EnableNoAdsVIP();
         var claim = stage.OpenShop().FindBelow<ShopFreeGemsView>()!.claimButton;
 
         for (var tap = 0; tap < 3; tap++)
         {
             claim.Purchase();
-            stage.Run(0.3);
+            if (isVip) stage.Run(0.3);
+            else stage.WatchAd();
         }
 
         Assert.Equal(3, Ladder.currCollectsCount);

@@ -80,8 +80,9 @@ public sealed class PurchaseButtonRewardedVideo : PurchaseButton
 
     protected override async Task<bool> TryPurchase(CancellationToken token)
     {
-        // A VIP pays nothing, and may claim one thing after another as quickly as he taps.
-        if (!_zkAdsManager.IsVip && SecondTap.Refuse()) return false;
+        // A VIP pays nothing, and whoever has just watched a video here wants the next one.
+        var mayFollowAtOnce = _zkAdsManager.IsVip || LastPurchaseType == RewardedVideoPurchaseType.RewardedVideo;
+        if (!mayFollowAtOnce && SecondTap.Refuse()) return false;
         if (skipItView is not null && skipItView.TryUseSkipIt(analyticsPlacement, EventContext))
         {
             LastPurchaseType = RewardedVideoPurchaseType.SkipIts;
