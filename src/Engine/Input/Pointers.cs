@@ -4,9 +4,12 @@ namespace Grimhold.Engine;
 public static class Pointers
 {
     private const float WorldReach = 1000;
+    private const double DoubleClickSeconds = 0.3;
+    private const float DoubleClickInches = 0.25f;
 
     private static readonly List<Press> Presses = [];
     private static readonly List<PointerHit> Hits = [];
+    private static (SceneObject? Target, Vector2 Place, double Time) _lastClick;
 
     /// <summary>The layers whose colliders can be pressed, where no canvas catches the press.</summary>
     public static uint WorldMask { get; set; } = Layers.All;
@@ -64,6 +67,20 @@ public static class Pointers
         return false;
     }
 
+    /// <summary>
+    /// Refuses the second click of a double click if something else has come under the finger by then. Called once for
+    /// each click.
+    /// </summary>
+    internal static bool IsMeantFor(SceneObject target, Vector2 place)
+    {
+        var isSecond = _lastClick.Target is not null && Time.Real.Seconds - _lastClick.Time < DoubleClickSeconds
+            && Vector2.Distance(place, _lastClick.Place) < DoubleClickInches * Screen.Dpi;
+        if (isSecond && target != _lastClick.Target) return false;
+
+        _lastClick = (target, place, Time.Real.Seconds);
+        return true;
+    }
+
     internal static void Step()
     {
         for (var i = 0; i < Input.Touches.Length; i++)
@@ -82,6 +99,7 @@ public static class Pointers
     {
         Presses.Clear();
         Hits.Clear();
+        _lastClick = default;
         WorldMask = Layers.All;
     }
 

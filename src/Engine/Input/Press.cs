@@ -109,6 +109,7 @@ internal sealed class Press
     {
         var under = Handlers.Nearest<IPointerClickHandler>(pointer.Hit);
         var clicked = under == _awaitsClick && !pointer.IsCancelled && !Input.IsBlocked ? under : null;
+        if (clicked is not null && !Pointers.IsMeantFor(clicked, pointer.Position)) clicked = null;
 
         Lift(pointer);
         Handlers.Tell<IPointerClickHandler>(clicked, pointer, static (handler, at) => handler.OnPointerClick(at));

@@ -52,6 +52,28 @@ public sealed class RoutingTests : CanvasTest
     }
 
     [Fact]
+    public void The_second_click_of_a_double_click_does_not_reach_what_has_come_up_under_it()
+    {
+        var clicks = "";
+        var (lower, upper) = (Add(new Button()), Add(new Button()));
+        upper.OnClick.Add(() =>
+        {
+            clicks += "upper ";
+            upper.Object.SetActive(false);
+        });
+        lower.OnClick.Add(() => clicks += "lower ");
+
+        Stage.Press(Middle);
+        Stage.Press(Middle);
+        Assert.Equal("upper ", clicks);
+
+        Stage.Run(0.3);
+        Stage.Press(Middle);
+        Stage.Press(Middle);
+        Assert.Equal("upper lower lower ", clicks);
+    }
+
+    [Fact]
     public void A_block_lets_a_running_press_end_and_refuses_new_ones_until_its_owner_is_gone()
     {
         var (stick, owner) = (AddProbe(), new SceneObject("Popup"));

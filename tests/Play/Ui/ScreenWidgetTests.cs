@@ -179,6 +179,7 @@ public sealed class ScreenWidgetTests : IDisposable
         _stage.Press(AddScreenButton(typeof(ToastPopup)));
         Assert.False(screens.IsOpen<IToastPopup>());
 
+        _stage.Run(0.3);
         _stage.Press(AddScreenButton(typeof(IToastPopup)));
         Assert.True(screens.IsOpen<IToastPopup>());
     }
