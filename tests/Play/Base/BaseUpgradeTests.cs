@@ -265,6 +265,28 @@ public sealed class BaseUpgradeTests
     }
 
     [Fact]
+    public void Who_taps_for_several_levels_in_a_row_as_at_a_bench_pays_no_gems()
+    {
+        using var stage = EnterWorkshop(components: 5000, gems: 100);
+        BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, 5);
+        Service<UIManager>().TryOpen<IBaseUpgradeScreen>();
+        stage.Run(1);
+        var button = Scenes.Find<UpgradeBaseUI>()!._upgradeButton._button;
+
+        for (var tap = 0; tap < 10; tap++)
+        {
+            stage.Press(button);
+            stage.Run(0.2);
+        }
+
+        Assert.Equal((5, 100), (GetLevel(BaseDefence.BaseStation), Owned(Gem_1)));
+
+        stage.Run(0.5);
+        stage.Press(button);
+        Assert.Equal(6, GetLevel(BaseDefence.BaseStation));
+    }
+
+    [Fact]
     public void Skipping_an_hour_of_a_free_queue_does_nothing_and_a_start_in_the_future_costs_no_extra_time()
     {
         using var stage = EnterWorkshop(components: 1000, gems: 0);

@@ -122,7 +122,9 @@ public sealed class BaseUpgradeButton : UpgradeWidget
 
     private void Click()
     {
-        if (Time.Real.Seconds >= _readableAt) Request();
+        // Who taps on for further levels, as at a bench, must not get one for gems as soon as that time is over.
+        if (Time.Real.Seconds < _readableAt) SecondTap.Expect();
+        else Request();
     }
 
     private void Request() => _signalBus.Fire(new BaseUpgradeRequestSignal(TargetId));
