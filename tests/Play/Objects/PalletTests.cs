@@ -78,8 +78,10 @@ public sealed class PalletTests
         Assert.Equal((false, false), (Pallet.area.IsActive, Pallet.IsOffered));
     }
 
-    [Fact]
-    public void A_thumb_that_steers_in_strokes_does_not_buy_the_pallet_that_the_hero_runs_into()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(0.6)]
+    public void A_thumb_that_steers_in_strokes_does_not_buy_the_pallet_that_the_hero_runs_into(double restOfStroke)
     {
         using var stage = Start(gems: 30, hasPad: true);
         Give(Gem_1, 30);
@@ -88,6 +90,7 @@ public sealed class PalletTests
         stage.Hold(Thumb.Home);
         Hero.Position = Pallet.area.Transform.Position;
         stage.RunUntil(() => Scenes.Find<LootPalletScreen>()?.GetState() == ScreenState.Opened);
+        stage.Run(restOfStroke);
         stage.Release();
         var price = Scenes.Find<LootPalletScreen>()!.purchaseButton;
         stage.Press(price);

@@ -7,6 +7,7 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
     private const double StrokeSeconds = 0.5;
 
     private int? _finger;
+    private bool _landedInPlay;
     private double _lastSteered = double.NegativeInfinity;
 
     public bool IsHeld => _finger is not null;
@@ -18,7 +19,7 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
     {
         if (IsHeld) return;
 
-        (_finger, Landing) = (pointer.Finger, pointer.PressPosition);
+        (_finger, Landing, _landedInPlay) = (pointer.Finger, pointer.PressPosition, !ScreenOwner.IsScreenTaken);
         GameController.instance.StartGame();
         PlayerController.instance.StartInput();
     }
@@ -28,6 +29,9 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
         if (pointer.Finger != _finger) return;
 
         _finger = null;
+
+        // The stroke may have gone on under a menu that came up meanwhile.
+        if (_landedInPlay) _lastSteered = Time.Real.Seconds;
         PlayerController.instance?.EndInput();
     }
 
