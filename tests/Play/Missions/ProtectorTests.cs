@@ -52,6 +52,24 @@ public sealed class ProtectorTests : IDisposable
     }
 
     [Fact]
+    public void The_results_take_no_ticket_for_a_tap_of_the_fight()
+    {
+        _stage.EnterProtector();
+        ClearWaves();
+        _stage.RunUntil(() => MprotectorResultsController.instance.menu.isActive, limit: 5);
+        _stage.Run(0.5);
+        var twice = UI.Legacy.UIManager.protectorResults!.adsButtonObj.Require<PurchaseButton>();
+
+        _stage.Press(twice);
+        Assert.Equal(1, Tickets());
+        _stage.Run(1.5);
+        _stage.Press(twice);
+        Assert.Equal(0, Tickets());
+
+        static long Tickets() => DataManager.Instance.Get<CurrencyData>().Skipits;
+    }
+
+    [Fact]
     public void A_game_that_is_killed_at_the_win_has_paid_it_and_opened_the_next_level_or_neither()
     {
         using var killed = new KilledGame();

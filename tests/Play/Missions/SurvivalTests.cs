@@ -178,13 +178,17 @@ public sealed class SurvivalTests : IDisposable
     }
 
     [Fact]
-    public void The_story_waits_while_the_player_reads_about_the_ticket_that_has_doubled_his_gems()
+    public void The_results_take_a_ticket_for_no_tap_of_the_fight_and_the_story_waits_while_the_player_reads_about_it()
     {
         Start(seconds: 2);
         _stage.RunUntil(() => !Run.dmCountDown.isActive);
         KillAll();
         _stage.RunUntil(() => Results?.GetState() == ScreenState.Opened, limit: 15);
         _stage.Press(Results!.rvButton);
+        Assert.Equal(1, DataManager.Instance.Get<CurrencyData>().Skipits);
+
+        _stage.Run(1);
+        _stage.Press(Results.rvButton);
 
         _stage.RunUntil(() => GameModeController.isInStoryMode);
         _stage.RunUntilPlayable();

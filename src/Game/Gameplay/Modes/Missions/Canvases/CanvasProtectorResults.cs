@@ -19,5 +19,7 @@ public sealed class CanvasProtectorResults : SceneComponent
 
     public void SetActiveAdsButton(bool value) => adsButtonObj.SetActive(value);
 
+    public void SetAdsButtonUsable(bool value) => adsButtonObj.Require<PurchaseButton>().IsInteractable = value;
+
     public void SetActiveNoThanks(bool value) => noThanksObj.SetActive(value);
 }

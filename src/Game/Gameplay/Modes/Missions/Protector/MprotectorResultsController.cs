@@ -95,10 +95,14 @@ public sealed class MprotectorResultsController : SceneService<MprotectorResults
         Buttons.SetActiveAdsButton(isWin && !isVip);
         Buttons.SetActiveNextButton(false);
         Buttons.SetActiveNoThanks(false);
+
+        // A tap was most likely meant for the fight, and must not cost a ticket.
+        Buttons.SetAdsButtonUsable(false);
         menu.Open();
         yield return Wait.Until(() => menu.isActive);
         yield return Wait.RealSeconds(SecondsBeforeRewards);
         yield return Wait.For(ShowRewards(times: 1));
+        Buttons.SetAdsButtonUsable(true);
 
         if (!isWin)
         {

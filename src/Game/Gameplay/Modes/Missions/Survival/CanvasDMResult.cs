@@ -68,7 +68,11 @@ public sealed class CanvasDMResult : UIScreen, ICanvasDMResult
         noThanksObject.SetActive(false);
         plusCountText.Object.SetActive(false);
         rvButton.Object.SetActive(!_isVip);
-        if (!_isVip) AdsController.instance.OnRewardedOpportunity(AdsPlaces.x2GemsDM);
+        if (!_isVip)
+        {
+            AdsController.instance.OnRewardedOpportunity(AdsPlaces.x2GemsDM);
+            GiveTimeToRead(Require<Group>());
+        }
 
         Run(_isVip
             ? Later(SecondsBeforeFreeDouble, RewardedClaimX2)
