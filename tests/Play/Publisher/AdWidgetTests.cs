@@ -59,6 +59,11 @@ public sealed class AdWidgetTests : IDisposable
         _stage.Press(button);
         _stage.WatchAd();
         Assert.Equal(3, rewards);
+
+        // A ticket that came as the reward is not spent by a tap that was meant for its card.
+        DataManager.Instance.Get<CurrencyData>().Add(CurrencyType.SkipIts, 1, new(Placement.debug));
+        _stage.Press(button);
+        Assert.Equal(3, rewards);
     }
 
     [Fact]

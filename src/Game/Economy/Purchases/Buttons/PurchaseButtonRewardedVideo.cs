@@ -80,8 +80,9 @@ public sealed class PurchaseButtonRewardedVideo : PurchaseButton
 
     protected override async Task<bool> TryPurchase(CancellationToken token)
     {
-        // A VIP pays nothing, and whoever has just watched a video here wants the next one.
-        var mayFollowAtOnce = _zkAdsManager.IsVip || LastPurchaseType == RewardedVideoPurchaseType.RewardedVideo;
+        // A VIP pays nothing, and whoever has just watched a video here wants the next one. A ticket needs a clear tap.
+        var mayFollowAtOnce = _zkAdsManager.IsVip
+            || (LastPurchaseType == RewardedVideoPurchaseType.RewardedVideo && !UseFree);
         if (!mayFollowAtOnce && SecondTap.Refuse()) return false;
         if (skipItView is not null && skipItView.TryUseSkipIt(analyticsPlacement, EventContext))
         {
