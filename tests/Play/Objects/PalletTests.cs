@@ -79,9 +79,11 @@ public sealed class PalletTests
     }
 
     [Theory]
-    [InlineData(0)]
-    [InlineData(0.6)]
-    public void A_thumb_that_steers_in_strokes_does_not_buy_the_pallet_that_the_hero_runs_into(double restOfStroke)
+    [InlineData(0, 30)]
+    [InlineData(0.6, 30)]
+    [InlineData(1, 0)]
+    public void A_thumb_that_steers_in_strokes_buys_a_pallet_only_once_the_player_has_seen_it(
+        double restOfStroke, int gemsLeft)
     {
         using var stage = Start(gems: 30, hasPad: true);
         Give(Gem_1, 30);
@@ -94,7 +96,7 @@ public sealed class PalletTests
         stage.Release();
         var price = Scenes.Find<LootPalletScreen>()!.purchaseButton;
         stage.Press(price);
-        Assert.Equal(30, Owned(Gem_1));
+        Assert.Equal(gemsLeft, Owned(Gem_1));
 
         stage.Run(0.5);
         stage.Press(price);

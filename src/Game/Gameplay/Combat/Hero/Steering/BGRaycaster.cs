@@ -7,7 +7,6 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
     private const double StrokeSeconds = 0.5;
 
     private int? _finger;
-    private bool _landedInPlay;
     private double _lastSteered = double.NegativeInfinity;
 
     public bool IsHeld => _finger is not null;
@@ -19,7 +18,7 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
     {
         if (IsHeld) return;
 
-        (_finger, Landing, _landedInPlay) = (pointer.Finger, pointer.PressPosition, !ScreenOwner.IsScreenTaken);
+        (_finger, Landing) = (pointer.Finger, pointer.PressPosition);
         GameController.instance.StartGame();
         PlayerController.instance.StartInput();
     }
@@ -30,8 +29,8 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
 
         _finger = null;
 
-        // The stroke may have gone on under a menu that came up meanwhile.
-        if (_landedInPlay) _lastSteered = Time.Real.Seconds;
+        // Under a menu that has just come up, a stroke goes on until the player notices.
+        _lastSteered = Math.Min(Time.Real.Seconds, _lastSteered + StrokeSeconds);
         PlayerController.instance?.EndInput();
     }
 
