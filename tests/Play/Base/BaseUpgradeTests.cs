@@ -237,8 +237,12 @@ public sealed class BaseUpgradeTests
         stage.MoveTo(place);
         if (isDoubleClick) stage.Press(place);
         else stage.RunUntil(() => GetLevel(BaseDefence.BaseStation) == 6, limit: 200);
-        stage.Run(0.1);
-        stage.Press(place);
+        foreach (var pause in (double[])[0.1, 0.75, 0.2])
+        {
+            stage.Run(pause);
+            stage.Press(place);
+        }
+
         Assert.Equal((6, components), (GetLevel(BaseDefence.BaseStation), Owned(BaseComponent1)));
 
         stage.Run(1);

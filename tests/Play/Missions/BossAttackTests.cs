@@ -180,7 +180,7 @@ public sealed class BossAttackTests : IDisposable
         _stage.Press(Scenes.Find<BossAttackMenu>()!.playButton);
         Assert.Equal(0, Mode.playsToday);
 
-        _stage.Run(0.3);
+        _stage.Run(0.5);
         _stage.EnterBossAttack();
         _stage.Run(3);
 

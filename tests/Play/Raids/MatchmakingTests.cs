@@ -165,8 +165,10 @@ public sealed class MatchmakingTests : LeagueTest
         TestGame.Service<UIManager>().Open<IBaseAttackScreen>();
 
         Stage.RunUntil(() => !Listed.Contains("old"));
-        Stage.Step(10);
+        Stage.Run(0.85);
         var button = Scenes.Find<BaseAttackItemUI>()!._attackButton;
+        Stage.Press(button);
+        Stage.Run(0.2);
         Stage.Press(button);
         Assert.Equal((500, false), (BrainPower, BaseAttackController.IsInvasionState));
 

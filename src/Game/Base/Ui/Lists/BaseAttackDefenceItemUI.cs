@@ -14,7 +14,7 @@ public abstract class BaseAttackDefenceItemUI : SceneComponent
 
     [Inject] private readonly SignalBus _signalBus = null!;
 
-    private double _readableAt;
+    private ReadingTime _reading;
 
     public UserBaseRankedData Target { get; private set; } = null!;
 
@@ -30,8 +30,7 @@ public abstract class BaseAttackDefenceItemUI : SceneComponent
     protected void ShowTarget(UserBaseRankedData target, int price)
     {
         // A new list may arrive under a finger that is already on its way to somebody else.
-        if (Target is { } shown && shown.Identity != target.Identity)
-            _readableAt = Time.Real.Seconds + UIScreenBase.TimeToRead;
+        if (Target is { } shown && shown.Identity != target.Identity) _reading.Begin();
 
         Target = target;
         Object.SetActive(true);
@@ -42,7 +41,7 @@ public abstract class BaseAttackDefenceItemUI : SceneComponent
 
     private void Attack()
     {
-        if (Time.Real.Seconds >= _readableAt) _signalBus.Fire(new BaseSignals.InvadeBaseRequestSignal(Target));
+        if (_reading.TakesPress()) _signalBus.Fire(new BaseSignals.InvadeBaseRequestSignal(Target));
     }
 }
 

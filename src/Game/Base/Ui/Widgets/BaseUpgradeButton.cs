@@ -33,7 +33,7 @@ public sealed class BaseUpgradeButton : UpgradeWidget
     private BaseUpgradePriceConfig? _runningRow;
 
     private (string TargetId, int Level, LootType Currency)? _offer;
-    private double _readableAt;
+    private ReadingTime _reading;
 
     private string QueueId => BaseDefence.GetQueueId(TargetId);
 
@@ -114,17 +114,13 @@ public sealed class BaseUpgradeButton : UpgradeWidget
     /// </summary>
     private void NoteOffer((string TargetId, int Level, LootType Currency) offer)
     {
-        if (_offer is { } last && last != offer && last.TargetId == offer.TargetId)
-            _readableAt = Time.Real.Seconds + UIScreenBase.TimeToRead;
-
+        if (_offer is { } last && last != offer && last.TargetId == offer.TargetId) _reading.Begin();
         _offer = offer;
     }
 
     private void Click()
     {
-        // Who taps on for further levels, as at a bench, must not get one for gems as soon as that time is over.
-        if (Time.Real.Seconds < _readableAt) SecondTap.Expect();
-        else Request();
+        if (_reading.TakesPress()) Request();
     }
 
     private void Request() => _signalBus.Fire(new BaseUpgradeRequestSignal(TargetId));

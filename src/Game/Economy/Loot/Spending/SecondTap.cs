@@ -6,7 +6,9 @@ namespace Grimhold.Economy;
 /// </summary>
 public static class SecondTap
 {
-    private const double Seconds = 0.5;
+    /// <summary>Real seconds within which it comes.</summary>
+    internal const double Seconds = 0.5;
+
     private const float Inches = 0.25f;
 
     private static double _lastTap = double.NegativeInfinity;

@@ -21,7 +21,7 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
 
     [Inject] private readonly UIManager _uiManager = null!;
 
-    private double _readableAt;
+    private ReadingTime _reading;
 
     public bool IsAvailable =>
         RemoteConfigLoader.MissionBossAttackConfig.isEnabled && LevelController.instance.worldNum >= unlockLvl;
@@ -78,7 +78,7 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
 
     public void OnPlay()
     {
-        if (!canPlay || Time.Real.Seconds < _readableAt) return;
+        if (!canPlay || !_reading.TakesPress()) return;
 
         SetPlaysToday(playsToday + 1);
         GameModeController.StartMission(MissionMode.BossAttack);
@@ -132,7 +132,7 @@ public sealed class MissionBossAttack : SceneService<MissionBossAttack>
         if (!canPlay) yield break;
 
         // A thumb that has just begun to steer must not take the day's attempt.
-        _readableAt = Time.Real.Seconds + UIScreenBase.TimeToRead;
+        _reading.Begin();
         OpenMenu();
     }
 
