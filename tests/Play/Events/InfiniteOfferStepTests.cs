@@ -56,21 +56,24 @@ public sealed class InfiniteOfferStepTests : InfiniteOfferTest
         Assert.Equal((6, 1u), (Owned(LootType.Gem_1), Saved.GetQueueStepIndex("steps")));
     }
 
-    [Fact]
-    public void Who_goes_on_tapping_after_the_free_steps_has_time_to_see_the_price_of_the_next()
+    [Theory]
+    [InlineData(0.35)]
+    [InlineData(0.45)]
+    public void Who_taps_his_way_through_the_free_steps_pays_for_the_next_only_after_a_pause(double interval)
     {
         var priced = Step(new(PurchaseType.Loot, LootType.Gem_1, 50), new PowerUpDrinkReward(PowerUpDrinkType.Fire, 1));
         using var stage = EnterWith(Standing, "2026-11-01 12:00Z", [Step(Free, Gems(100)), priced]);
         Open(stage);
-        var (free, place) = (Steps[0], ButtonOf(Steps[0]).Rect.ScreenBox.Center);
-        stage.Press(place);
-        stage.RunUntil(() => !free.IsAlive());
+        var place = ButtonOf(Steps[0]).Rect.ScreenBox.Center;
+        for (var tap = 0; tap < 12; tap++)
+        {
+            stage.Press(place);
+            stage.Run(interval);
+        }
 
-        stage.Run(0.7);
-        stage.Press(place);
         Assert.Equal(100, Owned(LootType.Gem_1));
 
-        stage.Run(0.4);
+        stage.Run(0.2);
         stage.Press(place);
         Assert.Equal(50, Owned(LootType.Gem_1));
     }

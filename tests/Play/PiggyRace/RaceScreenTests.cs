@@ -104,7 +104,7 @@ public sealed class RaceScreenTests
     }
 
     [Fact]
-    public void The_queue_that_follows_a_prize_takes_no_gems_for_a_tap_that_was_meant_for_the_cards()
+    public void The_queue_that_follows_a_prize_takes_no_gems_for_taps_that_were_meant_for_the_cards()
     {
         using var stage = EnterRace(config => config.FullPriceSkipQueue = 100);
         DataManager.Instance.Get<LootDataContainer>().AddLoot(LootType.Gem_1, 100, new(Placement.debug));
@@ -115,8 +115,12 @@ public sealed class RaceScreenTests
         stage.RunUntilOpen<RewardCardsView>().UI_Close();
         var (queue, gems) = (stage.RunUntilOpen<PiggyRaceQueueScreen>(), Gems);
 
-        stage.Run(0.5);
-        stage.Press(queue._startButton);
+        for (var tap = 0; tap < 4; tap++)
+        {
+            stage.Run(0.4);
+            stage.Press(queue._startButton);
+        }
+
         Assert.Equal(gems, Gems);
 
         stage.Run(0.6);

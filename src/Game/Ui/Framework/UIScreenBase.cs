@@ -6,6 +6,8 @@ public abstract class UIScreenBase : SceneComponent
     /// <summary>Real seconds before anything that comes up under a busy finger takes its answer.</summary>
     public const float TimeToRead = 1;
 
+    private const double LongestTapInterval = 0.5;
+
     /// <summary>Without one the screen opens and closes inside the call.</summary>
     [Authored] public UITransition? transition;
 
@@ -27,6 +29,18 @@ public abstract class UIScreenBase : SceneComponent
 
     /// <summary>Opening or opened: on screen and not yet asked to close.</summary>
     public bool IsStaying => GetState() is ScreenState.Opening or ScreenState.Opened;
+
+    /// <summary>
+    /// Waits for some real seconds, and longer while the player taps on without a pause: he has not looked up yet.
+    /// </summary>
+    public static IEnumerator<Wait> Reading(float seconds = TimeToRead)
+    {
+        for (var end = Time.Real.Seconds + seconds; Time.Real.Seconds < end;)
+        {
+            yield return Wait.NextFrame();
+            if (Input.Pointer.WentDown) end = Math.Max(end, Time.Real.Seconds + LongestTapInterval);
+        }
+    }
 
     public abstract ScreenState GetState();
 
@@ -74,7 +88,7 @@ public abstract class UIScreenBase : SceneComponent
 
         IEnumerator<Wait> Release()
         {
-            yield return Wait.RealSeconds(seconds);
+            yield return Wait.For(Reading(seconds));
             free(true);
         }
     }

@@ -121,7 +121,7 @@ public sealed class HelpersCollectUI : SceneService<HelpersCollectUI>
         // A tap that was meant to hurry the reel must not pay.
         var choices = PurchaseOptionsHandler.Require<Group>();
         choices.Interactable = false;
-        yield return Wait.RealSeconds(UIScreenBase.TimeToRead);
+        yield return Wait.For(UIScreenBase.Reading());
         choices.Interactable = true;
 
         yield return Wait.RealSeconds(SecondsUntilFree - UIScreenBase.TimeToRead);

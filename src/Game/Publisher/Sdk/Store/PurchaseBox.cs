@@ -38,7 +38,7 @@ public sealed class PurchaseBox : SdkWindow
     /// <summary>Not at once, since a triple click on the offer must not answer.</summary>
     private IEnumerator<Wait> TakeAnswers()
     {
-        yield return Wait.RealSeconds(UIScreenBase.TimeToRead);
+        yield return Wait.For(UIScreenBase.Reading());
         Answers.Interactable = true;
     }
 }

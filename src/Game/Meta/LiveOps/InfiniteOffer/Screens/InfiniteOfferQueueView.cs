@@ -64,7 +64,7 @@ public sealed class InfiniteOfferQueueView : SceneComponent
     /// <summary>A price moves up to where the player may still be tapping for the free step before it.</summary>
     private static IEnumerator<Wait> ActivateOnceRead(InfiniteOfferStepView step)
     {
-        yield return Wait.RealSeconds(UIScreenBase.TimeToRead);
+        yield return Wait.For(UIScreenBase.Reading());
         step.SetActivationState(true);
     }
 
