@@ -21,12 +21,15 @@ internal sealed class Hands(Display display)
         if (Raylib.IsFileDropped() && Raylib.GetDroppedFiles() is [var file, ..]) App.DropFile(file);
     }
 
-    /// <summary>Asks the window for its events, but drops them: without focus nothing is meant for the game.</summary>
+    /// <summary>
+    /// Asks the window for its events, but drops them: without focus nothing is meant for the game, nor is the click that
+    /// brings the focus back.
+    /// </summary>
     public void Drop()
     {
         Raylib.PollInputEvents();
         _held.Clear();
-        _isButtonHeld = false;
+        _isButtonHeld = Raylib.IsMouseButtonDown(MouseButton.Left);
     }
 
     /// <summary>
