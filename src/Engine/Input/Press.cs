@@ -62,6 +62,9 @@ internal sealed class Press
         // Otherwise a finger that rests on it would click it, were it enabled in the meantime.
         if (_awaitsClick?.Get<Control>() is { IsInteractable: false }) _awaitsClick = null;
 
+        // Nor is a tap that stops a list meant for what just passes under the finger.
+        if (ScrollView.Catch(FirstHit)) (pressed, _awaitsClick) = (null, null);
+
         if (Input.Keys.Focus is { } focus && focus.Object != pressed) focus.Unfocus();
         Hover(FirstHit);
         Handlers.Tell<IPointerDownHandler>(pressed, _pointer, static (handler, at) => handler.OnPointerDown(at));

@@ -46,6 +46,23 @@ public sealed class ScrollTests : CanvasTest
     }
 
     [Fact]
+    public void A_tap_on_a_list_that_glides_stops_it_and_presses_nothing()
+    {
+        var clicks = 0;
+        _view.Content.AddElement("Button").Stretch().Add<Button>().OnClick.Add(() => clicks++);
+        Stage.Drag(Middle, Middle + new Vector2(0, 150));
+        Stage.Run(0.2);
+
+        Stage.Press(Middle);
+        var stoppedAt = Scrolled;
+        Stage.Run(0.5);
+        Assert.Equal((stoppedAt, 0), (Scrolled, clicks));
+
+        Stage.Press(Middle);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void Content_pulled_beyond_its_end_gives_way_and_springs_back()
     {
         Stage.Drag(Middle, Middle - new Vector2(0, 300));

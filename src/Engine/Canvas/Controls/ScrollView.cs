@@ -15,6 +15,9 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
     private const float UnitsPerNotch = 170;
     private const float RestingSpeed = 8;
 
+    /// <summary>A list that glides as fast as this is seen to move, and is stopped by a tap.</summary>
+    private const float CatchableSpeed = 100;
+
     /// <summary>Raised with <see cref="Position"/> in each frame in which the content has moved.</summary>
     [Authored] public readonly WiredEvent<Vector2> OnScrolled = new();
 
@@ -141,6 +144,20 @@ public class ScrollView : Element, IDragHandler, IWheelHandler
     {
         _finger = null;
         StopMovement();
+    }
+
+    /// <summary>Stops the lists that glide with an object. Returns whether a tap on it was most likely meant to.</summary>
+    internal static bool Catch(SceneObject? pressed)
+    {
+        var isCaught = false;
+        for (var list = pressed?.FindAbove<ScrollView>(); list is not null;
+            list = list.Object.Parent?.FindAbove<ScrollView>())
+        {
+            isCaught |= list.Velocity.Length() > CatchableSpeed;
+            list.Velocity = Vector2.Zero;
+        }
+
+        return isCaught;
     }
 
     internal override bool Catches(Vector2 point) => Rect.Box.Contains(point);
