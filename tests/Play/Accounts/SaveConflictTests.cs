@@ -228,6 +228,30 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Fact]
+    public void An_upload_that_is_late_does_not_take_the_place_of_the_last_one_before_the_window_closed()
+    {
+        using (var a = _devices.Start("A", error: "Failed to write."))
+        {
+            a.SignInAtLevel(3);
+            LocalServer.Current.Latency = double.PositiveInfinity;
+            a.Await(DataManager.Instance.SaveToCloudAsync(), limit: 30);
+
+            // After a lost response, the next upload first asks what the cloud holds.
+            LocalServer.Current.Latency = 1;
+            SetLevel(4);
+            DataManager.Instance.SaveToCloudAsync().Forget();
+            a.Run(0.5);
+            LocalServer.Current.Latency = 0;
+            SetLevel(5);
+            a.CloseWindow();
+        }
+
+        using var b = _devices.Start("B");
+        b.EnterAccountName("G");
+        Assert.Equal("Level 5", b.ReadConflict().There);
+    }
+
+    [Fact]
     public void A_server_that_falls_silent_holds_back_no_purchase()
     {
         using var stage = _devices.Start("A");

@@ -30,6 +30,9 @@ public sealed partial class NakamaStorage
     private LocalSaveFolder _local = null!;
     private UploadLog _uploads = null!;
 
+    /// <summary>Uploads are numbered, so that one which was overtaken by a later one can be told.</summary>
+    private int _lastUpload;
+
     /// <summary>
     /// Raised when the cloud's save takes the place of the local one, with its documents. Changes to the preferences
     /// reach the disk together with them.
@@ -77,7 +80,8 @@ public sealed partial class NakamaStorage
         IReadOnlyList<NakamaStorageWriteRequest> requests, bool forceSync, bool localOnly,
         NakamaStorageMergeType mergeType, CancellationToken token)
     {
-        // A merge meanwhile may replace the client, and these documents must never reach the other account.
+        // A merge meanwhile may replace the client, and these documents must never reach the other account. Nor may they
+        // take the place of newer ones, if a closing window begins an upload while this one waits for a response.
         var client = _nakama.Client;
         var changed = requests.Where(r => !r.IsOnDisk).ToDictionary(r => r.DataKey, r => r.Document);
         var synced = requests.Where(request => request.SyncWithRemote).ToList();
@@ -85,6 +89,7 @@ public sealed partial class NakamaStorage
 
         var isUpload = !localOnly && synced.Exists(request => CanWriteToCloud(request.DataKey, forceSync));
         var isUnsure = _uploads.AwaitsResponse;
+        var upload = isUpload ? ++_lastUpload : 0;
         if (isUpload) _uploads.NoteUpload();
         else if (synced.Exists(request => !request.IsUnchanged)) _uploads.NoteChanges();
 
@@ -93,14 +98,14 @@ public sealed partial class NakamaStorage
 
         // An upload whose response was lost, or is still on its way, may have changed the versions.
         if (isUnsure) IsOwnUpload(await ReadFromCloudBatched(client, _syncedKeys, token));
-        if (client != _nakama.Client) return new Fail();
+        if (IsOvertaken()) return new Fail();
 
         var result = await WriteToCloudBatched(client, synced, token);
         if (result is VersionMismatch)
         {
             // While nobody says whose change it is, the player is not bothered with it.
             var remote = await ReadFromCloudBatched(client, _syncedKeys, token);
-            if (remote.Count == 0 || client != _nakama.Client) return new Fail();
+            if (remote.Count == 0 || IsOvertaken()) return new Fail();
             if (IsOwnUpload(remote)) result = await WriteToCloudBatched(client, synced, token);
         }
 
@@ -108,6 +113,8 @@ public sealed partial class NakamaStorage
 
         var merged = await ReadBatched(client, requests, forceSync: true, mergeType, token);
         return merged is ReadSuccess ? new WriteSuccess(false) : new Fail();
+
+        bool IsOvertaken() => client != _nakama.Client || upload != _lastUpload;
     }
 
     /// <summary>The player has given up the local save: the next load takes the cloud's, whatever is unsent.</summary>
