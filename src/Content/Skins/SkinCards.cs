@@ -48,7 +48,8 @@ internal static class SkinCards
         var bonus = ground.AddBonusBar();
         bonus.Object.SetActive(hasBonus);
 
-        var foot = card.Rect.AddElement("Foot").AlongBottom(112, 22, sides: 16);
+        // The picture sells nothing, since a player taps it to see more.
+        var foot = card.Put("Foot", new Group()).AlongBottom(112, 22, sides: 16);
         var owned = AddFace(foot, "Owned", ButtonColor.Blue, "skins_wear");
         var worn = AddFace(foot, "Worn", ButtonColor.Green, "skins_worn");
         var price = AddFace(foot, "Price", skin.skinType == SkinType.Normal ? ButtonColor.Orange : ButtonColor.Violet);
@@ -71,11 +72,11 @@ internal static class SkinCards
             unlockLevel = locked.Label,
             selectedObject = worn.Face.Object,
         });
-        card.Pressable().OnClick.Wire(entry, it => it.OnPressed());
+        foot.Pressable().OnClick.Wire(entry, it => it.OnPressed());
     }
 
-    /// <summary>Only looks like a button: the whole card takes the press.</summary>
-    private static (Image Face, Label Label) AddFace(Rect foot, string name, ButtonColor color, string text = "")
+    /// <summary>Only looks like a button: the foot takes the press, whichever face it shows.</summary>
+    private static (Image Face, Label Label) AddFace(Group foot, string name, ButtonColor color, string text = "")
     {
         var face = foot.AddImage(name, color.Face()).Stretch();
         return (face, face.AddLabel("Label", text, TextStyles.Amount).Stretch(26, 14, 26, 30));

@@ -98,6 +98,21 @@ public sealed class SkinTests
     }
 
     [Fact]
+    public void A_skin_is_sold_by_its_price_and_not_by_its_picture()
+    {
+        using var stage = Start();
+        Give(LootType.Gem_1, 500);
+        var card = stage.OpenShop(ShopSubMenu.Skin).FindAllBelow<ShopSkinsButton>()[1];
+
+        stage.Press(card.skinIcoImage.Rect.ScreenBox.Center);
+        Assert.Equal(500, Owned(LootType.Gem_1));
+
+        stage.Run(1);
+        stage.Press(card.PriceParent.Rect.ScreenBox.Center);
+        Assert.Equal(0, Owned(LootType.Gem_1));
+    }
+
+    [Fact]
     public void The_last_world_of_a_shorter_chain_sells_the_skins_of_later_ones()
     {
         SkinRow[] catalogue = [Catalogue[0], new() { key = "knight", percent = 10, gems = 1, world = 7 }];
