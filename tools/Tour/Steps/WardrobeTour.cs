@@ -35,7 +35,7 @@ internal static class WardrobeTour
 
         tour.Press(HudSlot.Shop);
         tour.Press("Skin tab");
-        tour.Press("ranger");
+        tour.Press("ranger/Foot");
         tour.Stage.Run(0.5);
         tour.Picture("skins");
         tour.ExpectEqual("ranger", ShopSkinsController.instance.currShopSkin?.key);
