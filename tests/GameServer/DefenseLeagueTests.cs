@@ -72,6 +72,21 @@ public sealed class DefenseLeagueTests : IDisposable
     }
 
     [Fact]
+    public void An_older_copy_of_a_saved_game_neither_repeats_nor_takes_back_what_another_device_has_won_since()
+    {
+        Sync(_ann, rating: 100);
+        _server.Call(_ann, Endpoints.MergeAccount, new(_server.SignIn("second-device").Token));
+        var second = _server.SignIn("second-device");
+
+        // That copy was made during the raid, when only its bet was paid.
+        Assert.Equal(115, ScoreAfter(Sync(_ann, rating: 115, gain: 15, changedAt: 1)));
+        Assert.Equal(115, ScoreAfter(Sync(second, rating: 95, gain: -5, changedAt: 1)));
+
+        Sync(_ann, rating: 120, gain: 5, changedAt: 2);
+        Assert.Equal(120, ScoreAfter(Sync(second, rating: 115, gain: 15, changedAt: 1)));
+    }
+
+    [Fact]
     public void The_table_ranks_players_among_the_rivals_and_breaks_ties()
     {
         Sync(_ann, rating: 250);

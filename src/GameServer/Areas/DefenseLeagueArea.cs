@@ -14,6 +14,9 @@ internal sealed class DefenseLeagueArea : IArea
 
     private const int MostUploadedBots = 1_000;
 
+    /// <summary>The limit for one account. The oldest are dropped.</summary>
+    private const int MostKnownChanges = 100;
+
     /// <summary>The limit for one defender. The oldest are dropped.</summary>
     private const int MostWaitingAttacks = 20;
 
@@ -33,7 +36,7 @@ internal sealed class DefenseLeagueArea : IArea
             changed_at INTEGER NOT NULL,
             score_before INTEGER NOT NULL,
             gain INTEGER NOT NULL,
-            PRIMARY KEY (account, device));
+            PRIMARY KEY (account, changed_at));
         DROP TABLE IF EXISTS device_gains;
         DROP TABLE IF EXISTS counted_gains;
         """;
@@ -145,15 +148,12 @@ internal sealed class DefenseLeagueArea : IArea
 
         // A newcomer's rating is his whole score, any gain included.
         var before = sent.BaseDefenseRating - gain;
-        var counted = CountedAlready(call, data.ScoreChangedAt, before);
+        var (device, counted) = CountedAlready(call, data.ScoreChangedAt, before);
+
+        // Another device may have an older copy of the saved game, without what has been won since.
+        if (device != call.Device) gain = Math.Max(gain, counted);
         var score = bases.ScoreOf(call.UserId) + gain - counted ?? sent.BaseDefenseRating;
-        if (gain != counted)
-        {
-            call.Db.Execute($"""
-                INSERT OR REPLACE INTO score_changes
-                VALUES ({call.UserId}, {call.Device}, {data.ScoreChangedAt}, {before}, {gain})
-                """);
-        }
+        if (gain != counted) Remember(call, data.ScoreChangedAt, before, gain);
 
         bases.StorePlayer(
             new(sent.ObjectData, sent.UnitData, Math.Clamp(score, 0, LeagueBases.HighestScore), sent.PlayerBaseName,
@@ -166,11 +166,27 @@ internal sealed class DefenseLeagueArea : IArea
     /// last one, whatever device sends it. What another saved game has won from that score began at another moment, and
     /// is a gain of its own.
     /// </summary>
-    private static long CountedAlready(Call call, long changedAt, long before) => call.Db.Number($"""
-        SELECT gain FROM score_changes
-        WHERE account = {call.UserId} AND changed_at = {changedAt} AND score_before = {before}
-        ORDER BY rowid DESC LIMIT 1
-        """) ?? 0;
+    private static (string Device, long Gain) CountedAlready(Call call, long changedAt, long before) => call.Db
+        .Rows(
+            $"""
+            SELECT device, gain FROM score_changes
+            WHERE account = {call.UserId} AND changed_at = {changedAt} AND score_before = {before}
+            """,
+            row => (row.GetString(0), row.GetInt64(1)))
+        .FirstOrDefault((call.Device, 0));
+
+    private static void Remember(Call call, long changedAt, long before, long gain)
+    {
+        call.Db.Execute($"""
+            INSERT OR REPLACE INTO score_changes
+            VALUES ({call.UserId}, {call.Device}, {changedAt}, {before}, {gain})
+            """);
+        call.Db.Execute($"""
+            DELETE FROM score_changes WHERE rowid IN (
+                SELECT rowid FROM score_changes WHERE account = {call.UserId}
+                ORDER BY rowid DESC LIMIT -1 OFFSET {MostKnownChanges})
+            """);
+    }
 
     private static void KeepAttack(Call call, string defender, long stolen, int rating)
     {
