@@ -57,12 +57,16 @@ public sealed class ProtectorTests : IDisposable
         _stage.EnterProtector();
         ClearWaves();
         _stage.RunUntil(() => MprotectorResultsController.instance.menu.isActive, limit: 5);
-        _stage.Run(0.5);
         var twice = UI.Legacy.UIManager.protectorResults!.adsButtonObj.Require<PurchaseButton>();
 
-        _stage.Press(twice);
+        for (var tap = 0; tap < 8; tap++)
+        {
+            _stage.Run(0.3);
+            _stage.Press(twice);
+        }
+
         Assert.Equal(1, Tickets());
-        _stage.Run(1.5);
+        _stage.Run(0.6);
         _stage.Press(twice);
         Assert.Equal(0, Tickets());
 

@@ -95,14 +95,11 @@ public sealed class MprotectorResultsController : SceneService<MprotectorResults
         Buttons.SetActiveAdsButton(isWin && !isVip);
         Buttons.SetActiveNextButton(false);
         Buttons.SetActiveNoThanks(false);
-
-        // A tap was most likely meant for the fight, and must not cost a ticket.
-        Buttons.SetAdsButtonUsable(false);
         menu.Open();
         yield return Wait.Until(() => menu.isActive);
+        Run(HoldAdsButton());
         yield return Wait.RealSeconds(SecondsBeforeRewards);
         yield return Wait.For(ShowRewards(times: 1));
-        Buttons.SetAdsButtonUsable(true);
 
         if (!isWin)
         {
@@ -113,6 +110,14 @@ public sealed class MprotectorResultsController : SceneService<MprotectorResults
         yield return Wait.RealSeconds(isVip ? SecondsBeforeFreeDouble : SecondsBeforeNoThanks);
         if (isVip) OnAdsButtonPressedClaimX2();
         else Buttons.SetActiveNoThanks(true);
+    }
+
+    /// <summary>A tap was most likely meant for the fight, or to hurry the rewards, and must not cost a ticket.</summary>
+    private static IEnumerator<Wait> HoldAdsButton()
+    {
+        Buttons.SetAdsButtonUsable(false);
+        yield return Wait.For(UIScreenBase.Reading());
+        Buttons.SetAdsButtonUsable(true);
     }
 
     private IEnumerator<Wait> ShowDouble()
