@@ -105,8 +105,15 @@ public sealed class ShortageTests : IDisposable
         _stage.Run(0.5);
         var pack = Scenes.Find<ShopUICanvas>()!.FindBelow<ShopResourceButton>()!.button;
 
-        Assert.False(pack.IsInteractable);
-        _stage.Run(0.6);
+        // Levels are often bought in a quick row of taps, which does not end with the coins.
+        for (var tap = 0; tap < 4; tap++)
+        {
+            Assert.False(pack.IsInteractable);
+            _stage.Press(pack.Rect.ScreenBox.Center);
+            _stage.Run(0.4);
+        }
+
+        _stage.Run(0.2);
         Assert.True(pack.IsInteractable);
     }
 

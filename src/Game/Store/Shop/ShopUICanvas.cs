@@ -38,7 +38,6 @@ public sealed class ShopUICanvas : SceneComponent
 
     private readonly Dictionary<ShopSubMenu, Func<bool>> _notices = [];
     private float? _requestedScrollViewUpdate;
-    private Tween? _reading;
 
     static ShopUICanvas() => Statics.OnReset(() => OnOpen = OnClose = null);
 
@@ -70,9 +69,11 @@ public sealed class ShopUICanvas : SceneComponent
         IsActive = true;
         Log.GuardEach(OnOpen);
         uiMenu.Open(isOver);
+        Pages.Interactable = !isOver;
         if (!isOver) return;
 
-        GiveTimeToRead();
+        StopRoutines();
+        Run(SellOnceRead());
         BehindShop.SendOpenScreens(_uiFrame, Require<Canvas>());
     }
 
@@ -135,11 +136,10 @@ public sealed class ShopUICanvas : SceneComponent
     /// <summary>
     /// For a moment nothing is sold, since the next tap was most likely meant for the price that has led here.
     /// </summary>
-    private void GiveTimeToRead()
+    private IEnumerator<Wait> SellOnceRead()
     {
-        Pages.Interactable = false;
-        _reading?.Stop();
-        _reading = Tween.Delay(UIScreenBase.TimeToRead, () => Pages.Interactable = true).InRealTime().EndWith(this);
+        yield return Wait.For(UIScreenBase.Reading());
+        Pages.Interactable = true;
     }
 
     private void ReviewParts()

@@ -6,8 +6,6 @@ public abstract class UIScreenBase : SceneComponent
     /// <summary>Real seconds before anything that comes up under a busy finger takes its answer.</summary>
     public const float TimeToRead = 1;
 
-    private const double LongestTapInterval = 0.5;
-
     /// <summary>Without one the screen opens and closes inside the call.</summary>
     [Authored] public UITransition? transition;
 
@@ -38,7 +36,7 @@ public abstract class UIScreenBase : SceneComponent
         for (var end = Time.Real.Seconds + seconds; Time.Real.Seconds < end;)
         {
             yield return Wait.NextFrame();
-            if (Input.Pointer.WentDown) end = Math.Max(end, Time.Real.Seconds + LongestTapInterval);
+            if (Input.Pointer.WentDown) end = Math.Max(end, Time.Real.Seconds + SecondTap.Seconds);
         }
     }
 
