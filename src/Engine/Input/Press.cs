@@ -7,6 +7,7 @@ internal sealed class Press
 
     private PointerEvent _pointer;
     private bool _mayBecomeDrag;
+    private bool _landedOnDisabled;
     private SceneObject? _awaitsUp;
     private SceneObject? _awaitsClick;
     private SceneObject? _dragged;
@@ -59,10 +60,9 @@ internal sealed class Press
         _awaitsUp = Handlers.Nearest<IPointerUpHandler>(FirstHit);
         _awaitsClick = Handlers.Nearest<IPointerClickHandler>(FirstHit);
 
-        // Otherwise a finger that rests on it would click it, were it enabled in the meantime.
-        if (_awaitsClick?.Get<Control>() is { IsInteractable: false }) _awaitsClick = null;
+        _landedOnDisabled = !IsInteractable(_awaitsClick);
 
-        // Nor is a tap that stops a list meant for what just passes under the finger.
+        // A tap that stops a list is not meant for what just passes under the finger.
         if (ScrollView.Catch(FirstHit)) (pressed, _awaitsClick) = (null, null);
 
         if (Input.Keys.Focus is { } focus && focus.Object != pressed) focus.Unfocus();
@@ -114,12 +114,17 @@ internal sealed class Press
         var clicked = under == _awaitsClick && !pointer.IsCancelled && !Input.IsBlocked ? under : null;
         if (clicked is not null && !Pointers.IsMeantFor(clicked, pointer.Position)) clicked = null;
 
+        // A disabled control is told, for it may refuse aloud, but not if it was enabled under the resting finger.
+        if (_landedOnDisabled && IsInteractable(clicked)) clicked = null;
+
         Lift(pointer);
         Handlers.Tell<IPointerClickHandler>(clicked, pointer, static (handler, at) => handler.OnPointerClick(at));
         Drop(pointer);
         Hover(null);
         (Finger, FirstHit, _awaitsClick, _pointer) = (null, null, null, default);
     }
+
+    private static bool IsInteractable(SceneObject? target) => target?.Get<Control>() is not { IsInteractable: false };
 
     private void Lift(PointerEvent pointer)
     {

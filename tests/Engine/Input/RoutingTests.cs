@@ -32,6 +32,7 @@ public sealed class RoutingTests : CanvasTest
         Assert.Equal([upper.Object, lower.Object, tile.Object], Pointers.HitsAt(Middle).Select(hit => hit.Object));
 
         Root.Get<Canvas>()!.TakesInput = false;
+        Stage.Run(0.3);
         Stage.Press(Middle);
         Assert.Contains("click", tile.Heard);
     }
