@@ -96,16 +96,22 @@ public sealed class DrinkTests : RunTest
         Assert.Equal(stands, Lawn.Thing<PowerUpDrinksMachine>("machine").Object.IsActive);
     }
 
-    [Fact]
-    public void A_double_click_on_the_free_drink_buys_no_second_one_for_gems()
+    [Theory]
+    [InlineData(0.15)]
+    [InlineData(0.25)]
+    [InlineData(0.38)]
+    public void Who_taps_on_after_the_free_drink_buys_no_second_one_for_gems(double interval)
     {
         StartAtMachine(from: 1);
         Give(LootType.Gem_1, 100);
         var fire = Visit().FindAllBelow<PowerUpDrinkBuyItemPanel>().Single(item => item._drinkType == Fire);
 
-        Stage.Press(fire._freeButton);
-        Stage.Run(0.15);
-        Stage.Press(fire._gemButton);
+        var place = fire._freeButton.button.Rect.ScreenBox.Center;
+        for (var tap = 0; tap < 8; tap++)
+        {
+            Stage.Press(place);
+            Stage.Run(interval);
+        }
 
         Assert.Equal((1, 100), (PowerUpsHelper.GetPowerUpAmount(Fire), Owned(LootType.Gem_1)));
     }

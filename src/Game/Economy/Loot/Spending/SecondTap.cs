@@ -26,4 +26,10 @@ public static class SecondTap
     }
 
     public static void Expect() => (_lastTap, _place) = (Time.Real.Seconds, Input.Pointer.Position);
+
+    /// <summary>For each frame: a tap that reaches no price belongs to the row, too.</summary>
+    internal static void FollowTaps()
+    {
+        if (Input.Pointer.WentDown) Refuse();
+    }
 }
