@@ -1,4 +1,4 @@
-namespace Grimhold.Economy;
+namespace Corvane.UIFramework;
 
 /// <summary>
 /// A further tap in a quick row in one place. The first has just bought something, or opened the shop, so the player
