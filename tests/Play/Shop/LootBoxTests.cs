@@ -109,21 +109,29 @@ public sealed class LootBoxTests : IDisposable
         Assert.Equal(shown, string.Join(',', buttons.Select(button => button.PurchaseOption.Identifier)));
     }
 
-    [Fact]
-    public void A_tap_that_was_meant_for_the_cards_of_a_free_box_buys_no_other()
+    [Theory]
+    [InlineData(4, 0, 1)]
+    [InlineData(0, 2, 2)]
+    public void Who_taps_on_after_the_free_box_or_his_last_key_has_time_to_see_the_price_in_gems(
+        float freeHours, int keys, int boxes)
     {
-        Offer(freeHours: 4, videoHours: -1, "Loot,Gem_1,300");
-        Give(LootType.Gem_1, 600);
-        var place = OpenCard()._freeButton.Rect.ScreenBox.Center;
-        _stage.Press(place);
-        _stage.OpenBoxAndClaim(place);
+        Offer(freeHours, videoHours: -1, "Currency,KeyBasic,1", "Loot,Gem_1,300");
+        DataManager.Instance.Get<CurrencyData>().Add(CurrencyType.KeyBasic, keys, Gift);
+        Give(LootType.Gem_1, 300);
+        var place = OpenCard()._freeButton.Object.Parent!.FindBelow<Button>()!.Rect.ScreenBox.Center;
+        for (var box = 0; box < boxes; box++)
+        {
+            _stage.Press(place);
+            _stage.OpenBoxAndClaim(place);
+            _stage.Run(0.7);
+        }
 
         _stage.Press(place);
-        _stage.Run(0.5);
-        Assert.Equal(600, Owned(LootType.Gem_1));
+        Assert.Equal((5 * boxes, 300), (Medals, Owned(LootType.Gem_1)));
 
+        _stage.Run(0.6);
         _stage.Press(place);
-        Assert.Equal(300, Owned(LootType.Gem_1));
+        Assert.Equal(0, Owned(LootType.Gem_1));
     }
 
     [Fact]

@@ -11,25 +11,33 @@ public static class SecondTap
 
     private const float Inches = 0.25f;
 
-    private static double _lastTap = double.NegativeInfinity;
+    private static double _end = double.NegativeInfinity;
     private static Vector2 _place;
 
-    static SecondTap() => Statics.OnNewRun(() => _lastTap = double.NegativeInfinity);
+    static SecondTap() => Statics.OnNewRun(() => _end = double.NegativeInfinity);
 
     /// <summary>Whether the tap that asks is one. Then the next one is, too, if it comes as quickly.</summary>
     public static bool Refuse()
     {
-        var isLikely = Time.Real.Seconds - _lastTap < Seconds
+        var isLikely = Time.Real.Seconds < _end
             && Vector2.Distance(Input.Pointer.Position, _place) < Inches * Screen.Dpi;
         if (isLikely) Expect();
         return isLikely;
     }
 
-    public static void Expect() => (_lastTap, _place) = (Time.Real.Seconds, Input.Pointer.Position);
+    public static void Expect() => Expect(Seconds);
+
+    /// <summary>
+    /// For a screen that closes: what it has covered may have changed its price meanwhile, as after the last key.
+    /// </summary>
+    public static void ExpectBelow() => Expect(UIScreenBase.TimeToRead);
 
     /// <summary>For each frame: a tap that reaches no price belongs to the row, too.</summary>
     internal static void FollowTaps()
     {
         if (Input.Pointer.WentDown) Refuse();
     }
+
+    private static void Expect(double seconds) =>
+        (_end, _place) = (Math.Max(_end, Time.Real.Seconds + seconds), Input.Pointer.Position);
 }

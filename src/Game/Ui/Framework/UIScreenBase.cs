@@ -46,7 +46,7 @@ public abstract class UIScreenBase : SceneComponent
     public void UI_Close()
     {
         // The second click of a slow double click must not buy what lies behind the screen.
-        if (Input.Pointer.WentUp) SecondTap.Expect();
+        if (Input.Pointer.WentUp) SecondTap.ExpectBelow();
         CloseRequest?.Invoke(GetType());
     }
 
