@@ -30,15 +30,15 @@ internal sealed class DefenseLeagueArea : IArea
             rating INTEGER NOT NULL,
             PRIMARY KEY (defender, id));
         CREATE INDEX IF NOT EXISTS attacks_by_attacker ON attacks (attacker);
-        CREATE TABLE IF NOT EXISTS score_changes (
+        CREATE TABLE IF NOT EXISTS counted_changes (
             account TEXT NOT NULL REFERENCES accounts ON DELETE CASCADE,
             device TEXT NOT NULL,
             changed_at INTEGER NOT NULL,
-            score_before INTEGER NOT NULL,
             gain INTEGER NOT NULL,
             PRIMARY KEY (account, changed_at));
         DROP TABLE IF EXISTS device_gains;
         DROP TABLE IF EXISTS counted_gains;
+        DROP TABLE IF EXISTS score_changes;
         """;
 
     public void Map(Routes routes)
@@ -146,14 +146,16 @@ internal sealed class DefenseLeagueArea : IArea
         var sent = Require.Present(data.PlayerData);
         var gain = Require.InRange(sent.PlayerIncrementalScore, -LeagueBases.HighestScore, LeagueBases.HighestScore);
 
-        // A newcomer's rating is his whole score, any gain included.
-        var before = sent.BaseDefenseRating - gain;
-        var (device, counted) = CountedAlready(call, data.ScoreChangedAt, before);
+        // An older version of the game sends no date. Its changes are known by the score from which they began.
+        var changedAt = data.ScoreChangedAt != 0 ? data.ScoreChangedAt : sent.BaseDefenseRating - gain;
+        var (device, counted) = CountedAlready(call, changedAt);
 
         // Another device may have an older copy of the saved game, without what has been won since.
         if (device != call.Device) gain = Math.Max(gain, counted);
+
+        // A newcomer's rating is his whole score, any gain included.
         var score = bases.ScoreOf(call.UserId) + gain - counted ?? sent.BaseDefenseRating;
-        if (gain != counted) Remember(call, data.ScoreChangedAt, before, gain);
+        if (gain != counted) Remember(call, changedAt, gain);
 
         bases.StorePlayer(
             new(sent.ObjectData, sent.UnitData, Math.Clamp(score, 0, LeagueBases.HighestScore), sent.PlayerBaseName,
@@ -163,27 +165,22 @@ internal sealed class DefenseLeagueArea : IArea
 
     /// <summary>
     /// A saved game that has missed a response counts its next gain from the same score again, so that gain includes the
-    /// last one, whatever device sends it. What another saved game has won from that score began at another moment, and
-    /// is a gain of its own.
+    /// last one, whatever device sends it. What another saved game has won began at another moment, and counts as well.
     /// </summary>
-    private static (string Device, long Gain) CountedAlready(Call call, long changedAt, long before) => call.Db
+    private static (string Device, long Gain) CountedAlready(Call call, long changedAt) => call.Db
         .Rows(
-            $"""
-            SELECT device, gain FROM score_changes
-            WHERE account = {call.UserId} AND changed_at = {changedAt} AND score_before = {before}
-            """,
+            $"SELECT device, gain FROM counted_changes WHERE account = {call.UserId} AND changed_at = {changedAt}",
             row => (row.GetString(0), row.GetInt64(1)))
         .FirstOrDefault((call.Device, 0));
 
-    private static void Remember(Call call, long changedAt, long before, long gain)
+    private static void Remember(Call call, long changedAt, long gain)
     {
         call.Db.Execute($"""
-            INSERT OR REPLACE INTO score_changes
-            VALUES ({call.UserId}, {call.Device}, {changedAt}, {before}, {gain})
+            INSERT OR REPLACE INTO counted_changes VALUES ({call.UserId}, {call.Device}, {changedAt}, {gain})
             """);
         call.Db.Execute($"""
-            DELETE FROM score_changes WHERE rowid IN (
-                SELECT rowid FROM score_changes WHERE account = {call.UserId}
+            DELETE FROM counted_changes WHERE rowid IN (
+                SELECT rowid FROM counted_changes WHERE account = {call.UserId}
                 ORDER BY rowid DESC LIMIT -1 OFFSET {MostKnownChanges})
             """);
     }

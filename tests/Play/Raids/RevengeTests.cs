@@ -35,6 +35,36 @@ public sealed class RevengeTests : LeagueTest
     }
 
     [Theory]
+    [InlineData(1, 205)]
+    [InlineData(0, 225)]
+    public void An_attack_robs_or_pays_once_if_the_game_is_open_on_two_devices(int rating, int brainPower)
+    {
+        Start(brainPower: 200, atHome: true);
+        League.ScheduleRevenge(Attack("Foe", rating, minutes: 5));
+
+        // The other device stays at this moment until its window is used again.
+        DataContainer[] records =
+            [BaseDefence.Save, League, DataManager.Instance.Get<GraveStoneSaveDataContainer>()];
+        var olderCopy = records.Select(record => Json.Write(record)).ToList();
+
+        BaseDefence.Save.AddScore(15);
+        Sync();
+        Stage.Suspend(TimeSpan.FromHours(1));
+        LandAndClaim();
+
+        foreach (var (record, document) in records.Zip(olderCopy)) Json.Fill(record, document, JsonLists.Replace);
+        LandAndClaim();
+
+        void LandAndClaim()
+        {
+            Stage.Run(0.5);
+            if (rating == 0) Scenes.FindAll<OpponentGravestoneView>()[^1].OnPointerClick(default);
+            Sync();
+            Assert.Equal(brainPower, BrainPower);
+        }
+    }
+
+    [Theory]
     [InlineData(1, 60, 0, "Foe took 10 brain power. Take revenge!")]
     [InlineData(1, 800, 0, "Foe took 10 brain power.")]
     [InlineData(1, 60, 200, "Foe broke in but got nothing. Take revenge!")]

@@ -195,7 +195,7 @@ public sealed class BaseDefenceRevengeHandler(
         attack.Stolen = attack.InvasionRating >= 1 ? scoring.Milestones[0] * attack.InvasionRating : -scoring.Price;
         attack.Taken = attack.InvasionRating < 1 ? 0
             : score - BaseSyncHandler.ScoreAfterLoss(score, attack.Stolen, PlayerData.GetLevel(BaseDefence.BaseStation));
-        if (attack.Loss > 0) PlayerData.RemoveScore((uint)attack.Loss);
+        if (attack.Loss > 0) PlayerData.RemoveScore((uint)attack.Loss, attack.StartAttackTime);
 
         Cache.LastAttackedTime = attack.StartAttackTime;
         if (attack.EndAttackTime > now) Cache.AddRevenge(attack);

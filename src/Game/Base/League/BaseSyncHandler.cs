@@ -140,8 +140,8 @@ public sealed class BaseSyncHandler(
         (PlayerData.SyncScoreIncremental, PlayerData.SyncedAccount, PlayerData.Rank) =
             (score, player.UserId, player.Rank);
         var total = uint.CreateSaturating(kept + ((long)PlayerData.Score - scoreAtSending));
-        PlayerData.ScoreChangedAt = total == score ? 0 : PlayerData.Clock.Instant.ToUnixTimeMilliseconds();
         PlayerData.SetScore(total);
+        PlayerData.ScoreChangedAt = total == score ? 0 : PlayerData.Clock.Instant.ToUnixTimeMilliseconds();
 
         var summary = new { score, player.Rank, result.SeasonData?.SeasonId, attacks = result.Attackers.Length };
         Log.Info("Sync Result >>> " + JsonConvert.SerializeObject(summary, Formatting.Indented));

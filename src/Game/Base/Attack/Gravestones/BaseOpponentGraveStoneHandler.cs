@@ -80,7 +80,8 @@ public sealed class BaseOpponentGraveStoneHandler(
         grave.IsInteractable = false;
         _userIdToGrave.Remove(attack.BaseUserData.Identity);
         Claims.LogClaim(attack);
-        dataManager.Get<PlayerBaseDataContainer>().AddScore((uint)Math.Abs((long)attack.Stolen));
+        dataManager.Get<PlayerBaseDataContainer>()
+            .AddScore((uint)Math.Abs((long)attack.Stolen), attack.StartAttackTime);
 
         await grave.OnClaimed();
         grave.Object.Destroy();

@@ -94,16 +94,23 @@ public sealed class PlayerBaseDataContainer : DataContainer
         foreach (var queue in _upgradeQueues.Values) queue.OnDirty += SetDirty;
     }
 
-    public void SetScore(uint value)
+    /// <param name="moment">
+    /// Now, unless the player's other devices may make the same change: dated alike on each, it counts once.
+    /// </param>
+    public void SetScore(uint value, DateTimeOffset? moment = null)
     {
-        if (ScoreChangedAt == 0 && value != Score) ScoreChangedAt = Clock.Instant.ToUnixTimeMilliseconds();
+        if (ScoreChangedAt == 0 && value != Score)
+            ScoreChangedAt = (moment ?? Clock.Instant).ToUnixTimeMilliseconds();
+
         _score.Value = value;
         SetDirty();
     }
 
-    public void AddScore(uint value) => SetScore(uint.CreateSaturating((long)Score + value));
+    public void AddScore(uint value, DateTimeOffset? moment = null) =>
+        SetScore(uint.CreateSaturating((long)Score + value), moment);
 
-    public void RemoveScore(uint value) => SetScore(uint.CreateSaturating((long)Score - value));
+    public void RemoveScore(uint value, DateTimeOffset? moment = null) =>
+        SetScore(uint.CreateSaturating((long)Score - value), moment);
 
     /// <summary>The level of a unit, a stat, a weapon or the base itself. 0 means locked.</summary>
     public ReadOnlyReactiveProperty<uint> GetUpgradeLevel(string upgradeType) => LevelOf(upgradeType);
