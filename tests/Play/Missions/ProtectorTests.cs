@@ -123,6 +123,20 @@ public sealed class ProtectorTests : IDisposable
     }
 
     [Fact]
+    public void The_offer_of_a_revive_waits_for_a_menu_that_was_opened_in_the_same_frame()
+    {
+        _stage.EnterProtector();
+        var offer = ReviveController.instance.reviveMenu;
+        UI.Legacy.UIManager.settings.Require<UIMenu>().Open(over: true);
+        DestroyBrain();
+        _stage.Run(1);
+        Assert.False(offer.isActive);
+
+        _stage.Press(Key.Escape);
+        _stage.RunUntil(() => offer.isActive);
+    }
+
+    [Fact]
     public void Leaving_is_a_final_loss_and_the_cooldown_outlasts_a_restart()
     {
         var before = Wallet;

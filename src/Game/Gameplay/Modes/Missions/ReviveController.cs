@@ -44,8 +44,7 @@ public sealed class ReviveController : SceneService<ReviveController>
 
         reviveMenu.Build();
         rvButton.SetAdsPlacement(Enum.TryParse(adsPlace, out AdsPlacementType type) ? type : AdsPlacementType.ReviveDM);
-        reviveMenu.Open(over: true);
-        Run(CountDownToRefusal());
+        Run(Offer());
     }
 
     public void Revive() => Decide(onRevive);
@@ -63,6 +62,14 @@ public sealed class ReviveController : SceneService<ReviveController>
         StopRoutines();
         answer?.Invoke();
         reviveMenu.Close();
+    }
+
+    private IEnumerator<Wait> Offer()
+    {
+        // Over a menu that the player has opened in this very frame, the offer would stand still and hide the way out.
+        yield return ScreenOwner.Turn();
+        reviveMenu.Open(over: true);
+        yield return Wait.For(CountDownToRefusal());
     }
 
     private IEnumerator<Wait> CountDownToRefusal()
