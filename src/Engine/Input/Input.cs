@@ -52,6 +52,9 @@ public static class Input
 
     public static bool IsBlockedBy(object owner) => Blockers.Contains(owner);
 
+    /// <summary>Whether a finger is down that has landed during a block.</summary>
+    public static bool IsRefusing => Refused.Count > 0;
+
     /// <summary>For finding out why no press gets through.</summary>
     public static IEnumerable<object> BlockedBy => Blockers.Where(Lives.IsAlive);
 

@@ -79,11 +79,11 @@ public sealed class PalletTests
     }
 
     [Theory]
-    [InlineData(0, 30)]
-    [InlineData(0.6, 30)]
-    [InlineData(1, 0)]
+    [InlineData(0, 3, 30)]
+    [InlineData(0.6, 1, 30)]
+    [InlineData(1, 1, 0)]
     public void A_thumb_that_steers_in_strokes_buys_a_pallet_only_once_the_player_has_seen_it(
-        double restOfStroke, int gemsLeft)
+        double restOfStroke, int strokes, int gemsLeft)
     {
         using var stage = Start(gems: 30, hasPad: true);
         Give(Gem_1, 30);
@@ -95,7 +95,12 @@ public sealed class PalletTests
         stage.Run(restOfStroke);
         stage.Release();
         var price = Scenes.Find<LootPalletScreen>()!.purchaseButton;
-        stage.Press(price);
+        for (var stroke = 0; stroke < strokes; stroke++)
+        {
+            stage.Run(stroke == 0 ? 0 : 0.25);
+            stage.Press(price);
+        }
+
         Assert.Equal(gemsLeft, Owned(Gem_1));
 
         stage.Run(0.5);

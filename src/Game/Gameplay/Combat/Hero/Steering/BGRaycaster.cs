@@ -8,6 +8,7 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
 
     private int? _finger;
     private double _lastSteered = double.NegativeInfinity;
+    private double _lastStroke;
 
     public bool IsHeld => _finger is not null;
 
@@ -28,9 +29,6 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
         if (pointer.Finger != _finger) return;
 
         _finger = null;
-
-        // Under a menu that has just come up, a stroke goes on until the player notices.
-        _lastSteered = Math.Min(Time.Real.Seconds, _lastSteered + StrokeSeconds);
         PlayerController.instance?.EndInput();
     }
 
@@ -47,9 +45,14 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
     /// <summary>Where the hero runs into a chest or onto a pad, the next stroke would land on a price.</summary>
     private void RefuseStrokeInMenu()
     {
-        if (IsHeld && !ScreenOwner.IsScreenTaken) _lastSteered = Time.Real.Seconds;
+        var (now, isInMenu) = (Time.Real.Seconds, ScreenOwner.IsScreenTaken);
+        if (IsHeld && !isInMenu) _lastSteered = now;
 
-        if (ScreenOwner.IsScreenTaken && Time.Real.Seconds - _lastSteered < StrokeSeconds) Input.Block(this);
+        // Under a menu that has just come up, the strokes go on until the player notices.
+        if (IsHeld || Input.IsRefusing) _lastStroke = now;
+
+        if (isInMenu && now - _lastStroke < StrokeSeconds && now - _lastSteered < UIScreenBase.TimeToRead)
+            Input.Block(this);
         else Input.Unblock(this);
     }
 }
