@@ -137,6 +137,19 @@ public sealed class ProtectorTests : IDisposable
     }
 
     [Fact]
+    public void Between_a_win_and_its_results_the_settings_offer_no_restart_of_the_world()
+    {
+        _stage.EnterProtector();
+        ClearWaves();
+        _stage.RunUntil(() => Run.isFinished, limit: 0.1);
+
+        var settings = UI.Legacy.UIManager.settings.Require<UIMenu>();
+        settings.Open(over: true);
+        _stage.Run(0.1);
+        Assert.DoesNotContain("Restart", settings.FindAllBelow<TextButton>().Select(button => button.Object.Name));
+    }
+
+    [Fact]
     public void Leaving_is_a_final_loss_and_the_cooldown_outlasts_a_restart()
     {
         var before = Wallet;

@@ -8,6 +8,7 @@ public sealed class MissionToggler : SceneComponent
 
     protected override void OnStarted()
     {
-        foreach (var target in _targets) target.SetActive(GameModeController.isInMissionMode == _isActiveAtMissions);
+        var isInMission = MissionsController.instance is { IsMissionScene: true };
+        foreach (var target in _targets) target.SetActive(isInMission == _isActiveAtMissions);
     }
 }

@@ -14,6 +14,9 @@ public sealed class MissionsController : SceneService<MissionsController>
 
     public bool canPlayAny { get; private set; }
 
+    /// <summary>Whether the scene was built for a mission, which may have been decided meanwhile.</summary>
+    public bool IsMissionScene { get; } = GameModeController.isInMissionMode;
+
     private UINotific Badge => CanvasMain.UsesAlternateLayout ? uINotificAlternate : uINotific;
 
     public Mission? GetFirstMission()
