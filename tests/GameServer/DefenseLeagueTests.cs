@@ -40,6 +40,17 @@ public sealed class DefenseLeagueTests : IDisposable
     }
 
     [Fact]
+    public void An_older_game_may_come_back_to_a_score_and_win_as_much_from_there_again()
+    {
+        Sync(_ann, rating: 100);
+        Sync(_ann, rating: 130, gain: 30);
+        Sync(_ann, rating: 100, gain: -30);
+
+        Assert.Equal(100, ScoreAfter(Sync(_ann, rating: 100)));
+        Assert.Equal(130, ScoreAfter(Sync(_ann, rating: 130, gain: 30)));
+    }
+
+    [Fact]
     public void A_gain_that_makes_up_for_a_raid_counts_once_and_leaves_the_next_one_whole()
     {
         var ann = Sync(_ann, rating: 100).Player!.UserId;

@@ -146,8 +146,13 @@ internal sealed class DefenseLeagueArea : IArea
         var sent = Require.Present(data.PlayerData);
         var gain = Require.InRange(sent.PlayerIncrementalScore, -LeagueBases.HighestScore, LeagueBases.HighestScore);
 
-        // An older version of the game sends no date. Its changes are known by the score from which they began.
-        var changedAt = data.ScoreChangedAt != 0 ? data.ScoreChangedAt : sent.BaseDefenseRating - gain;
+        // An older version of the game sends no date. Its last change is known by the score from which it began, below
+        // 0, but only until a sync from another score: the player may come back and win as much again.
+        var changedAt = data.ScoreChangedAt != 0 ? data.ScoreChangedAt : gain - sent.BaseDefenseRating;
+        call.Db.Execute($"""
+            DELETE FROM counted_changes
+            WHERE account = {call.UserId} AND device = {call.Device} AND changed_at <= 0 AND changed_at <> {changedAt}
+            """);
         var (device, counted) = CountedAlready(call, changedAt);
 
         // Another device may have an older copy of the saved game, without what has been won since.
