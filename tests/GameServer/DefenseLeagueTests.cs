@@ -69,8 +69,7 @@ public sealed class DefenseLeagueTests : IDisposable
     public void Two_devices_of_one_player_may_both_win_on_the_same_score()
     {
         Sync(_ann, rating: 100);
-        _server.Call(_ann, Endpoints.MergeAccount, new(_server.SignIn("second-device").Token));
-        var second = _server.SignIn("second-device");
+        var second = SignInOnSecondDevice();
         Assert.Equal(_ann.UserId, second.UserId);
 
         Assert.Equal(150, ScoreAfter(Sync(second, rating: 150, gain: 50, changedAt: 1)));
@@ -86,8 +85,7 @@ public sealed class DefenseLeagueTests : IDisposable
     public void An_older_copy_of_a_saved_game_neither_repeats_nor_takes_back_what_another_device_has_won_since()
     {
         Sync(_ann, rating: 100);
-        _server.Call(_ann, Endpoints.MergeAccount, new(_server.SignIn("second-device").Token));
-        var second = _server.SignIn("second-device");
+        var second = SignInOnSecondDevice();
 
         // That copy was made during the raid, when only its bet was paid.
         Assert.Equal(115, ScoreAfter(Sync(_ann, rating: 115, gain: 15, changedAt: 1)));
@@ -268,6 +266,12 @@ public sealed class DefenseLeagueTests : IDisposable
 
     private void FindOpponents(Session caller) =>
         _server.Call(caller, Endpoints.DefenseLeagueOpponentsGet, new([new(0, 5_000, 5)]));
+
+    private Session SignInOnSecondDevice()
+    {
+        _server.Call(_ann, Endpoints.MergeAccount, new(_server.SignIn("second-device").Token));
+        return _server.SignIn("second-device");
+    }
 
     private AttackDefendDefenseLeagueData Sync(
         Session caller, int rating = 0, long gain = 0, List<AttackDefendGridObjectData>? objects = null,

@@ -20,7 +20,7 @@ public static class ShopPlay
     {
         var (screens, pixel) = (TestGame.Service<UIManager>(), place ?? Screen.Size / 2);
         stage.RunUntil(() => Scenes.Find<LootBoxScreen>()?.GetState() == ScreenState.Opened);
-        stage.Run(0.3);
+        stage.Run(Pointers.DoubleClickSeconds);
         stage.Press(pixel);
         stage.RunUntil(() => Scenes.Find<RewardCardsView>() is { CanClaim: true });
         stage.Press(pixel);

@@ -78,7 +78,7 @@ internal sealed partial class Tourist
             throw new TourException($"Cannot press {what}: {WhyNot(find())}.");
 
         Stage.Press(MiddleOf(chosen!));
-        Stage.Run(0.3);
+        Stage.Run(Pointers.DoubleClickSeconds);
     }
 
     /// <summary>Returns one that can be pressed and stands still; otherwise scrolls a little towards one.</summary>

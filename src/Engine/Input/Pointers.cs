@@ -3,9 +3,12 @@ namespace Grimhold.Engine;
 /// <summary>Routes presses to the elements and world objects under them.</summary>
 public static class Pointers
 {
+    /// <summary>How far apart, in real time and on the screen, two clicks may be to count as a double click.</summary>
+    public const double DoubleClickSeconds = 0.5;
+
+    public const float DoubleClickInches = 0.25f;
+
     private const float WorldReach = 1000;
-    private const double DoubleClickSeconds = 0.3;
-    private const float DoubleClickInches = 0.25f;
 
     private static readonly List<Press> Presses = [];
     private static readonly List<PointerHit> Hits = [];

@@ -32,7 +32,7 @@ public sealed class RoutingTests : CanvasTest
         Assert.Equal([upper.Object, lower.Object, tile.Object], Pointers.HitsAt(Middle).Select(hit => hit.Object));
 
         Root.Get<Canvas>()!.TakesInput = false;
-        Stage.Run(0.3);
+        Stage.Run(Pointers.DoubleClickSeconds);
         Stage.Press(Middle);
         Assert.Contains("click", tile.Heard);
     }
@@ -68,7 +68,7 @@ public sealed class RoutingTests : CanvasTest
         Stage.Press(Middle);
         Assert.Equal("upper ", clicks);
 
-        Stage.Run(0.3);
+        Stage.Run(Pointers.DoubleClickSeconds);
         Stage.Press(Middle);
         Stage.Press(Middle);
         Assert.Equal("upper lower lower ", clicks);

@@ -78,6 +78,28 @@ public sealed class PalletTests
         Assert.Equal((false, false), (Pallet.area.IsActive, Pallet.IsOffered));
     }
 
+    [Fact]
+    public void The_second_click_on_its_offer_does_not_pay_the_price_that_has_come_up_there()
+    {
+        using var stage = Enter(_ => Setting<GemsRVConfig>().LootPaletteGemsPrice = 30, level: 9);
+        Give(Gem_1, 30);
+        Pallet.reqRoom!.OpenRoom();
+        Pallet.OnTimerComplete();
+        stage.StandAt(Pallet.Transform.Position + Vector3.Right * 2, seconds: 3);
+
+        var offer = Pallet.Require<PalleteUI>().getButton.Object.Rect.ScreenBox;
+        var place = offer.Center with { Y = offer.Min.Y + 10 };
+        stage.Press(place);
+        stage.Run(0.35);
+        Assert.True(Scenes.Find<LootPalletScreen>()!.purchaseButton.Object.Rect.ScreenBox.Contains(place));
+        stage.Press(place);
+        Assert.Equal(30, Owned(Gem_1));
+
+        stage.Run(0.6);
+        stage.Press(place);
+        Assert.Equal(0, Owned(Gem_1));
+    }
+
     [Theory]
     [InlineData(0, 3, 30)]
     [InlineData(0.6, 1, 30)]

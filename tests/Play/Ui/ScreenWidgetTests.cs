@@ -179,7 +179,7 @@ public sealed class ScreenWidgetTests : IDisposable
         _stage.Press(AddScreenButton(typeof(ToastPopup)));
         Assert.False(screens.IsOpen<IToastPopup>());
 
-        _stage.Run(0.3);
+        _stage.Run(Pointers.DoubleClickSeconds);
         _stage.Press(AddScreenButton(typeof(IToastPopup)));
         Assert.True(screens.IsOpen<IToastPopup>());
     }

@@ -13,7 +13,7 @@ public struct ReadingTime
         var now = Time.Real.Seconds;
         if (now >= _end) return true;
 
-        _end = Math.Max(_end, now + SecondTap.Seconds);
+        _end = Math.Max(_end, now + Pointers.DoubleClickSeconds);
         return false;
     }
 }

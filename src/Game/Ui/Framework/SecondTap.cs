@@ -6,11 +6,6 @@ namespace Corvane.UIFramework;
 /// </summary>
 public static class SecondTap
 {
-    /// <summary>Real seconds within which it comes.</summary>
-    internal const double Seconds = 0.5;
-
-    private const float Inches = 0.25f;
-
     private static double _end = double.NegativeInfinity;
     private static Vector2 _place;
 
@@ -20,12 +15,12 @@ public static class SecondTap
     public static bool Refuse()
     {
         var isLikely = Time.Real.Seconds < _end
-            && Vector2.Distance(Input.Pointer.Position, _place) < Inches * Screen.Dpi;
+            && Vector2.Distance(Input.Pointer.Position, _place) < Pointers.DoubleClickInches * Screen.Dpi;
         if (isLikely) Expect();
         return isLikely;
     }
 
-    public static void Expect() => Expect(Seconds);
+    public static void Expect() => Expect(Pointers.DoubleClickSeconds);
 
     /// <summary>
     /// For a screen that closes: what it has covered may have changed its price meanwhile, as after the last key.

@@ -89,6 +89,8 @@ public sealed partial class UIFrame : SceneComponent, IDisposable
     /// <summary>The frame is disposed with the project container.</summary>
     public void Dispose() => Object.Destroy();
 
+    protected override void OnUpdate() => SecondTap.FollowTaps();
+
     internal void Construct(UISettings uiSettings, Canvas canvas) => (_uiSettings, MainCanvas) = (uiSettings, canvas);
 
     private UILayer CreateLayer(LayerInfo layerInfo)

@@ -36,7 +36,7 @@ public abstract class UIScreenBase : SceneComponent
         for (var end = Time.Real.Seconds + seconds; Time.Real.Seconds < end;)
         {
             yield return Wait.NextFrame();
-            if (Input.Pointer.WentDown) end = Math.Max(end, Time.Real.Seconds + SecondTap.Seconds);
+            if (Input.Pointer.WentDown) end = Math.Max(end, Time.Real.Seconds + Pointers.DoubleClickSeconds);
         }
     }
 

@@ -2,7 +2,7 @@ namespace Grimhold.Economy;
 
 /// <summary>Takes prices in loot: all of a price or nothing.</summary>
 public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus signalBus, UIManager uiManager)
-    : ITickable, IDisposable
+    : IDisposable
 {
     private readonly CancellationTokenSource _lifetime = new();
     private readonly IDisposable _moreOptions =
@@ -46,8 +46,6 @@ public sealed class LootSpendRequestHandler(DataManager dataManager, SignalBus s
 
     public bool HasEnough(LootSpendRequest request) =>
         Wallets.CanSpend(request.DataID, request.LootType, request.Amount);
-
-    public void Tick() => SecondTap.FollowTaps();
 
     public void Dispose()
     {
