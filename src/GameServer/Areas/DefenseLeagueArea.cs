@@ -144,7 +144,16 @@ internal sealed class DefenseLeagueArea : IArea
     private static void Store(Call call, LeagueBases bases, AttackDefendDefenseLeagueRequestData data)
     {
         var sent = Require.Present(data.PlayerData);
-        var gain = Require.InRange(sent.PlayerIncrementalScore, -LeagueBases.HighestScore, LeagueBases.HighestScore);
+        var gain = CheckedGain(sent.PlayerIncrementalScore);
+
+        // An attack or a gravestone may change the score on each device of the player, and counts once.
+        var (shared, sharedGain) = (data.SharedChanges ?? [], 0L);
+        Require.InRange(shared.Count, 0, MostInList);
+        foreach (var (moment, change) in shared)
+        {
+            gain -= CheckedGain(change);
+            sharedGain += CountOnce(call, moment, change);
+        }
 
         // An older version of the game sends no date. Its last change is known by the score from which it began, below
         // 0, but only until a sync from another score: the player may come back and win as much again.
@@ -153,30 +162,37 @@ internal sealed class DefenseLeagueArea : IArea
             DELETE FROM counted_changes
             WHERE account = {call.UserId} AND device = {call.Device} AND changed_at <= 0 AND changed_at <> {changedAt}
             """);
-        var (device, counted) = CountedAlready(call, changedAt);
-
-        // Another device may have an older copy of the saved game, without what has been won since.
-        if (device != call.Device) gain = Math.Max(gain, counted);
 
         // A newcomer's rating is his whole score, any gain included.
-        var score = bases.ScoreOf(call.UserId) + gain - counted ?? sent.BaseDefenseRating;
-        if (gain != counted) Remember(call, changedAt, gain);
-
+        var newGain = CountOnce(call, changedAt, gain) + sharedGain;
+        var score = bases.ScoreOf(call.UserId) + newGain ?? sent.BaseDefenseRating;
         bases.StorePlayer(
             new(sent.ObjectData, sent.UnitData, Math.Clamp(score, 0, LeagueBases.HighestScore), sent.PlayerBaseName,
                 sent.BaseLevelIndex, sent.BaseDefenseRating),
             CurrentSeason(call).SeasonId!);
     }
 
+    private static long CheckedGain(long gain) =>
+        Require.InRange(gain, -LeagueBases.HighestScore, LeagueBases.HighestScore);
+
     /// <summary>
-    /// A saved game that has missed a response counts its next gain from the same score again, so that gain includes the
-    /// last one, whatever device sends it. What another saved game has won began at another moment, and counts as well.
+    /// Returns how much of a gain is new. A saved game that has missed a response counts its next gain from the same
+    /// score again, so that gain includes the last one, whatever device sends it. What another saved game has won began
+    /// at another moment, and counts as well.
     /// </summary>
-    private static (string Device, long Gain) CountedAlready(Call call, long changedAt) => call.Db
-        .Rows(
-            $"SELECT device, gain FROM counted_changes WHERE account = {call.UserId} AND changed_at = {changedAt}",
-            row => (row.GetString(0), row.GetInt64(1)))
-        .FirstOrDefault((call.Device, 0));
+    private static long CountOnce(Call call, long changedAt, long gain)
+    {
+        var (device, counted) = call.Db
+            .Rows(
+                $"SELECT device, gain FROM counted_changes WHERE account = {call.UserId} AND changed_at = {changedAt}",
+                row => (row.GetString(0), row.GetInt64(1)))
+            .FirstOrDefault((call.Device, 0));
+
+        // Another device may have an older copy of the saved game, without what has been won since.
+        if (device != call.Device) gain = Math.Max(gain, counted);
+        if (gain != counted) Remember(call, changedAt, gain);
+        return gain - counted;
+    }
 
     private static void Remember(Call call, long changedAt, long gain)
     {

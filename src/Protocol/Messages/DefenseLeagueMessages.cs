@@ -22,12 +22,16 @@ public sealed record AttackDefendDefenseLeaguePlayerBaseDataReq(
     int BaseDefenseRating = 0);
 
 /// <param name="ScoreChangedAt">When that change began. A saved game takes it along to other devices.</param>
+/// <param name="SharedChanges">
+/// The parts of that change that the player's other devices may report as well, by their moment.
+/// </param>
 public sealed record AttackDefendDefenseLeagueRequestData(
     AttackDefendDefenseLeaguePlayerBaseDataReq? PlayerData = null,
     int NumScoresBefore = 0,
     int NumScoresAfter = 0,
     int NumTopScores = 0,
-    long ScoreChangedAt = 0);
+    long ScoreChangedAt = 0,
+    Dictionary<long, long>? SharedChanges = null);
 
 public sealed record AttackDefendDefenseLeagueReceivedAttack(
     AttackDefendRankedPlayer? Attacker = null,

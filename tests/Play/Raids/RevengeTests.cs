@@ -35,9 +35,9 @@ public sealed class RevengeTests : LeagueTest
     }
 
     [Theory]
-    [InlineData(1, 205)]
-    [InlineData(0, 225)]
-    public void An_attack_robs_or_pays_once_if_the_game_is_open_on_two_devices(int rating, int brainPower)
+    [InlineData(1, 235)]
+    [InlineData(0, 255)]
+    public void An_attack_counts_once_and_each_raid_in_full_if_the_game_is_open_on_two_devices(int rating, int brainPower)
     {
         Start(brainPower: 200, atHome: true);
         League.ScheduleRevenge(Attack("Foe", rating, minutes: 5));
@@ -48,19 +48,22 @@ public sealed class RevengeTests : LeagueTest
         var olderCopy = records.Select(record => Json.Write(record)).ToList();
 
         BaseDefence.Save.AddScore(15);
-        Sync();
         Stage.Suspend(TimeSpan.FromHours(1));
         LandAndClaim();
+        Assert.Equal(brainPower, BrainPower);
 
         foreach (var (record, document) in records.Zip(olderCopy)) Json.Fill(record, document, JsonLists.Replace);
         LandAndClaim();
+        Assert.Equal(brainPower + 30, BrainPower);
 
         void LandAndClaim()
         {
             Stage.Run(0.5);
             if (rating == 0) Scenes.FindAll<OpponentGravestoneView>()[^1].OnPointerClick(default);
+
+            // A raid is won before the next sync.
+            BaseDefence.Save.AddScore(30);
             Sync();
-            Assert.Equal(brainPower, BrainPower);
         }
     }
 

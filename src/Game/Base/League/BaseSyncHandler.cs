@@ -69,7 +69,8 @@ public sealed class BaseSyncHandler(
         if (PlayerData.SyncScoreIncremental < 0) PlayerData.SyncScoreIncremental = playerBase.PlayerScore;
 
         var gain = playerBase.PlayerScore - PlayerData.SyncScoreIncremental;
-        return new SyncRequest(playerBase, RowsAhead, RowsBehind, RowsTop, gain, PlayerData.ScoreChangedAt);
+        return new SyncRequest(
+            playerBase, RowsAhead, RowsBehind, RowsTop, gain, PlayerData.ScoreChangedAt, new(PlayerData.SharedChanges));
     }
 
     public void Dispose()
@@ -119,7 +120,7 @@ public sealed class BaseSyncHandler(
             if (PlayerData.IsLocalMarkedDirty) await dataManager.SaveTogether(static () => { });
 
             var result = await send(request);
-            if (!_subscriptions.IsDisposed) HandleSyncResult(result, request.playerBase.PlayerScore);
+            if (!_subscriptions.IsDisposed) HandleSyncResult(result, request);
         }
         finally
         {
@@ -127,12 +128,12 @@ public sealed class BaseSyncHandler(
         }
     }
 
-    private void HandleSyncResult(BaseAttackDefendSyncData result, int scoreAtSending)
+    private void HandleSyncResult(BaseAttackDefendSyncData result, SyncRequest request)
     {
         if (result.Player is not { } player) return;
 
         // A saved game that the player has taken along from another account keeps what it has won there.
-        var score = Math.Max(player.UserBase.PlayerScore, 0);
+        var (score, scoreAtSending) = (Math.Max(player.UserBase.PlayerScore, 0), request.playerBase.PlayerScore);
         var isNewHere = PlayerData.SyncedAccount != "" && PlayerData.SyncedAccount != player.UserId;
         var kept = isNewHere ? Math.Max(score, scoreAtSending) : score;
 
@@ -141,7 +142,10 @@ public sealed class BaseSyncHandler(
             (score, player.UserId, player.Rank);
         var total = uint.CreateSaturating(kept + ((long)PlayerData.Score - scoreAtSending));
         PlayerData.SetScore(total);
-        PlayerData.ScoreChangedAt = total == score ? 0 : PlayerData.Clock.Instant.ToUnixTimeMilliseconds();
+        foreach (var moment in request.sharedChanges.Keys) PlayerData.SharedChanges.Remove(moment);
+        PlayerData.ScoreChangedAt = total - score == PlayerData.SharedChanges.Values.Sum()
+            ? 0
+            : PlayerData.Clock.Instant.ToUnixTimeMilliseconds();
 
         var summary = new { score, player.Rank, result.SeasonData?.SeasonId, attacks = result.Attackers.Length };
         Log.Info("Sync Result >>> " + JsonConvert.SerializeObject(summary, Formatting.Indented));

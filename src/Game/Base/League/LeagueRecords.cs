@@ -30,5 +30,7 @@ public sealed record OpponentsList(OpponentsRequest Request, List<UserBaseRanked
 /// <summary>The player's base, and how many rows of the table he wants ahead, behind and from the top.</summary>
 /// <param name="scoreDiff">The score gained since the last sync, which may be negative.</param>
 /// <param name="changedAt">When the score began to change, as <see cref="PlayerBaseDataContainer"/> notes it.</param>
+/// <param name="sharedChanges">The parts of the gain that it notes by themselves.</param>
 public sealed record SyncRequest(
-    UserBaseData playerBase, int usersNumBefore, int usersNumAfter, int usersNumTop, int scoreDiff, long changedAt);
+    UserBaseData playerBase, int usersNumBefore, int usersNumAfter, int usersNumTop, int scoreDiff, long changedAt,
+    Dictionary<long, long> sharedChanges);

@@ -9,7 +9,7 @@ public sealed partial class NakamaBaseAttackDefendProvider
 {
     public static AttackDefendDefenseLeagueRequestData ConvertToNakamaIncrementalRequestData(SyncRequest request) =>
         new(ConvertToNakamaIncrementalPlayerBaseData(request.playerBase, request.scoreDiff), request.usersNumBefore,
-            request.usersNumAfter, request.usersNumTop, request.changedAt);
+            request.usersNumAfter, request.usersNumTop, request.changedAt, request.sharedChanges);
 
     public static AttackDefendPlayerBaseData ConvertToNakamaPlayerBaseData(UserBaseData data) => new(
         ConvertGridObjects(data.GridObjects), ConvertUnitData(data.UnitData), data.PlayerScore, data.PlayerBaseName,

@@ -39,6 +39,12 @@ public sealed class PlayerBaseDataContainer : DataContainer
     /// </summary>
     [JsonProperty("score_changed_at")] public long ScoreChangedAt { get; set; }
 
+    /// <summary>
+    /// The changes since that sync that the player's other devices may make as well, by their moment. In Unix seconds,
+    /// that is never the moment of any other change.
+    /// </summary>
+    [JsonProperty("shared_changes")] public Dictionary<long, long> SharedChanges { get; private set; } = [];
+
     /// <summary>The account that made them, empty before the first. Setting it does not mark the container dirty.</summary>
     [JsonProperty("synced_account")] public string SyncedAccount { get; set; } = "";
 
@@ -95,12 +101,12 @@ public sealed class PlayerBaseDataContainer : DataContainer
     }
 
     /// <param name="moment">
-    /// Now, unless the player's other devices may make the same change: dated alike on each, it counts once.
+    /// Only for what the player's other devices may change as well: dated alike on each, it counts once.
     /// </param>
     public void SetScore(uint value, DateTimeOffset? moment = null)
     {
-        if (ScoreChangedAt == 0 && value != Score)
-            ScoreChangedAt = (moment ?? Clock.Instant).ToUnixTimeMilliseconds();
+        if (moment is { } shared) SharedChanges[shared.ToUnixTimeSeconds()] = (long)value - Score;
+        else if (ScoreChangedAt == 0 && value != Score) ScoreChangedAt = Clock.Instant.ToUnixTimeMilliseconds();
 
         _score.Value = value;
         SetDirty();
