@@ -23,7 +23,7 @@ public sealed class GridEditorTests : GridTest
         Assert.Equal(["Wall 0_A 3,2"], Records);
         Assert.False(Menu.removeButton.Object.IsActive);
 
-        Stage.Step(2);
+        Stage.Run(0.6);
         Yard.Tap(3, 2);
         Assert.Empty(Records);
         Yard.Tap(7, 7);
@@ -32,12 +32,29 @@ public sealed class GridEditorTests : GridTest
         var placed = Yard.Placement.PlacedObjects[0].Instance.Transform;
         Assert.True(Vector3.Distance(Yard.Grid.GetWorldPosition(7, 7), placed.Position) < 1e-3f);
 
-        Stage.Step(2);
+        Stage.Run(0.6);
         Yard.Tap(7, 7);
         Stage.Press(Menu.removeButton);
         Stage.Run(0.5);
         Assert.Empty(Records);
         Assert.Equal(0, Shown);
+    }
+
+    [Fact]
+    public void Who_double_clicks_card_and_tile_has_built_as_well()
+    {
+        Yard.OpenEditor();
+        foreach (var place in new[] { CardOf(Wall).button.Rect.ScreenBox.Center, Yard.PixelOf(3, 2) })
+        {
+            Stage.Press(place);
+            Stage.Run(0.1);
+            Stage.Press(place);
+            Stage.Run(0.6);
+        }
+
+        Stage.Press(Panel.exitButton);
+        Stage.Run(1);
+        Assert.Equal(["Wall 0_A 3,2"], Records);
     }
 
     [Fact]

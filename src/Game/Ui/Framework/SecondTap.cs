@@ -1,8 +1,8 @@
 namespace Corvane.UIFramework;
 
 /// <summary>
-/// A further tap in a quick row in one place. The first has just bought something, or opened the shop, so the player
-/// wants neither to pay in gems, with a ticket or by a video, nor to be led to the shop.
+/// A further tap in a quick row in one place. The first has just bought something, built, or opened the shop, so the
+/// player wants neither to undo that, nor to pay in gems, with a ticket or by a video, nor to be led to the shop.
 /// </summary>
 public static class SecondTap
 {

@@ -61,7 +61,8 @@ public sealed class ObjectSelectionHandler(
 
     private void PickUp(GridObjectSelectedSignal signal)
     {
-        if (HasValidSelection) return;
+        // The second click of a double click must not pick up what the first has placed.
+        if (HasValidSelection || SecondTap.Refuse()) return;
 
         var handle = signal.ObjectHandle;
         handle.Dispose();
@@ -75,7 +76,10 @@ public sealed class ObjectSelectionHandler(
 
     private void OnPlacementResult(GridObjectPlacementResultSignal result)
     {
-        if (result.IsSuccessful && result.ObjectId == SelectedId && !result.IsRestore) _objectMenu!.ResetSelection();
+        if (!result.IsSuccessful || result.ObjectId != SelectedId || result.IsRestore) return;
+
+        _objectMenu!.ResetSelection();
+        SecondTap.Expect();
     }
 
     private void OnAssetAdded(IPreviewObjectAssetData asset) => _objectMenu!.AddSelection(BundleOf(asset));

@@ -110,7 +110,14 @@ public sealed class ObjectMenuScreen : UIScreen<ObjectMenuScreenProperties>, IOb
     private T Create<T>(T template, Rect parent) where T : SceneComponent =>
         Properties.Container!.Copy(template, parent.Object, active: true);
 
-    private void OnCardTapped(ObjectPreviewView card) => SetSelection(card == _selectedCard ? null : card.ObjectId);
+    private void OnCardTapped(ObjectPreviewView card)
+    {
+        // The second click of a double click must not put back what the first has taken.
+        if (card == _selectedCard && SecondTap.Refuse()) return;
+
+        SetSelection(card == _selectedCard ? null : card.ObjectId);
+        SecondTap.Expect();
+    }
 
     private void OnScrolled(Vector2 position)
     {
