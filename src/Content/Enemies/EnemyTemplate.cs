@@ -45,7 +45,7 @@ public static class EnemyTemplate
         root.Add(new EnemyVisual());
         root.Add(new EnemyLootDroper { lootDropTransform = chest });
         root.Add(new EnemieRaging());
-        root.Add(new EnemieWalking());
+        root.Add(new EnemieWalking { IsGuard = kind.IsBoss });
         root.Add(new FerryChecker { checkerType = FerryChecker.CheckerType.Enemy });
         root.Add(new EnemieTargetFollower { freezeRotationOnAttack = kind.HasOwnAttacks });
         root.Add(new EnemieAttack { isRanged = kind.Bullet is not null, Enabled = !kind.HasOwnAttacks });

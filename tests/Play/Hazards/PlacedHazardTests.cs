@@ -62,6 +62,24 @@ public sealed class PlacedHazardTests
     }
 
     [Theory]
+    [InlineData(Waves)]
+    [InlineData("""{ "kind": "boss", "at": "0,15", "type": "Enemie_L2_Red_Boss" }""")]
+    public void Whom_the_hero_must_kill_comes_back_after_losing_him_elsewhere(string fight)
+    {
+        using var arena = Place(Prize, fight);
+        Scenes.Find<WaveFight>()?.Begin();
+        arena.Stage.Run(4);
+        var enemies = Scenes.FindAll<Enemie>();
+        Assert.All(enemies, enemie => Assert.True(enemie.IsRaged));
+
+        foreach (var enemie in enemies) enemie.Transform.Position = new Vector3(0, 0, -15);
+        AllRooms[0].isSafeRoom = true;
+        arena.Stage.Run(20);
+
+        Assert.All(enemies, enemie => Assert.InRange(enemie.Transform.Position.Z, 5, 20));
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void An_alarm_starts_a_countdown_that_elapses_unless_it_is_stopped(bool isStopped)

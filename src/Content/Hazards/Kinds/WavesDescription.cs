@@ -27,7 +27,7 @@ public sealed class WavesDescription : ObjectDescription
         var mark = site.Root.AddChild("Fight", active: false).Add(new GuideMark { IsFight = true });
         var fight = site.Root.Add(new WaveFight { Spawner = spawner, Mark = mark.Object });
         spawner.onWaveStarted.Wire(fight, _ => Sound.Play(SoundKeys.BossWarning, 0.7f));
-        spawner.onEnemyPlaced.Wire(fight, (_, enemie) => WaveFight.Sharpen(enemie));
+        spawner.onEnemyPlaced.Wire(fight, (_, enemie) => WaveFight.Enlist(enemie));
         spawner.onFinishSpawnWaves.Wire(fight, _ => WaveFight.HideBar());
         site.Room.isSafeRoom = false;
 

@@ -7,6 +7,15 @@ public sealed class EnemieWalking : SceneComponent
     private const float ShortestCheck = 0.2f;
     private const float LongestCheck = 0.5f;
 
+    /// <summary>Metres from its start beyond which a guard goes back there.</summary>
+    private const float PostRadius = 8;
+
+    /// <summary>
+    /// The way on depends on its death. If it loses the hero elsewhere, it goes back to its start, where he will look
+    /// for it.
+    /// </summary>
+    [Authored] public bool IsGuard;
+
     private Enemie enemie = null!;
     private Delay _nextStep;
     private float _legTime;
@@ -27,7 +36,8 @@ public sealed class EnemieWalking : SceneComponent
     {
         if (isWalking || isStaying || enemie.IsRaged || enemie.isDead) return;
 
-        if (!Agent.IsOnSurface || !TryFindPoint(scatter: 0, out var point))
+        var (isAstray, point) = (IsGuard && Transform.Position.Distance(enemie.startPos) > PostRadius, enemie.startPos);
+        if (!Agent.IsOnSurface || (!isAstray && !TryFindPoint(scatter: 0, out point)))
         {
             Then(RetryTime, static self => self.SetNextWalkPoint());
             return;
@@ -35,6 +45,7 @@ public sealed class EnemieWalking : SceneComponent
 
         nextDestination = point;
         Agent.SetDestination(point);
+        Agent.Speed = isAstray ? Data.followSpeed : Data.walkSpeed;
         enemie.Resume();
         (isWalking, _legTime) = (true, 0);
         WalkOn();

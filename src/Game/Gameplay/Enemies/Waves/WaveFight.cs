@@ -19,10 +19,12 @@ public sealed class WaveFight : SceneComponent
 
     private bool IsRunning { get => Mark.IsActiveSelf; set => Mark.SetActive(value); }
 
-    public static void Sharpen(Enemie enemie)
+    public static void Enlist(Enemie enemie)
     {
         var data = enemie.enemieData;
         (data.rageRadius, data.relaxRadius, data.relaxDistance) = (Sight, Sight + 2, 2 * Sight);
+        enemie.startPos = enemie.Transform.Position;
+        enemie.Require<EnemieWalking>().IsGuard = true;
     }
 
     public static void HideBar() => UI.Legacy.UIManager.waveSpawner?.enemiesWaveSpawnUIBar.SetActiveBar(false);
