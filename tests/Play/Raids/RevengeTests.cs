@@ -1,4 +1,5 @@
 using Gameplay.BaseAttackDefenceFeature.OpponentGravestones;
+using Grimhold.Content;
 using Grimhold.Protocol;
 using static Grimhold.Tests.RaidPlay;
 
@@ -65,6 +66,27 @@ public sealed class RevengeTests : LeagueTest
             BaseDefence.Save.AddScore(30);
             Sync();
         }
+    }
+
+    [Fact]
+    public void A_raid_of_which_a_game_left_open_hears_first_is_told_to_the_save_that_is_kept()
+    {
+        Start(brainPower: 200, arrange: _ => TestGame.Setting<CustomKillSwitches>().LoginActive = true);
+        Stage.SignInAtLevel(3);
+        AccountDevices.SaveElsewhere();
+        LocalServer.Current.Server.Transact(call =>
+        {
+            call.Db.Execute($"INSERT INTO accounts VALUES ('foe', {call.Now})");
+            call.Db.Execute($"INSERT INTO bases VALUES ('foe', 'foe', 100, 'Foe', 1, 100, 0, '', '')");
+            return call.Db.Execute(
+                $"INSERT INTO attacks SELECT account, 'raid', 'foe', {call.Now}, 0, 0 FROM bases WHERE account <> 'foe'");
+        });
+
+        Sync();
+        DataManager.Instance.SaveToCloudAsync().Forget();
+        Stage.PressWhenShown("Keep Cloud");
+        Stage.RunThroughReload();
+        Stage.RunUntil(() => League.UsersToRevenge.Any(raid => raid.BaseUserData.UserId == "foe"));
     }
 
     [Theory]

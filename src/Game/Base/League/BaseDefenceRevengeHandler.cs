@@ -51,8 +51,8 @@ public sealed class BaseDefenceRevengeHandler(
     }
 
     /// <summary>
-    /// Takes over the server's attacks, and acknowledges them once they are saved. The score is left alone, since the
-    /// server's includes them.
+    /// Takes over the server's attacks, and acknowledges them once the cloud has them: until then, another device's save
+    /// may take this one's place. The score is left alone, since the server's includes them.
     /// </summary>
     public async Task SyncAttackers(BaseReceivedAttack[] attackers)
     {
@@ -73,7 +73,7 @@ public sealed class BaseDefenceRevengeHandler(
         }
 
         signalBus.Fire<BaseSignals.BaseUsersToRevengeUpdatedSignal>();
-        if (await dataManager.SaveTogether(static () => { }))
+        if (await dataManager.SaveToCloudAsync())
             provider.DefenceAckReceivedAttacks([.. attackers.Select(attack => attack.AttackId)]);
     }
 
