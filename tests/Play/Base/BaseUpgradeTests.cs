@@ -291,6 +291,26 @@ public sealed class BaseUpgradeTests
     }
 
     [Fact]
+    public void Who_taps_the_price_again_wherever_he_hit_it_takes_no_hour_off_for_a_ticket()
+    {
+        using var stage = EnterWorkshop(components: 5000, gems: 100);
+        var wallet = DataManager.Instance.Get<CurrencyData>();
+        wallet.Add(CurrencyType.SkipIts, 5, Gift);
+        var tickets = wallet.Skipits;
+        BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, 5);
+        Service<UIManager>().TryOpen<IBaseUpgradeScreen>();
+        stage.Run(1);
+        var button = Scenes.Find<UpgradeBaseUI>()!._upgradeButton._button.Object.Rect.ScreenBox;
+        var edge = button.Center with { X = button.Min.X + 10 };
+
+        stage.Press(edge);
+        stage.Run(0.7);
+        stage.Press(edge);
+
+        Assert.Equal((true, tickets), (Queue.IsInQueue(BaseDefence.BaseStation, Defences), wallet.Skipits));
+    }
+
+    [Fact]
     public void Skipping_an_hour_of_a_free_queue_does_nothing_and_a_start_in_the_future_costs_no_extra_time()
     {
         using var stage = EnterWorkshop(components: 1000, gems: 0);

@@ -79,16 +79,10 @@ internal static class BaseUpgradeScreens
 
     private static (BaseUpgradeButton, BaseSkipUpgradeTimeButton) AddButtons(Rect page, bool obeysTutorial)
     {
-        var row = page.AddRow("Buttons", spacing: 0).AlongBottom(160);
-
-        // The place of a hidden button shrinks to nothing, so that the other one stands in the middle.
-        var hour = row.Rect.AddElement("Hour").Sized(210, 140);
-        var skip = hour.AsSkipButton();
-        skip._button.On(Anchor.Center).Sized(210, 140);
-        hour.Add<Row>();
-        hour.Add(new FitSize { FitsHeight = false });
-
-        var buy = row.Rect.AddElement("Buy").Sized(400, 160).AsUpgradeButton(obeysTutorial: obeysTutorial);
+        // Neither moves when the other comes or goes, or the next tap on the price would take a ticket.
+        var row = page.AddElement("Buttons").AlongBottom(160);
+        var skip = row.AddElement("Hour").Sized(210, 140).On(Anchor.Center, -309).AsSkipButton();
+        var buy = row.AddElement("Buy").Sized(400, 160).On(Anchor.Center).AsUpgradeButton(obeysTutorial: obeysTutorial);
         return (buy, skip);
     }
 
