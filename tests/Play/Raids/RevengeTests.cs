@@ -89,6 +89,26 @@ public sealed class RevengeTests : LeagueTest
         Stage.RunUntil(() => League.UsersToRevenge.Any(raid => raid.BaseUserData.UserId == "foe"));
     }
 
+    [Fact]
+    public void Attacks_on_a_game_that_was_left_open_take_nothing_if_the_player_keeps_what_he_has_played_elsewhere()
+    {
+        Start(brainPower: 200, arrange: _ => TestGame.Setting<CustomKillSwitches>().LoginActive = true);
+        Stage.SignInAtLevel(3);
+        Scenes.Find<CanvasSettings>()!.Require<UIMenu>().Close();
+        Sync();
+        Stage.Await(DataManager.Instance.SaveToCloudAsync());
+        League.ScheduleRevenge(Attack("Foe", rating: 1, minutes: 5));
+        AccountDevices.SaveElsewhere();
+
+        Stage.Suspend(TimeSpan.FromHours(1));
+        Stage.ReadConflict();
+        Assert.Equal(190, BrainPower);
+        Stage.PressWhenShown("Keep Cloud");
+        Stage.RunThroughReload();
+        Sync();
+        Assert.Equal(200, BrainPower);
+    }
+
     [Theory]
     [InlineData(1, 60, 0, "Foe took 10 brain power. Take revenge!")]
     [InlineData(1, 800, 0, "Foe took 10 brain power.")]
