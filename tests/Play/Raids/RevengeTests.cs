@@ -82,7 +82,14 @@ public sealed class RevengeTests : LeagueTest
                 $"INSERT INTO attacks SELECT account, 'raid', 'foe', {call.Now}, 0, 0 FROM bases WHERE account <> 'foe'");
         });
 
+        // The league answers while the cloud does not.
+        Stage.ExpectError("Failed to write");
+        Rig = call => call.Method == Endpoints.WriteStorageObjects.Method ? new WebAnswer(503, "{}") : null;
         Sync();
+        Stage.Run(1);
+        Assert.NotEmpty(League.UsersToRevenge);
+
+        Rig = null;
         DataManager.Instance.SaveToCloudAsync().Forget();
         Stage.PressWhenShown("Keep Cloud");
         Stage.RunThroughReload();
@@ -100,9 +107,12 @@ public sealed class RevengeTests : LeagueTest
         League.ScheduleRevenge(Attack("Foe", rating: 1, minutes: 5));
         AccountDevices.SaveElsewhere();
 
+        // Back at this device, he opens the league's table at once.
         Stage.Suspend(TimeSpan.FromHours(1));
-        Stage.ReadConflict();
+        Stage.Run(0.5);
         Assert.Equal(190, BrainPower);
+        BeginSync().Forget();
+        Stage.ReadConflict();
         Stage.PressWhenShown("Keep Cloud");
         Stage.RunThroughReload();
         Sync();

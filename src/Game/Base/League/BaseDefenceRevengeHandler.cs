@@ -207,9 +207,6 @@ public sealed class BaseDefenceRevengeHandler(
         (_isRescheduling, _hasChanged) = (true, false);
         try
         {
-            // The player may have gone on at another device since. Then these attacks end with the save that he gives up.
-            await dataManager.SettleConflicts();
-            await Wait.Until(static () => !ApplicationState.IsReloading, token);
             await _syncHandler.ForceSync(token);
             token.ThrowIfCancellationRequested();
 

@@ -115,6 +115,12 @@ public sealed class BaseSyncHandler(
         _syncInProgress = true;
         try
         {
+            // In a game that was left open, attacks have struck while the player went on at another device. If he gives up
+            // this save, they end with it.
+            await dataManager.SettleConflicts();
+            await Wait.Until(() => _subscriptions.IsDisposed || !ApplicationState.IsReloading);
+            if (_subscriptions.IsDisposed) return;
+
             // Should the program die now, the server must not know of a gain that the saved game lacks.
             var request = GetSyncRequest();
             if (PlayerData.IsLocalMarkedDirty) await dataManager.SaveTogether(static () => { });
