@@ -252,6 +252,28 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Fact]
+    public void What_grows_while_a_closed_window_waits_is_no_progress_that_another_devices_save_lacks()
+    {
+        const int worldWithBed = 9;
+        using (var a = _devices.Start("A"))
+        {
+            a.GoToWorld(worldWithBed);
+            a.SignInAtLevel(3);
+            App.Closing += async () =>
+            {
+                using var hold = App.HoldExit();
+                await Wait.RealSeconds(1.5);
+                AccountDevices.SaveElsewhere();
+            };
+            a.CloseWindow();
+        }
+
+        using var next = _devices.Start("A");
+        next.Run(2);
+        Assert.Equal((5, false), (DataManager.Instance.CurrentLevel, Screens.IsOpen<IDataConflictScreen>()));
+    }
+
+    [Fact]
     public void A_server_that_falls_silent_holds_back_no_purchase()
     {
         using var stage = _devices.Start("A");

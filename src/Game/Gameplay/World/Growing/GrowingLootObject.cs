@@ -86,10 +86,11 @@ public sealed class GrowingLootObject : SceneComponent
 
     protected override void OnDisabled() => hasPlayer = false;
 
+    // A closing window has sent its save. What came after that would count as progress that the cloud lacks.
     private IEnumerator<Wait> Grow()
     {
         var period = MathF.Max(respawnDelay, ShortestGrowth);
-        while (true)
+        while (!App.IsClosing)
         {
             if (currCount < targetDatas.Length)
             {
@@ -109,7 +110,7 @@ public sealed class GrowingLootObject : SceneComponent
 
     private IEnumerator<Wait> Pick()
     {
-        while (true)
+        while (!App.IsClosing)
         {
             if (Array.FindIndex(targetDatas, static slot => slot.isActive) is >= 0 and var index) Collect(index);
             yield return Wait.RealSeconds(collectDelay);
