@@ -1,3 +1,4 @@
+using Grimhold.Debug;
 using static Grimhold.Gameplay.RogueliteBuffType;
 
 namespace Grimhold.Tests;
@@ -96,6 +97,30 @@ public sealed class DeathChainTests : RunTest
             Assert.True(Scenes.Find<T>()!.IsStaying);
             Assert.Equal(1000, Gems);
         }
+    }
+
+    [Fact]
+    public void Who_steers_on_in_strokes_after_his_fall_gives_nothing_up_until_he_pauses()
+    {
+        Start(UsePerks);
+        Run.IncreaseBuffLevel(Speed, 1);
+        Stage.Hold(Thumb.Home);
+        Fall();
+        Stage.RunUntil(() => Scenes.Find<RogueliteLosePanel>()?.GetState() == ScreenState.Opened);
+        Stage.Release();
+
+        var offer = Scenes.Find<RogueliteLosePanel>()!;
+        var giveUp = offer._closeButton.Rect.ScreenBox.Center;
+        for (var stroke = 0; stroke < 10; stroke++)
+        {
+            Stage.Run(0.25);
+            Stage.Press(giveUp);
+        }
+
+        Assert.True(offer.IsStaying);
+        Stage.Run(0.5);
+        Stage.Press(giveUp);
+        Assert.False(offer.IsStaying);
     }
 
     [Fact]

@@ -36,7 +36,10 @@ public abstract class UIScreenBase : SceneComponent
         for (var end = Time.Real.Seconds + seconds; Time.Real.Seconds < end;)
         {
             yield return Wait.NextFrame();
-            if (Input.Pointer.WentDown) end = Math.Max(end, Time.Real.Seconds + Pointers.DoubleClickSeconds);
+
+            // Presses are refused at first if the thumb was steering, but they do tell that it goes on.
+            if (Input.Pointer.WentDown || Input.IsRefusing)
+                end = Math.Max(end, Time.Real.Seconds + Pointers.DoubleClickSeconds);
         }
     }
 
