@@ -97,17 +97,18 @@ public sealed class DrinkTests : RunTest
     }
 
     [Theory]
-    [InlineData(0.15)]
-    [InlineData(0.25)]
-    [InlineData(0.38)]
-    public void Who_taps_on_after_the_free_drink_buys_no_second_one_for_gems(double interval)
+    [InlineData(8, 0.15)]
+    [InlineData(8, 0.25)]
+    [InlineData(8, 0.38)]
+    [InlineData(2, 0.7)]
+    public void Who_taps_on_after_the_free_drink_buys_no_second_one_for_gems(int taps, double interval)
     {
         StartAtMachine(from: 1);
         Give(LootType.Gem_1, 100);
         var fire = Visit().FindAllBelow<PowerUpDrinkBuyItemPanel>().Single(item => item._drinkType == Fire);
 
         var place = fire._freeButton.button.Rect.ScreenBox.Center;
-        for (var tap = 0; tap < 8; tap++)
+        for (var tap = 0; tap < taps; tap++)
         {
             Stage.Press(place);
             Stage.Run(interval);
@@ -128,7 +129,7 @@ public sealed class DrinkTests : RunTest
 
         var fire = Visit().FindAllBelow<PowerUpDrinkBuyItemPanel>().Single(item => item._drinkType == Fire);
         Stage.Press(fire._freeButton);
-        Stage.Run(0.6);
+        Stage.Run(1.1);
         Stage.Press(fire._rewardedButton);
         Stage.WatchAd();
         Assert.Equal(2, PowerUpsHelper.GetPowerUpAmount(Fire));

@@ -23,9 +23,10 @@ public static class SecondTap
     public static void Expect() => Expect(Pointers.DoubleClickSeconds);
 
     /// <summary>
-    /// For a screen that closes: what it has covered may have changed its price meanwhile, as after the last key.
+    /// Where the next tap meets another price: the one that follows a free offer, or what a closing screen has covered,
+    /// which may have changed meanwhile, as after the last key.
     /// </summary>
-    public static void ExpectBelow() => Expect(UIScreenBase.TimeToRead);
+    public static void ExpectOnNewPrice() => Expect(UIScreenBase.TimeToRead);
 
     /// <summary>For each frame: a tap that reaches no price belongs to the row, too.</summary>
     internal static void FollowTaps()

@@ -49,7 +49,7 @@ public abstract class UIScreenBase : SceneComponent
     public void UI_Close()
     {
         // The second click of a slow double click must not buy what lies behind the screen.
-        if (Input.Pointer.WentUp) SecondTap.ExpectBelow();
+        if (Input.Pointer.WentUp) SecondTap.ExpectOnNewPrice();
         CloseRequest?.Invoke(GetType());
     }
 

@@ -168,7 +168,9 @@ public abstract class PurchaseButton : Element
         Log.GuardEach(isPaid ? OnPurchaseComplete : OnPurchaseFailed, this);
         if (!isPaid) return;
 
-        SecondTap.Expect();
+        // A free offer gives way to a price in its place, which a player who taps on has not seen yet.
+        if (IsActiveAndEnabled) SecondTap.Expect();
+        else SecondTap.ExpectOnNewPrice();
         onPurchaseComplete.Invoke();
 
         // A video cannot be given back: what it has paid for must not wait for the next regular save.

@@ -86,7 +86,7 @@ public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewa
         _cards.Clear();
 
         // Who taps until they are gone may tap once more, on a price that lies below.
-        SecondTap.ExpectBelow();
+        SecondTap.ExpectOnNewPrice();
         Properties.OnClosed.SafeInvoke();
     }
 
