@@ -35,6 +35,21 @@ public sealed class BossBalanceTests(ITestOutputHelper output)
         Assert.All(fights, fight => Assert.Equal((fight.Boss, "loses", "wins"), fight));
     }
 
+    [Theory]
+    [MemberData(nameof(Worlds))]
+    public void Who_spends_a_big_pack_of_coins_on_his_next_weapon_beats_the_last_boss_as_well(int world)
+    {
+        using var stage = Enter(_ => SwitchObjectivesOff(), level: world);
+        Lairs[^1].FindAbove<Room>(includeInactive: true)!.OpenRoom();
+        UsualBench.Buy(stage, world + 1);
+        Give(LootType.Coin_1, (int)Current.shopResourcesWorldData!.shopResourcesDatas[0].amounts[^1].Value);
+
+        var bench = NewUpgradeController.Instance.BenchUpgrades;
+        while (bench.AllSubMaxed() && bench.MainConfig!.CanUpgrade(out _)) bench.MainConfig.Upgrade();
+
+        Assert.Equal("wins", Fight(stage, Lairs[^1], new ScriptedPlayer(Temperament.Watchful, seed: world)));
+    }
+
     private string Fight(Stage stage, BossRoomSpawner lair, ScriptedPlayer? player)
     {
         // Cold and gas would do the boss's work for him.
