@@ -259,18 +259,30 @@ public sealed class SaveConflictTests : IDisposable
         {
             a.GoToWorld(worldWithBed);
             a.SignInAtLevel(3);
-            App.Closing += async () =>
-            {
-                using var hold = App.HoldExit();
-                await Wait.RealSeconds(1.5);
-                AccountDevices.SaveElsewhere();
-            };
-            a.CloseWindow();
+            CloseWhileAnotherDeviceSaves(a);
         }
 
         using var next = _devices.Start("A");
         next.Run(2);
         Assert.Equal((5, false), (DataManager.Instance.CurrentLevel, Screens.IsOpen<IDataConflictScreen>()));
+    }
+
+    [Fact]
+    public void A_purchase_that_the_store_confirms_to_a_closing_window_is_paid_into_the_save_of_the_next_start()
+    {
+        using (var a = _devices.Start("A"))
+        {
+            a.SignInAtLevel(3);
+            a.Run(2);
+            (TestStore.Instance.Answer, TestStore.Instance.Delay) = (StoreAnswer.Buy, 0.5);
+            Service<IapPurchaseManager>().Purchase("com.zentar.grimhold.keys_rare_3", showRewardCards: false);
+            CloseWhileAnotherDeviceSaves(a);
+        }
+
+        using var next = _devices.Start("A");
+        next.RunUntil(() => !TestStore.Instance.HasPendingPurchases);
+        var keys = DataManager.Instance.Get<CurrencyData>().GetAmount(CurrencyType.KeyRare);
+        Assert.Equal((5, 3), (DataManager.Instance.CurrentLevel, keys));
     }
 
     [Fact]
@@ -285,5 +297,16 @@ public sealed class SaveConflictTests : IDisposable
         Service<IapPurchaseManager>().Purchase("com.zentar.grimhold.keys_rare_3", showRewardCards: false);
         stage.RunUntil(() => DataManager.Instance.Get<CurrencyData>().GetAmount(CurrencyType.KeyRare) == 3, limit: 6);
         stage.Run(10);
+    }
+
+    private static void CloseWhileAnotherDeviceSaves(Stage stage)
+    {
+        App.Closing += async () =>
+        {
+            using var hold = App.HoldExit();
+            await Wait.RealSeconds(1.5);
+            AccountDevices.SaveElsewhere();
+        };
+        stage.CloseWindow();
     }
 }

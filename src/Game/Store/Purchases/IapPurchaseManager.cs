@@ -82,7 +82,7 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
             var result = await AskStore(store => store.PurchaseAsync(bundleId, placement), failure);
             if (result.IsSuccessful) await settling;
 
-            // Should a reload come first, the store delivers the purchase again.
+            // Should a reload or the end of the program come first, the store delivers the purchase again.
             await Wait.Until(() => IsDisposed || CanPay());
             if (IsDisposed) return failure;
 
@@ -127,9 +127,12 @@ public sealed class IapPurchaseManager : IInitializableAfterData, IDisposable
 
     public void Dispose() => _lifeTimeCts.Cancel();
 
-    /// <summary>Payouts may need the world, and a save that the player is about to give up must not get any.</summary>
+    /// <summary>
+    /// Payouts may need the world. A save that the player is about to give up must not get any, nor one that a closing
+    /// window has sent already: they would be missing at his other device.
+    /// </summary>
     private bool CanPay() => Scenes.Progress >= 1 && GameController.instance is not { loaded: false }
-        && !_uiManager.IsOpen<IDataConflictScreen>();
+        && !_uiManager.IsOpen<IDataConflictScreen>() && !App.IsClosing;
 
     /// <summary>Shows the loading popup meanwhile. A store that throws counts as having failed.</summary>
     private async Task<T> AskStore<T>(Func<IPurchaseHandler, Task<T>> request, T failure)
