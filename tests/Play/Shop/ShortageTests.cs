@@ -117,8 +117,10 @@ public sealed class ShortageTests : IDisposable
         Assert.True(pack.IsInteractable);
     }
 
-    [Fact]
-    public void A_double_click_on_the_way_to_the_shelves_buys_nothing_there()
+    [Theory]
+    [InlineData(0.2)]
+    [InlineData(0.7)]
+    public void A_second_tap_on_the_way_to_the_shelves_buys_nothing_there(double interval)
     {
         Give(Gem_1, 1000);
         var shop = _stage.OpenShop(ShopSubMenu.Resource, scroll: 0);
@@ -127,7 +129,7 @@ public sealed class ShortageTests : IDisposable
 
         _stage.Press(pack);
         ShopMenuController.instance.OpenShop(ShopSubMenu.Resource, scrollValue: 0);
-        _stage.Run(0.2);
+        _stage.Run(interval);
         _stage.Press(pack);
 
         Assert.Equal((true, 1000), (shop.IsActive, Owned(Gem_1)));
