@@ -286,6 +286,24 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Fact]
+    public void A_gift_that_reaches_a_closing_window_is_paid_into_the_save_of_the_next_start()
+    {
+        using (var a = _devices.Start("A"))
+        {
+            a.SignInAtLevel(3);
+            Scenes.Find<CanvasSettings>()!.Require<UIMenu>().Close();
+            a.Run(2);
+            LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345");
+            a.Suspend(TimeSpan.FromSeconds(1));
+            CloseWhileAnotherDeviceSaves(a);
+        }
+
+        using var next = _devices.Start("A");
+        next.RunUntil(() => Gems == 2345);
+        Assert.Equal(5, DataManager.Instance.CurrentLevel);
+    }
+
+    [Fact]
     public void A_server_that_falls_silent_holds_back_no_purchase()
     {
         using var stage = _devices.Start("A");

@@ -89,8 +89,12 @@ public sealed class NakamaGiftingManager(
         });
     }
 
-    /// <summary>Rewards may depend on the world, and their cards need a screen that is not covered.</summary>
-    private static bool IsPlaying() => LevelController.IsInitialized && !GameController.isOnLoading;
+    /// <summary>
+    /// Rewards may depend on the world, their cards need a screen that is not covered, and a closing window has sent its
+    /// save already.
+    /// </summary>
+    private static bool IsPlaying() =>
+        LevelController.IsInitialized && !GameController.isOnLoading && !App.IsClosing;
 
     private static Gift WithoutUnusableItems(Gift gift) =>
         gift with { Items = (gift.Items ?? []).Where(item => IsUsable(item.Key, item.Value)).ToDictionary() };
