@@ -37,17 +37,31 @@ public sealed class BossBalanceTests(ITestOutputHelper output)
 
     [Theory]
     [MemberData(nameof(Worlds))]
-    public void Who_spends_a_big_pack_of_coins_on_his_next_weapon_beats_the_last_boss_as_well(int world)
+    public void Who_gets_his_next_weapon_early_for_coins_or_for_money_beats_the_last_boss_as_well(int world)
     {
-        using var stage = Enter(_ => SwitchObjectivesOff(), level: world);
-        Lairs[^1].FindAbove<Room>(includeInactive: true)!.OpenRoom();
-        UsualBench.Buy(stage, world + 1);
-        Give(LootType.Coin_1, (int)Current.shopResourcesWorldData!.shopResourcesDatas[0].amounts[^1].Value);
+        foreach (var buy in (Action[])[SpendBigPackOfCoins, BuyGoldenWeapon])
+        {
+            using var stage = Enter(_ => SwitchObjectivesOff(), level: world);
+            Lairs[^1].FindAbove<Room>(includeInactive: true)!.OpenRoom();
+            UsualBench.Buy(stage, world + 1);
+            buy();
 
+            var outcome = Fight(stage, Lairs[^1], new ScriptedPlayer(Temperament.Watchful, seed: world));
+            Assert.Equal((buy.Method.Name, "wins"), (buy.Method.Name, outcome));
+        }
+    }
+
+    private static void SpendBigPackOfCoins()
+    {
+        Give(LootType.Coin_1, (int)Current.shopResourcesWorldData!.shopResourcesDatas[0].amounts[^1].Value);
         var bench = NewUpgradeController.Instance.BenchUpgrades;
         while (bench.AllSubMaxed() && bench.MainConfig!.CanUpgrade(out _)) bench.MainConfig.Upgrade();
+    }
 
-        Assert.Equal("wins", Fight(stage, Lairs[^1], new ScriptedPlayer(Temperament.Watchful, seed: world)));
+    private static void BuyGoldenWeapon()
+    {
+        if (NewUpgradeController.Instance.NextWeapon(out var level) is { } weapon)
+            WeaponsController.instance.OnWeaponPurchased(weapon.weaponType, level);
     }
 
     private string Fight(Stage stage, BossRoomSpawner lair, ScriptedPlayer? player)
