@@ -66,7 +66,7 @@ public sealed class PlacedHazardTests
     [InlineData("""{ "kind": "boss", "at": "0,15", "type": "Enemie_L2_Red_Boss" }""")]
     public void Whom_the_hero_must_kill_comes_back_after_losing_him_elsewhere(string fight)
     {
-        using var arena = Place(Prize, fight);
+        using var arena = Place(Prize, fight, """{ "kind": "prop", "prop": "barrel", "at": "15,14.4" }""");
         Scenes.Find<WaveFight>()?.Begin();
         arena.Stage.Run(4);
         var enemies = Scenes.FindAll<Enemie>();

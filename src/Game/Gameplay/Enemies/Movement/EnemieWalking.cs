@@ -7,12 +7,9 @@ public sealed class EnemieWalking : SceneComponent
     private const float ShortestCheck = 0.2f;
     private const float LongestCheck = 0.5f;
 
-    /// <summary>Metres from its start beyond which a guard goes back there.</summary>
-    private const float PostRadius = 8;
-
     /// <summary>
-    /// The way on depends on its death. If it loses the hero elsewhere, it goes back to its start, where he will look
-    /// for it.
+    /// The way on depends on its death. It strolls about its start and, if it has lost the hero elsewhere, runs back
+    /// there, where he will look for it.
     /// </summary>
     [Authored] public bool IsGuard;
 
@@ -36,8 +33,8 @@ public sealed class EnemieWalking : SceneComponent
     {
         if (isWalking || isStaying || enemie.IsRaged || enemie.isDead) return;
 
-        var (isAstray, point) = (IsGuard && Transform.Position.Distance(enemie.startPos) > PostRadius, enemie.startPos);
-        if (!Agent.IsOnSurface || (!isAstray && !TryFindPoint(scatter: 0, out point)))
+        var middle = IsGuard ? enemie.startPos : Transform.Position;
+        if (!Agent.IsOnSurface || !TryFindPoint(middle, scatter: 0, out var point))
         {
             Then(RetryTime, static self => self.SetNextWalkPoint());
             return;
@@ -45,7 +42,7 @@ public sealed class EnemieWalking : SceneComponent
 
         nextDestination = point;
         Agent.SetDestination(point);
-        Agent.Speed = isAstray ? Data.followSpeed : Data.walkSpeed;
+        Agent.Speed = Transform.Position.Distance(point) > 2 * Data.walkDistance ? Data.followSpeed : Data.walkSpeed;
         enemie.Resume();
         (isWalking, _legTime) = (true, 0);
         WalkOn();
@@ -89,7 +86,7 @@ public sealed class EnemieWalking : SceneComponent
             return;
         }
 
-        if (TryFindPoint(scatter: Data.walkDistance, out var point))
+        if (TryFindPoint(Transform.Position, scatter: Data.walkDistance, out var point))
         {
             Agent.Warp(point);
             Transform.Rotation = Quaternion.Euler(0, Rng.Shared.Float(0, 360), 0);
@@ -120,13 +117,13 @@ public sealed class EnemieWalking : SceneComponent
         Then(Data.walkStayTimeRange.getRandomValue(), static self => self.ResumeWalk());
     }
 
-    private bool TryFindPoint(float scatter, out Vector3 point)
+    private bool TryFindPoint(Vector3 middle, float scatter, out Vector3 point)
     {
         var directions = EnemiesWalkController.instance.checkNormals;
         var first = Rng.Shared.Int(0, directions.Length);
         for (var i = 0; i < directions.Length; i++)
         {
-            var wish = Transform.Position + directions[(first + i) % directions.Length] * Data.walkDistance;
+            var wish = middle + directions[(first + i) % directions.Length] * Data.walkDistance;
             if (scatter > 0) wish += new Vector3(Rng.Shared.Spread(scatter), 0, Rng.Shared.Spread(scatter));
             if (NavSurface.TryNearest(wish, Data.walkSampleRadius, out point)) return true;
         }
