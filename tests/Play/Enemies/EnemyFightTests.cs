@@ -175,11 +175,13 @@ public sealed class EnemyFightTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0.05f)]
-    [InlineData(0.6f)]
-    [InlineData(1.2f)]
-    public void An_enemy_that_stands_on_the_hero_s_toes_is_still_shot(float distance)
+    [InlineData(WeaponType.Gun, 0.05f)]
+    [InlineData(WeaponType.Gun, 0.6f)]
+    [InlineData(WeaponType.Gun, 1.2f)]
+    [InlineData(WeaponType.Flamethrower, 0.3f)]
+    public void An_enemy_that_stands_on_the_hero_s_toes_is_still_shot(WeaponType weapon, float distance)
     {
+        WeaponsController.instance.SetCurrentWeapon(weapon);
         var enemie = Add(EnemieType.Enemie_L1_Yellow_Boss, new Vector3(0, 0, distance));
         enemie.Require<EnemieRaging>().isAgressive = false;
 

@@ -32,6 +32,7 @@ public sealed class FlamethrowerBullet : Bullet
 
     private void Burn()
     {
+        var near = TakePointBlankTarget(enemiesLayers);
         var colliders = Search(shooterTransform.Position with { Y = Transform.Position.Y }, hitDistance, enemiesLayers);
         if (colliders is [{ Object.Tag: Tags.Player }, ..])
         {
@@ -48,7 +49,7 @@ public sealed class FlamethrowerBullet : Bullet
             if (collider.FindAbove<EnemyHitable>() is not { } receiver) continue;
 
             var place = receiver.hitTransform.Position;
-            if (!Reaches(place)) continue;
+            if (collider != near && !Reaches(place)) continue;
 
             if (IsLivingFoe(receiver)) OnEnemyHit(place, receiver, amount, fromPlayer: true, playParticle: true);
             else if (!IsFoe(receiver.Object)) TryHitAimedProp(amount);
