@@ -90,8 +90,8 @@ public sealed class NakamaGiftingManager(
     }
 
     /// <summary>
-    /// Rewards may depend on the world, their cards need a screen that is not covered, and a closing window has sent its
-    /// save already.
+    /// Rewards may depend on the world, their cards need a screen that is not covered, and a closing window has sent
+    /// its save already.
     /// </summary>
     private static bool IsPlaying() =>
         LevelController.IsInitialized && !GameController.isOnLoading && !App.IsClosing;
