@@ -135,7 +135,7 @@ public sealed class GearShopTests : IDisposable
 
         foreach (var button in (Button[])[card.KeyButton, card.PayButton])
         {
-            _stage.Run(0.5);
+            _stage.Run(1.5);
             _stage.Press(button);
             Ui.Close<IChestOpeningView>();
         }
@@ -143,6 +143,31 @@ public sealed class GearShopTests : IDisposable
         _stage.Step();
         Assert.Equal((0, 10, 2), (Owned(LootType.GearGoldKey), Owned(entry.Currency), Chests.TutorialIndex));
         Assert.Equal(("60", false), (card.PriceText.Text, card.PayButton.Interactable));
+    }
+
+    [Fact]
+    public void Who_opens_one_chest_after_the_other_has_time_to_see_that_his_last_key_is_gone()
+    {
+        var card = OpenShop().FindBelow<GearChestShopUI>()!;
+        Give(LootType.GearSilverKey, 2);
+        Give(LootType.BaseComponent3, 100);
+        _stage.Step();
+
+        var place = card.KeyButton.Rect.ScreenBox.Center;
+        for (var chest = 0; chest < 2; chest++)
+        {
+            _stage.Press(place);
+            _stage.Press(Key.Escape);
+            _stage.Press(Key.Escape);
+            _stage.Run(0.7);
+        }
+
+        _stage.Press(place);
+        Assert.Equal((0, 100), (Owned(LootType.GearSilverKey), Owned(LootType.BaseComponent3)));
+
+        _stage.Run(0.6);
+        _stage.Press(place);
+        Assert.Equal(40, Owned(LootType.BaseComponent3));
     }
 
     [Fact]

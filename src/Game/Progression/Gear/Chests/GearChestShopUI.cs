@@ -19,6 +19,7 @@ public sealed class GearChestShopUI : SceneComponent
 
     private BigInteger _shownPrice = -1;
     private BigInteger _shownKeys = -1;
+    private ReadingTime _reading;
     private bool _isWatching;
 
     private ShopChestConfig? Entry => ChestsManager.Instance?.Config.ShopChests is { } all && ChestIndex < all.Count
@@ -48,7 +49,7 @@ public sealed class GearChestShopUI : SceneComponent
 
     public void OnPayClicked()
     {
-        if (Entry is not { } entry) return;
+        if (Entry is not { } entry || !_reading.TakesPress()) return;
         if (!GearShopping.TryPay(entry.Currency, entry.GemCalculatedPrice(), Purchase)) return;
 
         entry.OnPurchaseTaken();
@@ -60,7 +61,9 @@ public sealed class GearChestShopUI : SceneComponent
         if (Entry is not { UsableKey: { } key } entry || SecondTap.Refuse()) return;
 
         ChestsManager.SpendCurrency(key, 1, Purchase);
-        ChestsManager.Instance.OpenAndShow(entry.ChestConfig);
+
+        // After the last key, a price has taken its place while the chest covered both.
+        ChestsManager.Instance.OpenAndShow(entry.ChestConfig, () => _reading.Begin());
     }
 
     protected override void OnEnabled()
