@@ -56,7 +56,7 @@ public static class App
     /// <summary>Switches the developers' keys and checks on. Off unless the program or a test sets it.</summary>
     public static bool IsDevelopment { get; set; }
 
-    /// <summary>The window has been closed. Frames may still pass, but no game time.</summary>
+    /// <summary>The window has been closed. Tasks may still go on, but the game stands still.</summary>
     public static bool IsClosing { get; private set; }
 
     public static string Version { get; } = typeof(App).Assembly.GetName().Version!.ToString(3);
@@ -125,7 +125,7 @@ public static class App
         var frame = Time.Frame;
         while (_exitHolds > 0 && !Time.Real.HasReached(limit)) stepFrame();
 
-        // A screen that went on in real time may have paid something out.
+        // A task that went on may have paid something out.
         if (Time.Frame > frame) Log.GuardEach(Suspending);
         Loop.End();
     }

@@ -32,6 +32,13 @@ public static class Loop
     public static void Step(double elapsed, Action? draw = null)
     {
         Time.BeginFrame(elapsed);
+        if (App.IsClosing)
+        {
+            // An upload goes on. Whatever else came due would change a saved game that has been sent already.
+            TaskSlot.Run();
+            return;
+        }
+
         Input.Step();
 
         Physics.Update();

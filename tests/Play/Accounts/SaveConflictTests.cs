@@ -251,14 +251,20 @@ public sealed class SaveConflictTests : IDisposable
         Assert.Equal("Level 5", b.ReadConflict().There);
     }
 
-    [Fact]
-    public void What_grows_while_a_closed_window_waits_is_no_progress_that_another_devices_save_lacks()
+    [Theory]
+    [InlineData(0)]
+    [InlineData(30)]
+    public void What_is_due_while_a_closed_window_waits_is_no_progress_that_another_devices_save_lacks(int hoursAway)
     {
         const int worldWithBed = 9;
         using (var a = _devices.Start("A"))
         {
             a.GoToWorld(worldWithBed);
             a.SignInAtLevel(3);
+
+            // Closed from the task bar, or by the machine's shutdown, a window does not get the focus back.
+            App.SetFocus(false);
+            a.Clock.Advance(TimeSpan.FromHours(hoursAway));
             CloseWhileAnotherDeviceSaves(a);
         }
 

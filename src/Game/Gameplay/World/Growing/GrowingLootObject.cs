@@ -86,11 +86,10 @@ public sealed class GrowingLootObject : SceneComponent
 
     protected override void OnDisabled() => hasPlayer = false;
 
-    // A closing window has sent its save. What came after that would count as progress that the cloud lacks.
     private IEnumerator<Wait> Grow()
     {
         var period = MathF.Max(respawnDelay, ShortestGrowth);
-        while (!App.IsClosing)
+        while (true)
         {
             if (currCount < targetDatas.Length)
             {
@@ -110,7 +109,7 @@ public sealed class GrowingLootObject : SceneComponent
 
     private IEnumerator<Wait> Pick()
     {
-        while (!App.IsClosing)
+        while (true)
         {
             if (Array.FindIndex(targetDatas, static slot => slot.isActive) is >= 0 and var index) Collect(index);
             yield return Wait.RealSeconds(collectDelay);
