@@ -171,16 +171,20 @@ public sealed class SignInFlowTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_gift_that_is_claimed_but_not_shown_yet_is_paid_into_the_account_at_the_sign_out(bool isInConflict)
+    public void A_gift_whose_claim_has_no_response_yet_is_paid_into_the_account_at_the_sign_out(bool isInConflict)
     {
         using var stage = _devices.Start("A");
         stage.SignInAtLevel(3);
         stage.Run(2);
         LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345");
+        stage.ExpectError("Generic error in operation");
+        LocalServer.Current.Intercept = call =>
+            call.Url.EndsWith("/gifts/claim") ? new WebAnswer(200, "cut off") : null;
         stage.PressInSettings("Sign out");
         stage.Suspend(TimeSpan.FromSeconds(1));
         stage.Run(0.5);
         Assert.NotEmpty(DataManager.Instance.Get<NakamaGiftDataContainer>().UnansweredClaims);
+        LocalServer.Current.Intercept = null;
 
         if (isInConflict) AccountDevices.SaveElsewhere();
         stage.PressWhenShown("Primary");

@@ -46,6 +46,23 @@ public sealed class RewardManager : IInitializableAfterData
         RewardData reward, AnalyticsPlacement placement, bool showDimmer = false, bool sendDoobers = true,
         bool showCards = true) => SaveRewardsWithCardView([reward], placement, showDimmer, sendDoobers, showCards);
 
+    /// <summary>
+    /// For rewards that come unasked. Only their cards wait for a free screen: the player may close the window in a menu,
+    /// and go on at another device.
+    /// </summary>
+    public async Task SaveRewardsWithCardsInTurn(IEnumerable<RewardData?> rawRewards, AnalyticsPlacement placement)
+    {
+        var rewards = GetFinalRewards(rawRewards);
+
+        // The counters of an open menu show them at once.
+        if (ScreenOwner.IsTurnFree) WillSendDoobers(rewards);
+        SaveRewards(rewards, placement);
+        if (_presenter is null) return;
+
+        await ScreenOwner.Turn();
+        await _presenter.Celebrate(rewards, placement, showDimmer: false, sendDoobers: true, showCards: true);
+    }
+
     public void SaveRewardsSilently(IEnumerable<RewardData?> rewards, AnalyticsPlacement placement) =>
         SaveRewards(GetFinalRewards(rewards), placement);
 

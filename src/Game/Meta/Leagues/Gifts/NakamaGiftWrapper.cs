@@ -86,7 +86,7 @@ public sealed class NakamaGiftWrapper : IEquatable<NakamaGiftWrapper>
     public Task ClientRedeem()
     {
         Log.Warning($"Server claimed {NakamaId}!");
-        return _rewardManager.SaveRewardsWithCardView(RewardDefinitions, Origin);
+        return _rewardManager.SaveRewardsWithCardsInTurn(RewardDefinitions, Origin);
     }
 
     public void ClientRedeemSilently() => _rewardManager.SaveRewardsSilently(RewardDefinitions, Origin);

@@ -89,10 +89,7 @@ public sealed class NakamaGiftingManager(
         });
     }
 
-    /// <summary>
-    /// Rewards may depend on the world, their cards need a screen that is not covered, and a closing window has sent
-    /// its save already.
-    /// </summary>
+    /// <summary>Rewards may depend on the world, and a closing window has sent its save already.</summary>
     private static bool IsPlaying() =>
         LevelController.IsInitialized && !GameController.isOnLoading && !App.IsClosing;
 
@@ -178,7 +175,7 @@ public sealed class NakamaGiftingManager(
     {
         gift.StopClaiming();
         await dataManager.SettleConflicts();
-        await Wait.Until(static () => IsPlaying() && ScreenOwner.IsTurnFree, token);
+        await Wait.Until(IsPlaying, token);
 
         await dataManager.SaveTogether(() =>
         {
