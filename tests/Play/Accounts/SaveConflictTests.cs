@@ -309,6 +309,36 @@ public sealed class SaveConflictTests : IDisposable
         Assert.Equal(5, DataManager.Instance.CurrentLevel);
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_box_or_a_spin_that_ends_in_a_closing_window_is_paid_at_the_next_start(bool isBox)
+    {
+        using (var a = _devices.Start("A"))
+        {
+            a.SignInAtLevel(3);
+            Scenes.Find<CanvasSettings>()!.Require<UIMenu>().Close();
+            a.Run(2);
+            if (isBox)
+            {
+                Service<RewardManager>().SaveRewardSilently(new LootBoxReward("basic", 1), new(Placement.debug));
+                a.RunUntil(() => Scenes.Find<LootBoxScreen>()?.GetState() == ScreenState.Opened);
+                a.Press(Scenes.Find<LootBoxScreen>()!._openButton);
+            }
+            else
+            {
+                var spin = new LuckyWheelSignals.LuckyWheelSpinPurchasedSignal(LuckyWheelSpinType.Free, 1);
+                Service<SignalBus>().Fire(spin);
+            }
+
+            CloseWhileAnotherDeviceSaves(a);
+        }
+
+        using var next = _devices.Start("A");
+        next.RunUntil(() => isBox ? Screens.IsOpen<ILootBoxView>() : Screens.IsOpen<IRewardCardsView>());
+        Assert.Equal(5, DataManager.Instance.CurrentLevel);
+    }
+
     [Fact]
     public void A_server_that_falls_silent_holds_back_no_purchase()
     {

@@ -193,8 +193,9 @@ public sealed class LuckyWheelManager : IInitializableAfterAll, IDisposable
             await Wait.NextFrame(_lifetime.Token);
         }
 
-        // A restart takes the screen away, and many a prize depends on the world.
-        await Wait.Until(static () => !GameController.isOnLoading, _lifetime.Token);
+        // A restart takes the screen away, and many a prize depends on the world. A closing window has sent its save
+        // already, and the next start pays.
+        await Wait.Until(static () => !GameController.isOnLoading && !App.IsClosing, _lifetime.Token);
         _isSpinning = false;
         await Pay(spins, isFree);
     }

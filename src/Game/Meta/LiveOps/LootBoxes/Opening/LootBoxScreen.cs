@@ -105,7 +105,9 @@ public sealed class LootBoxScreen : UIScreen<LootBoxViewProperties>, ILootBoxVie
         List<RewardData> rewards = [.. drawn ?? [], .. box.GuaranteedRewards ?? []];
 
         await view.Open();
-        if (IsGone) return;
+
+        // A closing window has sent its save already. The box comes back at the next start, on whatever device.
+        if (IsGone || App.IsClosing) return;
 
         UI_Close();
         if (IsOwed(box)) UnopenedLootBox.Forget(box.LootBox.Identifier);
