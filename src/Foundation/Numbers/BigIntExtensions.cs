@@ -16,6 +16,16 @@ public static class BigIntExtensions
     public static BigInteger MulByDouble(this BigInt value, double mul, int accuracy = 2) =>
         value.Value.MulByDouble(mul, accuracy);
 
+    /// <summary>
+    /// For what the player has paid for: 5% more of 1 would be nothing, so here it is 1 more in one of twenty cases.
+    /// </summary>
+    public static BigInteger MulOnAverage(this BigInteger value, double mul)
+    {
+        const int Scale = 10_000;
+        var whole = BigInteger.DivRem(value * new BigInteger(Math.Round(Scale * mul)), Scale, out var rest);
+        return !rest.IsZero && Rng.Shared.Int(0, Scale) < rest ? whole + 1 : whole;
+    }
+
     /// <summary>Adds 1 where the factor alone would change nothing, so that small prices still grow.</summary>
     public static BigInteger MulByDoubleWithMinimumIncrease(this BigInteger value, double mul, int accuracy = 2)
     {

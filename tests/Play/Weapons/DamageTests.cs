@@ -17,10 +17,20 @@ public sealed class DamageTests : RangeTest
         foreach (var addFactor in factors)
         {
             addFactor();
-            Shoot(37);
+            Shoot(40);
         }
 
-        Assert.Equal([46, 50, 75, 86], hits);
+        Assert.Equal([50, 55, 82, 94], hits);
+    }
+
+    [Fact]
+    public void A_small_bonus_counts_with_a_weak_weapon_too()
+    {
+        ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Damage).currBonusValue = 1.05f;
+
+        var total = Enumerable.Range(0, 2000).Sum(_ => (int)DamagePipeline.Apply(7, receiver: null, fevered: false));
+
+        Assert.InRange(total / 14_000f, 1.04f, 1.06f);
     }
 
     [Fact]

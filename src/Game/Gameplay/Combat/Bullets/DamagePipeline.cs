@@ -1,6 +1,6 @@
 namespace Grimhold.Gameplay;
 
-/// <summary>Computes a bullet's damage to an enemy. Each step truncates to a whole number, so order matters.</summary>
+/// <summary>Computes a bullet's damage to an enemy. Each step gives a whole number, so order matters.</summary>
 public static class DamagePipeline
 {
     /// <summary>With two decimals the share of a fast weapon would be truncated to 0.</summary>
@@ -16,9 +16,9 @@ public static class DamagePipeline
     {
         var isSurvival = GameModeController.isInMissionDM;
         var shopBonus = ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Damage);
-        if (!isSurvival) damage = damage.MulByDouble(shopBonus.currBonusValue);
+        if (!isSurvival) damage = damage.MulOnAverage(shopBonus.currBonusValue);
 
-        if (GearsManager.IsActivated) damage = damage.MulByDouble(GearsManager.FactorOn(ShopBonusType.Damage));
+        if (GearsManager.IsActivated) damage = damage.MulOnAverage(GearsManager.FactorOn(ShopBonusType.Damage));
 
         if (receiver is { useCustomHitDamage: true }) damage = receiver.customHitDamage;
         if (BaseAttackController.IsInvasionState) damage = WeaponDamage ?? damage;

@@ -29,7 +29,7 @@ internal static class LootAmounts
         (WorldsController.instance.currentWorld?.worldGlobalSettings.worldComplexitySettings.lootDropDiv ?? 1)
         + PrestigeController.instance.currPrestiegeData.lootDropDivAdd;
 
-    /// <summary>Each factor is applied by itself and truncated, so the order matters.</summary>
+    /// <summary>Each factor is applied by itself and gives a whole number, so the order matters.</summary>
     /// <param name="worldDivisor">Null for loot that the world does not scale.</param>
     public static BigInteger Of(
         LootType type, bool isQuestLoot, BigInteger amount, in LootBonuses bonuses, float? worldDivisor)
@@ -39,7 +39,8 @@ internal static class LootAmounts
 
         if (isCoin || (type != LootType.Gem_1 && !isQuestLoot))
         {
-            worth = worth.Times(bonuses.Upgrade).Times(bonuses.Shop).Times(bonuses.Gear).Times(bonuses.Helper);
+            worth = worth.Times(bonuses.Upgrade)
+                .TimesOnAverage(bonuses.Shop).TimesOnAverage(bonuses.Gear).Times(bonuses.Helper);
             if (worldDivisor is { } divisor) worth = BigInteger.Max(1, worth.Times(isCoin ? divisor : 1 / divisor));
         }
 
@@ -49,4 +50,7 @@ internal static class LootAmounts
     /// <summary>A factor that came from a division by 0 counts as 1.</summary>
     public static BigInteger Times(this BigInteger amount, double factor) =>
         double.IsFinite(factor) ? amount.MulByDouble(factor) : amount;
+
+    private static BigInteger TimesOnAverage(this BigInteger amount, double factor) =>
+        double.IsFinite(factor) ? amount.MulOnAverage(factor) : amount;
 }
