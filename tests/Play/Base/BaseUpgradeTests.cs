@@ -311,6 +311,33 @@ public sealed class BaseUpgradeTests
     }
 
     [Fact]
+    public void A_second_tap_on_a_units_card_does_not_pay_the_gems_that_its_sheet_asks_there()
+    {
+        using var stage = EnterWorkshop(components: 1000, gems: 100);
+        BaseDefence.Save.SetUpgradeLevel(Mine, 1);
+        Request(Spikes);
+        Service<UIManager>().TryOpen<IBaseUpgradeScreen>();
+        stage.Run(1);
+        var workshop = Scenes.Find<BaseUpgradeScreen>()!;
+        workshop.ShowUnits();
+        workshop._upgradeUnits.Require<ScrollView>().VerticalPosition = 0.75f;
+        stage.Run(0.5);
+
+        var card = Scenes.FindAll<UnitUpgradesUI>().Find(unit => unit.TargetId == Mine)!._unitInfoButton!;
+        var place = card.Rect.ScreenBox.Center - 20 * Vector2.UnitY;
+        stage.Press(place);
+        stage.Run(0.7);
+        var price = Scenes.Find<BaseUnitUpgradeInfoScreen>()!._upgradeButton._button;
+        Assert.True(price.Object.Rect.ScreenBox.Contains(place));
+        stage.Press(place);
+        Assert.Equal(100, Owned(Gem_1));
+
+        stage.Run(0.6);
+        stage.Press(place);
+        Assert.Equal((93, 2), (Owned(Gem_1), GetLevel(Mine)));
+    }
+
+    [Fact]
     public void Skipping_an_hour_of_a_free_queue_does_nothing_and_a_start_in_the_future_costs_no_extra_time()
     {
         using var stage = EnterWorkshop(components: 1000, gems: 0);

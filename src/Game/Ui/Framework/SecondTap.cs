@@ -23,8 +23,8 @@ public static class SecondTap
     public static void Expect() => Expect(Pointers.DoubleClickSeconds);
 
     /// <summary>
-    /// Where the next tap meets another price: the one that follows a free offer, or what a closing screen has covered,
-    /// which may have changed meanwhile, as after the last key.
+    /// Where the next tap meets another price: the one that follows a free offer, that of a screen which has just opened,
+    /// or what a closing screen has covered, which may have changed meanwhile, as after the last key.
     /// </summary>
     public static void ExpectOnNewPrice() => Expect(UIScreenBase.TimeToRead);
 

@@ -53,6 +53,7 @@ public sealed class BaseUpgradeScreen : UIScreen, IBaseUpgradeScreen
         _upgradeUnits.Init();
         _upgradePlayer.Init();
         _topPanel.Init(BaseDefence.DefenceUpgradesQueue);
+        SecondTap.ExpectOnNewPrice();
         ShowBase();
     }
 
