@@ -274,6 +274,24 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Fact]
+    public void A_league_call_that_a_closing_window_cuts_short_asks_nobody_which_save_to_keep()
+    {
+        using (var a = _devices.Start("A"))
+        {
+            a.SignInAtLevel(3);
+            a.Run(2);
+            LocalServer.Current.Latency = 0.3;
+            Service<BaseSyncHandler>().ForceSync(CancellationToken.None).Forget();
+            a.Run(0.4);
+            CloseWhileAnotherDeviceSaves(a);
+        }
+
+        using var next = _devices.Start("A");
+        next.Run(2);
+        Assert.Equal((5, false), (DataManager.Instance.CurrentLevel, Screens.IsOpen<IDataConflictScreen>()));
+    }
+
+    [Fact]
     public void A_purchase_that_the_store_confirms_to_a_closing_window_is_paid_into_the_save_of_the_next_start()
     {
         using (var a = _devices.Start("A"))
