@@ -41,10 +41,11 @@ public sealed class GridEditorTests : GridTest
     }
 
     [Fact]
-    public void Who_double_clicks_card_and_tile_has_built_as_well()
+    public void Who_double_clicks_builds_and_moves_as_well()
     {
         Yard.OpenEditor();
-        foreach (var place in new[] { CardOf(Wall).button.Rect.ScreenBox.Center, Yard.PixelOf(3, 2) })
+        var card = CardOf(Wall).button.Rect.ScreenBox.Center;
+        foreach (var place in new[] { card, Yard.PixelOf(3, 2), Yard.PixelOf(3, 2), Yard.PixelOf(7, 7) })
         {
             Stage.Press(place);
             Stage.Run(0.1);
@@ -54,7 +55,7 @@ public sealed class GridEditorTests : GridTest
 
         Stage.Press(Panel.exitButton);
         Stage.Run(1);
-        Assert.Equal(["Wall 0_A 3,2"], Records);
+        Assert.Equal(["Wall 0_A 7,7"], Records);
     }
 
     [Fact]

@@ -143,6 +143,9 @@ public sealed class ObjectPlacementMode(
     {
         if (_request is not { } request || _held is not { } instance) return;
 
+        // The second click of a double click must not put down again what the first has picked up.
+        if (SecondTap.Refuse()) return;
+
         // Success clears the selection, which would despawn whatever is still held.
         if (placement.CanPlace(request, out _)) LetGo();
         if (!placement.TryPlaceObject(request, instance, out _)) return;

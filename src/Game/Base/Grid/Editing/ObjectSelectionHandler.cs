@@ -72,6 +72,7 @@ public sealed class ObjectSelectionHandler(
         _objectMenu.SetSelection(SelectedId = handle.ObjectId);
         _objectMenu.OnSelectionChanged += OnSelectionChanged;
         OnObjectSelected?.Invoke(handle.ObjectId, handle.Instance);
+        SecondTap.Expect();
     }
 
     private void OnPlacementResult(GridObjectPlacementResultSignal result)
