@@ -398,6 +398,26 @@ public sealed class BaseUpgradeTests
         Assert.Equal("[Landmine: 0_A_[1,2],Landmine: 0_A_[4,0]]", report["base_layout"]);
     }
 
+    [Fact]
+    public void Who_would_move_a_unit_without_building_does_not_pay_for_its_next_level()
+    {
+        using var stage = EnterWorkshop(components: 1000, gems: 100);
+        BaseDefence.Save.SetUpgradeLevel(Mine, 1);
+        Request(Spikes);
+        var yard = new GridYard(stage, Content.GridPieces.OwnBase());
+        yard.Build(2, 5, Mine);
+        yard.OpenEditor(toBuild: false);
+
+        yard.Tap(2, 5);
+        stage.Run(0.6);
+        yard.Tap(4, 5);
+        Assert.Equal(100, Owned(Gem_1));
+
+        stage.Run(1);
+        yard.Tap(4, 5);
+        Assert.Equal((93, 2), (Owned(Gem_1), GetLevel(Mine)));
+    }
+
     private static void Request(string targetId) => Bus.Fire(new BaseUpgradeRequestSignal(targetId));
 
     private static IEnumerable<string> UpgradeReports() => ZKAnalytics.Events

@@ -60,6 +60,9 @@ public sealed class ObjectInteractionPanel : SceneComponent
         (_raycaster.TakesInput, _raycaster.Order) = (isOpen, isOpen ? 1 : 0);
         _content.SetActive(isOpen);
         _unitImage?.Object.SetActive(isOpen && _hasThumbnail);
+
+        // It covers the tiles behind its object, to which the player may be about to move that.
+        if (isOpen) upgradeButton?.GiveTimeToRead();
     }
 
     protected override void OnUpdate()

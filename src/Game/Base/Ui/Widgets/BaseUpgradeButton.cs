@@ -37,6 +37,9 @@ public sealed class BaseUpgradeButton : UpgradeWidget
 
     private string QueueId => BaseDefence.GetQueueId(TargetId);
 
+    /// <summary>For a price that has come up where the player may be about to press something else.</summary>
+    public void GiveTimeToRead() => _reading.Begin();
+
     protected override void OnWake() => _button.OnClick.Add(Click);
 
     protected override void OnEnabled()
