@@ -251,6 +251,25 @@ public sealed class SaveConflictTests : IDisposable
         Assert.Equal("Level 5", b.ReadConflict().There);
     }
 
+    [Fact]
+    public void The_last_seconds_before_a_suspension_reach_the_cloud_when_the_window_closes_after_the_sessions_end()
+    {
+        using (var a = _devices.Start("A", error: "The session is not valid."))
+        {
+            LocalServer.Current.Server.Settings.SessionLifetime = TimeSpan.FromDays(1);
+            Server.ReAuthenticate();
+            a.SignInAtLevel(3);
+            SetLevel(4);
+            App.SetFocus(false);
+            a.Clock.Advance(TimeSpan.FromHours(30));
+            a.CloseWindow();
+        }
+
+        using var b = _devices.Start("B");
+        b.EnterAccountName("G");
+        Assert.Equal("Level 4", b.ReadConflict().There);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(30)]

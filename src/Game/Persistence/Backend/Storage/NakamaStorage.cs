@@ -101,6 +101,13 @@ public sealed partial class NakamaStorage
         if (IsOvertaken()) return new Fail();
 
         var result = await WriteToCloudBatched(client, synced, token);
+        if (result is Fail && !_nakama.IsUserAuthenticated)
+        {
+            // The session has run out, as it also does in a suspended game. A closing window has no later save.
+            await Wait.Until(() => _nakama.IsUserAuthenticated || token.IsCancellationRequested);
+            if (!IsOvertaken()) result = await WriteToCloudBatched(client, synced, token);
+        }
+
         if (result is VersionMismatch)
         {
             // While nobody says whose change it is, the player is not bothered with it.
