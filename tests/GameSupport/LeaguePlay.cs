@@ -24,11 +24,12 @@ public static class LeaguePlay
     public static void AddStars(int amount, bool isOverUi = false) =>
         TestGame.Service<LeagueStateHandler>().AddScore(amount, StarUpgradeType.Debug, isOverUi);
 
-    /// <summary>Has the server offer every player one gift. The game sees it when it next gains the focus.</summary>
+    /// <summary>Has the server offer one gift. The game sees it when it next gains the focus.</summary>
     /// <param name="items">Members of a JSON object, from combined id to amount.</param>
-    public static void OfferGift(string items) => File.WriteAllText(
+    /// <param name="userId">The only player who gets it, if not all do.</param>
+    public static void OfferGift(string items, string userId = "everyone") => File.WriteAllText(
         Path.Combine(LocalServer.Current.Server.Settings.Folder!, "gifts.json"),
-        $$"""{ "everyone": [{ "id": "gift", "items": { {{items}} } }] }""");
+        $$"""{ "{{userId}}": [{ "id": "gift", "items": { {{items}} } }] }""");
 
     /// <summary>Puts real players into a league of the server, with points from a range.</summary>
     public static void AddPlayers(GameServer.Server server, int count, int league, int fewestPoints, int mostPoints) =>

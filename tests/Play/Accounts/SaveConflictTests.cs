@@ -165,6 +165,50 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_gift_that_comes_during_a_sign_in_is_paid_into_the_save_that_is_kept(bool isNameEntered)
+    {
+        using (var a = _devices.Start("A")) a.SignInAtLevel(9);
+
+        using var b = _devices.Start("B");
+        SetLevel(4);
+        if (isNameEntered) b.EnterAccountName("G");
+        else b.PressInSettings("Sign in");
+        b.Run(1);
+        LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345", Server.UserId);
+        b.Suspend(TimeSpan.FromSeconds(1));
+        b.Run(0.5);
+
+        if (!isNameEntered)
+        {
+            b.Type("G");
+            b.PressWhenShown("Confirm");
+        }
+
+        b.PressWhenShown("Keep Cloud");
+        b.RunThroughReload();
+        b.RunUntil(() => Gems == 2345);
+    }
+
+    [Fact]
+    public void A_gift_behind_an_open_menu_is_paid_at_once_to_who_is_signed_in_and_shown_when_the_menu_closes()
+    {
+        using (var a = _devices.Start("A")) a.SignInAtLevel(3);
+
+        using var stage = _devices.Start("A");
+        var menu = Scenes.Find<CanvasSettings>(includeInactive: true)!.Require<UIMenu>();
+        menu.Open();
+        LeaguePlay.OfferGift("\"Loot-Gem_1\": 2345");
+        stage.Suspend(TimeSpan.FromSeconds(1));
+        stage.Run(0.5);
+
+        Assert.Equal((2345, false), (Gems, Screens.IsOpen<IRewardCardsView>()));
+        menu.Close();
+        stage.RunUntil(() => Screens.IsOpen<IRewardCardsView>());
+    }
+
+    [Theory]
     [InlineData("Keep Cloud")]
     [InlineData("Keep This device")]
     public void A_purchase_that_the_store_confirms_during_a_conflict_is_paid_into_the_save_that_is_kept(string button)

@@ -37,20 +37,6 @@ public sealed class GiftTests
         Assert.Empty(Saved.UnansweredClaims);
     }
 
-    [Fact]
-    public void A_gift_that_arrives_behind_an_open_menu_is_paid_at_once_and_shown_when_the_menu_closes()
-    {
-        using var stage = WorldPlay.Enter();
-        var (before, menu) = (OwnedGems, Scenes.Find<CanvasSettings>(includeInactive: true)!.Require<UIMenu>());
-        menu.Open();
-        OfferGift(Gems);
-
-        Return(stage);
-        Assert.Equal((before + 25, false), (OwnedGems, TestGame.Service<UIManager>().IsOpen<IRewardCardsView>()));
-        menu.Close();
-        stage.RunUntil(() => TestGame.Service<UIManager>().IsOpen<IRewardCardsView>());
-    }
-
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

@@ -47,8 +47,7 @@ public sealed class RewardManager : IInitializableAfterData
         bool showCards = true) => SaveRewardsWithCardView([reward], placement, showDimmer, sendDoobers, showCards);
 
     /// <summary>
-    /// For rewards that come unasked. They too are granted at once, since the player may close the window in a menu and
-    /// go on at another device. Only their cards wait for a free screen.
+    /// For rewards that come unasked. They too are granted before it returns. Only their cards wait for a free screen.
     /// </summary>
     public async Task SaveRewardsWithCardsInTurn(IEnumerable<RewardData?> rawRewards, AnalyticsPlacement placement)
     {

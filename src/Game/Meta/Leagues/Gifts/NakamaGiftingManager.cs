@@ -11,7 +11,7 @@ namespace Grimhold.Meta;
 /// </summary>
 public sealed class NakamaGiftingManager(
     Container container, ITimeProvider timeProvider, TimedElementsManager timedElementsManager, NakamaServer server,
-    DataManager dataManager) : IInitializableAfterData, IDisposable
+    DataManager dataManager, CloudSaveManager cloud) : IInitializableAfterData, IDisposable
 {
     private static readonly TimeSpan GiftCheckInterval = TimeSpan.FromMinutes(10);
 
@@ -175,7 +175,10 @@ public sealed class NakamaGiftingManager(
     {
         gift.StopClaiming();
         await dataManager.SettleConflicts();
-        await Wait.Until(IsPlaying, token);
+
+        // Behind a menu the player may be signing in, and give this save up. Once he is signed in, he may close the
+        // window there and go on at another device.
+        await Wait.Until(() => IsPlaying() && (ScreenOwner.IsTurnFree || cloud.LoginHandler.IsShared()), token);
 
         await dataManager.SaveTogether(() =>
         {

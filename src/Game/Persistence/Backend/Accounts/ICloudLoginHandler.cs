@@ -17,6 +17,9 @@ public interface ICloudLoginHandler
     /// <summary>No other device can reach this save. False until the server has said so.</summary>
     bool IsAnonymous();
 
+    /// <summary>Other devices can reach this save. False too while a sign-in may put another in its place.</summary>
+    bool IsShared();
+
     /// <summary>Asks the server. False too if it does not answer.</summary>
     Task<bool> ConfirmLogin();
 

@@ -51,6 +51,8 @@ public sealed class NakamaLoginHandler(IAccountMergeHandler mergeHandler, Nakama
 
     public bool IsAnonymous() => !IsLoggedIn() && _server.UserId == _knownUser;
 
+    public bool IsShared() => IsLoggedIn() && _server.UserId == _knownUser;
+
     public async Task<bool> ConfirmLogin() => await SyncAccountInfo(CancellationToken.None) && IsLoggedIn();
 
     public LoginType CurrentLoginType() => _currentLoginType;
