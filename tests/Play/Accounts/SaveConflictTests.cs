@@ -337,15 +337,19 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Fact]
-    public void A_league_call_that_a_closing_window_cuts_short_asks_nobody_which_save_to_keep()
+    public void League_calls_that_a_closing_window_cuts_short_ask_nobody_which_save_to_keep()
     {
         using (var a = _devices.Start("A"))
         {
+            LeaguePlay.SwitchLeaguesOn(a);
             a.SignInAtLevel(3);
-            a.Run(2);
+            a.Await(ApplicationState.ReloadGameAsync());
+            a.Run(3);
             LocalServer.Current.Latency = 0.3;
             Service<BaseSyncHandler>().ForceSync(CancellationToken.None).Forget();
-            a.Run(0.4);
+            a.Run(0.3);
+            LeaguePlay.AddStars(3);
+            a.Run(0.1);
             CloseWhileAnotherDeviceSaves(a);
         }
 

@@ -59,9 +59,10 @@ public abstract class LeaguesOperationBase<TReq, TResp>(
         }
     }
 
+    // A closing window has sent its save already. What a response changed would count as progress that the cloud lacks.
     private void Tell<T>(Action<T>? callback, T value)
     {
-        if (!lifetime.IsCancellationRequested) callback?.Invoke(value);
+        if (!lifetime.IsCancellationRequested && !App.IsClosing) callback?.Invoke(value);
     }
 }
 
