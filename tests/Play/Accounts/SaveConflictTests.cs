@@ -359,6 +359,28 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Fact]
+    public void Attacks_that_are_being_planned_while_the_window_closes_ask_nobody_which_save_to_keep()
+    {
+        using (var a = _devices.Start("A"))
+        {
+            a.SignInAtLevel(3);
+            a.Run(2);
+            BaseDefence.Config.IsEnabled = true;
+            HubPlay.SkipTutorial(DataManager.Instance);
+
+            // This takes several calls: a sync is followed by a search for attackers.
+            LocalServer.Current.Latency = 0.3;
+            Service<SignalBus>().Fire<BaseSignals.BaseUsersToRevengeRequestSignal>();
+            a.Run(0.8);
+            CloseWhileAnotherDeviceSaves(a);
+        }
+
+        using var next = _devices.Start("A");
+        next.Run(2);
+        Assert.Equal((5, false), (DataManager.Instance.CurrentLevel, Screens.IsOpen<IDataConflictScreen>()));
+    }
+
+    [Fact]
     public void A_purchase_that_the_store_confirms_to_a_closing_window_is_paid_into_the_save_of_the_next_start()
     {
         using (var a = _devices.Start("A"))

@@ -27,11 +27,6 @@ public sealed class BaseSyncHandler(
 
     private PlayerBaseDataContainer PlayerData => dataManager.Get<PlayerBaseDataContainer>();
 
-    /// <summary>
-    /// A closing window has sent its save already. What a response changed would count as progress that the cloud lacks.
-    /// </summary>
-    private bool IsOver => _subscriptions.IsDisposed || App.IsClosing;
-
     // The current level is reported on subscription, which triggers the first sync.
     public void OnInitFinishedFor(DataManager source) =>
         _subscriptions.Add(PlayerData.BaseLevel.Subscribe(_ => TrySync()));
@@ -115,7 +110,7 @@ public sealed class BaseSyncHandler(
     private async Task Exchange(Func<SyncRequest, Task<BaseAttackDefendSyncData>> send, CancellationToken token)
     {
         while (_syncInProgress) await Wait.NextFrame(token);
-        if (IsOver) return;
+        if (_subscriptions.IsDisposed) return;
 
         _syncInProgress = true;
         try
@@ -123,15 +118,15 @@ public sealed class BaseSyncHandler(
             // In a game that was left open, attacks have struck while the player went on at another device. If he gives up
             // this save, they end with it.
             await dataManager.SettleConflicts();
-            await Wait.Until(() => IsOver || !ApplicationState.IsReloading);
-            if (IsOver) return;
+            await Wait.Until(() => _subscriptions.IsDisposed || !ApplicationState.IsReloading);
+            if (_subscriptions.IsDisposed) return;
 
             // Should the program die now, the server must not know of a gain that the saved game lacks.
             var request = GetSyncRequest();
             if (PlayerData.IsLocalMarkedDirty) await dataManager.SaveTogether(static () => { });
 
             var result = await send(request);
-            if (!IsOver) HandleSyncResult(result, request);
+            if (!_subscriptions.IsDisposed) HandleSyncResult(result, request);
         }
         finally
         {

@@ -59,10 +59,9 @@ public abstract class LeaguesOperationBase<TReq, TResp>(
         }
     }
 
-    // A closing window has sent its save already. What a response changed would count as progress that the cloud lacks.
     private void Tell<T>(Action<T>? callback, T value)
     {
-        if (!lifetime.IsCancellationRequested && !App.IsClosing) callback?.Invoke(value);
+        if (!lifetime.IsCancellationRequested) callback?.Invoke(value);
     }
 }
 

@@ -6,7 +6,7 @@ namespace NakamaHttp;
 public sealed partial class NakamaHttpClient
 {
     public Task<FeatureInstanceListResp> FeatureInstanceListAsync(FeatureInstanceListReq request) =>
-        Send(Endpoints.FeatureInstanceList, request);
+        Ask(Endpoints.FeatureInstanceList, request);
 
     public void FeatureInstanceList(
         FeatureInstanceListReq request, Action<FeatureInstanceListResp> success,
@@ -14,7 +14,7 @@ public sealed partial class NakamaHttpClient
         Report(FeatureInstanceListAsync(request), success, apiFail, genericFail).Forget();
 
     public Task<ChampionsLeagueSyncResp> ChampionsLeagueSyncAsync(ChampionsLeagueSyncReq request) =>
-        Send(Endpoints.ChampionsLeagueSync, request);
+        Ask(Endpoints.ChampionsLeagueSync, request);
 
     public void ChampionsLeagueSync(
         ChampionsLeagueSyncReq request, Action<ChampionsLeagueSyncResp> success,
@@ -22,7 +22,7 @@ public sealed partial class NakamaHttpClient
         Report(ChampionsLeagueSyncAsync(request), success, apiFail, genericFail).Forget();
 
     public Task<ChampionsLeagueAckResp> ChampionsLeagueAckAsync(ChampionsLeagueAckReq request) =>
-        Send(Endpoints.ChampionsLeagueAck, request);
+        Ask(Endpoints.ChampionsLeagueAck, request);
 
     public void ChampionsLeagueAck(
         ChampionsLeagueAckReq request, Action<ChampionsLeagueAckResp> success,
@@ -30,7 +30,7 @@ public sealed partial class NakamaHttpClient
         Report(ChampionsLeagueAckAsync(request), success, apiFail, genericFail).Forget();
 
     public Task<GetPendingGiftsResp> GetPendingGiftsAsync(GetPendingGiftsReq request) =>
-        Send(Endpoints.GetPendingGifts, request);
+        Ask(Endpoints.GetPendingGifts, request);
 
     public void GetPendingGifts(
         GetPendingGiftsReq request, Action<GetPendingGiftsResp> success,
@@ -38,7 +38,7 @@ public sealed partial class NakamaHttpClient
         Report(GetPendingGiftsAsync(request), success, apiFail, genericFail).Forget();
 
     public Task<ClaimGiftsResp> ClaimGiftsAsync(ClaimGiftsReq request) =>
-        Send(Endpoints.ClaimGifts, request);
+        Ask(Endpoints.ClaimGifts, request);
 
     public void ClaimGifts(
         ClaimGiftsReq request, Action<ClaimGiftsResp> success,
@@ -46,7 +46,7 @@ public sealed partial class NakamaHttpClient
         Report(ClaimGiftsAsync(request), success, apiFail, genericFail).Forget();
 
     public Task<GetPlayerProfileResp> GetPlayerProfileAsync(GetPlayerProfileReq request) =>
-        Send(Endpoints.GetPlayerProfile, request);
+        Ask(Endpoints.GetPlayerProfile, request);
 
     public void GetPlayerProfile(
         GetPlayerProfileReq request, Action<GetPlayerProfileResp> success,
@@ -54,7 +54,7 @@ public sealed partial class NakamaHttpClient
         Report(GetPlayerProfileAsync(request), success, apiFail, genericFail).Forget();
 
     public Task<UpdatePlayerProfileResp> UpdatePlayerProfileAsync(UpdatePlayerProfileReq request) =>
-        Send(Endpoints.UpdatePlayerProfile, request);
+        Ask(Endpoints.UpdatePlayerProfile, request);
 
     public void UpdatePlayerProfile(
         UpdatePlayerProfileReq request, Action<UpdatePlayerProfileResp> success,
@@ -63,33 +63,49 @@ public sealed partial class NakamaHttpClient
 
     public Task<AttackDefendDefenseLeagueSyncResp> AttackDefendDefenseLeagueSyncAsync(
         AttackDefendDefenseLeagueSyncReq request) =>
-        Send(Endpoints.DefenseLeagueSync, request);
+        Ask(Endpoints.DefenseLeagueSync, request);
 
     public Task<AttackDefendDefenseLeagueEndResp> AttackDefendDefenseLeagueEndAsync(
         AttackDefendDefenseLeagueEndReq request) =>
-        Send(Endpoints.DefenseLeagueEnd, request);
+        Ask(Endpoints.DefenseLeagueEnd, request);
 
     public Task<AttackDefendDefenseLeagueOpponentsGetResp> AttackDefendDefenseLeagueOpponentsGetAsync(
         AttackDefendDefenseLeagueOpponentsGetReq request) =>
-        Send(Endpoints.DefenseLeagueOpponentsGet, request);
+        Ask(Endpoints.DefenseLeagueOpponentsGet, request);
 
     public Task<AttackDefendDefenseLeagueAttackResultResp> AttackDefendDefenseLeagueAttackResultAsync(
         AttackDefendDefenseLeagueAttackResultReq request) =>
-        Send(Endpoints.DefenseLeagueAttackResult, request);
+        Ask(Endpoints.DefenseLeagueAttackResult, request);
 
     public Task<AttackDefendDefenseLeagueAckReceivedAttacksResp> AttackDefendDefenseLeagueAckReceivedAttacksAsync(
         AttackDefendDefenseLeagueAckReceivedAttacksReq request) =>
-        Send(Endpoints.DefenseLeagueAckReceivedAttacks, request);
+        Ask(Endpoints.DefenseLeagueAckReceivedAttacks, request);
 
     public Task<AttackDefendDefenseLeagueDebugBotsAddResp> AttackDefendDefenseLeagueDebugBotsAddAsync(
         AttackDefendDefenseLeagueDebugBotsAddReq request) =>
-        Send(Endpoints.DefenseLeagueDebugBotsAdd, request);
+        Ask(Endpoints.DefenseLeagueDebugBotsAdd, request);
 
     public Task<AttackDefendDefenseLeagueDebugBotsFlushResp> AttackDefendDefenseLeagueDebugBotsFlushAsync(
         AttackDefendDefenseLeagueDebugBotsFlushReq request) =>
-        Send(Endpoints.DefenseLeagueDebugBotsFlush, request);
+        Ask(Endpoints.DefenseLeagueDebugBotsFlush, request);
 
     public Task<AttackDefendDefenseLeagueDebugBotsGetResp> AttackDefendDefenseLeagueDebugBotsGetAsync(
         AttackDefendDefenseLeagueDebugBotsGetReq request) =>
-        Send(Endpoints.DefenseLeagueDebugBotsGet, request);
+        Ask(Endpoints.DefenseLeagueDebugBotsGet, request);
+
+    /// <summary>
+    /// A closing window hears no response. It has sent its save already, and what a response changed would count as
+    /// progress that the cloud lacks.
+    /// </summary>
+    private async Task<TResponse> Ask<TRequest, TResponse>(Endpoint<TRequest, TResponse> endpoint, TRequest request)
+    {
+        try
+        {
+            return await Send(endpoint, request);
+        }
+        finally
+        {
+            await Wait.While(static () => App.IsClosing);
+        }
+    }
 }
