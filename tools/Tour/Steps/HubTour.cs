@@ -184,6 +184,7 @@ internal static class HubTour
         tour.Press("Back");
         Tap(tour, grid, row: 3, column: 5);
         tour.Picture("object panel");
+        tour.Stage.Run(UIScreenBase.TimeToRead);
         tour.Press(Scenes.FindAll<ObjectInteractionPanel>().Single(panel => panel.IsOpen).upgradeButton!._button);
         tour.Expect(!Service<BaseUpgradeQueue>().IsFree(BaseDefence.DefenceUpgradesQueue));
 
