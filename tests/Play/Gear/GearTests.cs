@@ -71,6 +71,32 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
+    public void A_second_tap_on_a_piece_in_the_list_does_not_pay_for_its_next_level()
+    {
+        for (var i = 0; i < 20; i++) Own(_boots);
+        Gears.AddShards(Boots, 100);
+        Give(Cash, 50);
+        var list = (GearsGlobalView)Service<UIManager>().Open<IGearsGlobalView>()!;
+        list.Inspect(Gears.GetAllGearInstances()[0]);
+        _stage.Run(0.5);
+        var price = Scenes.Find<GearInfosPopup>()!.UpgradeButton.Rect.ScreenBox;
+        Service<UIManager>().Close<IGearInfoPopup>();
+        _stage.Run(1.5);
+
+        var place = list.FindAllBelow<GearUpgradeVisual>()
+            .Select(piece => piece.Require<Rect>().ScreenBox.Center).First(price.Contains);
+        _stage.Press(place);
+        _stage.Run(0.7);
+        _stage.Press(place);
+        Assert.Equal(100, Gears.ShardsAmount(Boots));
+
+        _stage.Run(0.6);
+        _stage.Press(place);
+        _stage.Press(place);
+        Assert.Equal(94, Gears.ShardsAmount(Boots));
+    }
+
+    [Fact]
     public void A_reset_refunds_once_and_empties_the_slot()
     {
         var piece = Own(_boots, Rarity.Rare, level: 2);

@@ -37,6 +37,7 @@ public sealed class GearInfosPopup : PausingScreen, IGearInfoPopup
         Description.Text = LocaHelper.GetText(gear.Config.Description);
         ResetGearView.OnCloseClicked();
         Refresh();
+        SecondTap.ExpectOnNewPrice();
     }
 
     public void Refresh()
@@ -72,6 +73,8 @@ public sealed class GearInfosPopup : PausingScreen, IGearInfoPopup
 
     public void OnUpgradeClicked()
     {
+        if (SecondTap.Refuse()) return;
+
         _currentGear.DoUpgrade();
         Answer();
         GearView.Rect.Celebrate(_currentGear.Rarity);
