@@ -118,6 +118,21 @@ public sealed class SaveConflictTests : IDisposable
     }
 
     [Fact]
+    public void Rewards_are_not_shown_over_a_conflict_which_the_next_tap_would_settle()
+    {
+        using var stage = _devices.StartInConflict();
+        stage.ReadConflict();
+        var (rewards, placement) = (Service<RewardManager>(), new AnalyticsPlacement(Placement.debug));
+        rewards.SaveRewardWithCardView(new LootReward(LootType.Gem_1, 5), placement).Forget();
+        rewards.SaveRewardSilently(new LootBoxReward("basic", 1), placement);
+        stage.Run(1);
+        Assert.False(Screens.IsOpen<IRewardCardsView>() || Screens.IsOpen<ILootBoxView>());
+
+        stage.PressWhenShown("Keep This device");
+        stage.RunUntil(() => Screens.IsOpen<IRewardCardsView>() || Screens.IsOpen<ILootBoxView>());
+    }
+
+    [Fact]
     public void A_conflict_that_is_open_while_the_world_changes_holds_the_new_world_until_it_is_settled()
     {
         using var stage = _devices.StartInConflict();

@@ -60,9 +60,7 @@ internal sealed class RewardPresenter : IDisposable
         _waitingBoxes += count;
         for (var opened = 0; opened < count; opened++)
         {
-            while (!_isDisposed && (_uiManager.IsOpen<ILootBoxView>() || _uiManager.IsOpen<IRewardCardsView>()))
-                await Wait.NextFrame();
-
+            while (!_isDisposed && (IsTaken<ILootBoxView>() || IsTaken<IRewardCardsView>())) await Wait.NextFrame();
             if (_isDisposed) return;
 
             // From here on the screen remembers the unopened box.
@@ -100,6 +98,12 @@ internal sealed class RewardPresenter : IDisposable
 
     private async Task WaitWhileOpen<T>() where T : class, IScreen
     {
-        while (!_isDisposed && _uiManager.IsOpen<T>()) await Wait.NextFrame();
+        while (!_isDisposed && IsTaken<T>()) await Wait.NextFrame();
     }
+
+    /// <summary>
+    /// By that screen, or by the question which save to keep: whoever tapped on after his cards would answer that.
+    /// </summary>
+    private bool IsTaken<T>() where T : class, IScreen =>
+        _uiManager.IsOpen<T>() || _uiManager.IsOpen<IDataConflictScreen>();
 }
