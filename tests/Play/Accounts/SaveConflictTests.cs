@@ -475,6 +475,37 @@ public sealed class SaveConflictTests : IDisposable
         stage.Run(10);
     }
 
+    [Fact]
+    public void A_second_tap_on_the_stores_button_buys_nothing_behind_it_while_the_server_is_silent()
+    {
+        using var stage = _devices.Start("A");
+        stage.SignInAtLevel(3);
+        stage.ExpectError("Failed to write.");
+        HeroPlay.Give(LootType.Gem_1, 5000);
+        var gems = Gems;
+        var shop = stage.OpenShop(ShopSubMenu.Resource);
+        LocalServer.Current.Distort = (_, answer) => answer with { Latency = double.PositiveInfinity };
+        Service<IapPurchaseManager>().Purchase("com.zentar.grimhold.keys_rare_3");
+        stage.Run(1.2);
+        var place = Scenes.Find<PurchaseBox>()!.ButtonNamed("Buy").Rect.ScreenBox.Center;
+        for (var scroll = 1f; scroll > 0 && !IsPrice(); scroll -= 0.02f)
+        {
+            shop.SetMenuScrollValue(scroll);
+            stage.Step(3);
+        }
+
+        Assert.True(IsPrice());
+        stage.Press(place);
+        stage.Run(0.7);
+        stage.Press(place);
+        var left = Gems;
+        stage.Run(10);
+        Assert.Equal(gems, left);
+
+        bool IsPrice() => shop.FindAllBelow<ShopResourceButton>()
+            .Exists(pack => pack.iD > 0 && pack.button.Rect.ScreenBox.Contains(place));
+    }
+
     private static void CloseWhileAnotherDeviceSaves(Stage stage)
     {
         App.Closing += async () =>
