@@ -131,6 +131,27 @@ public sealed class PalletTests
     }
 
     [Fact]
+    public void A_stroke_that_begins_just_when_the_pad_under_a_resting_hero_has_filled_buys_nothing()
+    {
+        using var stage = Start(gems: 30, hasPad: true);
+        Give(Gem_1, 30);
+        stage.Suspend(TimeSpan.FromSeconds(300));
+
+        stage.Hold(Thumb.Home);
+        Hero.Position = Pallet.area.Transform.Position;
+        stage.Run(0.1);
+        stage.Release();
+        stage.RunUntil(() => Scenes.Find<LootPalletScreen>()?.GetState() == ScreenState.Opened);
+        var price = Scenes.Find<LootPalletScreen>()!.purchaseButton;
+        stage.Press(price);
+        Assert.Equal(30, Owned(Gem_1));
+
+        stage.Run(0.5);
+        stage.Press(price);
+        Assert.Equal(0, Owned(Gem_1));
+    }
+
+    [Fact]
     public void A_drag_that_begins_on_the_offer_steers_the_hero_also_when_he_has_left_it()
     {
         using var stage = Start(gems: 30);

@@ -8,7 +8,7 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
 
     private int? _finger;
     private double _lastSteered = double.NegativeInfinity;
-    private double _lastStroke;
+    private double _lastInPlay, _lastStroke;
 
     public bool IsHeld => _finger is not null;
 
@@ -46,12 +46,13 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
     private void RefuseStrokeInMenu()
     {
         var (now, isInMenu) = (Time.Real.Seconds, ScreenOwner.IsScreenTaken);
-        if (IsHeld && !isInMenu) _lastSteered = now;
+        if (!isInMenu) (_lastInPlay, _lastSteered) = (now, IsHeld ? now : _lastSteered);
 
-        // Under a menu that has just come up, the strokes go on until the player notices.
-        if (IsHeld || Input.IsRefusing) _lastStroke = now;
+        // A pad may fill between two strokes. Under a menu that has just come up, they go on until the player notices.
+        var isBetweenStrokes = !isInMenu && now - _lastSteered < UIScreenBase.TimeToRead;
+        if (IsHeld || isBetweenStrokes || Input.IsRefusing) _lastStroke = now;
 
-        if (isInMenu && now - _lastStroke < StrokeSeconds && now - _lastSteered < UIScreenBase.TimeToRead)
+        if (isInMenu && now - _lastStroke < StrokeSeconds && now - _lastInPlay < UIScreenBase.TimeToRead)
             Input.Block(this);
         else Input.Unblock(this);
     }
