@@ -18,7 +18,7 @@ internal static class DrinkTour
         tour.Press("Magneto/Free", within: offer);
         tour.Press("Fire/Video", within: offer);
         tour.Stage.WatchAd();
-        tour.Stage.Run(0.5);
+        tour.Stage.Run(UIScreenBase.TimeToRead);
         tour.Picture("choices");
         Give(LootType.Gem_1, PowerUpsHelper.GetPowerUpPrice(PowerUpDrinkType.Fire));
         tour.Press("Fire/Gems", within: offer);
