@@ -4,7 +4,8 @@ namespace Grimhold.Engine;
 
 /// <summary>
 /// Work on other threads whose result comes back with the frame's task continuations. Without a window the result
-/// always arrives in the next frame, however fast the machine is, so that runs can be repeated.
+/// always arrives in the next frame, however fast the machine is, so that runs can be repeated. A suspended game has no
+/// next frame, so there it arrives within the call.
 /// </summary>
 public static class Background
 {
@@ -15,14 +16,16 @@ public static class Background
 
     internal static async Task<T> Deliver<T>(Task<T> work)
     {
-        if (App.IsHeadless) AwaitNow(work);
+        var isResting = App.IsSuspended && !App.IsClosing;
+        if (isResting || App.IsHeadless) AwaitNow(work);
+        if (isResting) return await work;
 
         do await Wait.NextFrame();
         while (!work.IsCompleted);
         return await work;
     }
 
-    private static void AwaitNow(Task work)
+    internal static void AwaitNow(Task work)
     {
         var began = Stopwatch.GetTimestamp();
         Task.WaitAny(work);

@@ -27,7 +27,9 @@ public static class Web
     {
         using var abandon = new CancellationTokenSource();
         var began = Time.Real.GetTimestamp();
-        var exchange = Background.Deliver(Begin(call, timeout, abandon.Token));
+        var exchange = Begin(call, timeout, abandon.Token);
+        if (App.IsHeadless) Background.AwaitNow(exchange);
+
         try
         {
             while (Time.Real.GetElapsedTime(began).TotalSeconds < timeout)

@@ -152,7 +152,7 @@ public sealed class CloudSaveTests : IDisposable
             App.Closing += async () =>
             {
                 using var hold = App.HoldExit();
-                await Wait.NextFrame();
+                await Wait.RealSeconds(1);
                 data.Get<ProgressData>().SetLevel(GameMode.Story, 4);
             };
             first.CloseWindow();

@@ -44,7 +44,9 @@ public sealed class ClosingWindowTests : IDisposable
             Server.ReAuthenticate();
             a.SignInAtLevel(3);
             SetLevel(4);
+            App.IsOnline = false;
             App.SetFocus(false);
+            App.IsOnline = true;
             a.Clock.Advance(TimeSpan.FromHours(30));
             a.CloseWindow();
         }

@@ -8,6 +8,9 @@ public sealed partial class DataManager
     /// <summary>Real seconds after which the player is told again that his game cannot be saved.</summary>
     private const double FailureNoticePause = 120;
 
+    /// <summary>The upload with which the game went to rest, until its response is heard.</summary>
+    private Task<bool> _lastUpload = Task.FromResult(false);
+
     private double _nextFailureNotice;
     private bool _willSaveNextFrame;
     private bool _hasOngoingSaveCall;
@@ -76,14 +79,27 @@ public sealed partial class DataManager
     }
 
     /// <summary>
-    /// The last upload of the run. It sends what the cloud lacks, so that the player can go on at another device, and
-    /// waits for nothing, not even for a save whose response is still due.
+    /// The player may go on at another device, so the cloud gets what it lacks, too. The request leaves within the call,
+    /// and the response is heard when the game goes on or closes.
+    /// </summary>
+    private void SaveBeforeRest()
+    {
+        var canUpload = IsIdle && !_isStopped && !_isInMidChange && !App.IsClosing;
+        _lastUpload = canUpload ? SaveToCloudAsync() : Task.FromResult(false);
+        if (!canUpload) SaveNow();
+    }
+
+    /// <summary>
+    /// The last upload of the run, if the game did not send all before it came to rest. It waits for no other response,
+    /// not even for that to a save which is under way.
     /// </summary>
     private async Task SaveBeforeExit()
     {
         if (_isStopped) return;
 
         using var exitHold = App.HoldExit();
+        if (await _lastUpload) return;
+
         try
         {
             PrepareSave(localOnly: false);

@@ -81,7 +81,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     public void Dispose()
     {
         _isDisposed = true;
-        App.Suspending -= SaveNow;
+        App.Suspending -= SaveBeforeRest;
+        App.Resumed -= OnResumed;
         App.Closing -= OnClosing;
         Prefs.FlushIsDue -= KeepUpWithPrefs;
         _sceneChanges?.Dispose();
@@ -144,7 +145,8 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
 
     private void SetSubscriptions()
     {
-        App.Suspending += SaveNow;
+        App.Suspending += SaveBeforeRest;
+        App.Resumed += OnResumed;
         App.Closing += OnClosing;
         Prefs.FlushIsDue += KeepUpWithPrefs;
         _sceneChanges = Scenes.Activated.Subscribe(_ => SaveNextFrame());
@@ -155,6 +157,15 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
     private void KeepUpWithPrefs()
     {
         if (Array.Exists(_containers, static container => container.IsLocalMarkedDirty)) SaveNow();
+    }
+
+    /// <summary>
+    /// The regular save has fallen due while its timer stood still. If another device has saved meanwhile, the player is
+    /// asked which save to keep before he has played on.
+    /// </summary>
+    private void OnResumed(TimeSpan away)
+    {
+        if (away.TotalSeconds >= RegularSaveSeconds) SaveNextFrame();
     }
 
     private void OnClosing() => SaveBeforeExit().Forget(nameof(DataManager));
