@@ -68,6 +68,21 @@ public sealed class ShopBonusTests
     }
 
     [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_level_of_resources_counts_with_single_pieces_too(bool hasUpgradeSystem)
+    {
+        using var stage = Start(hasUpgradeSystem, ShopUpgradeType.Resources, level: 0);
+        Buy(ShopUpgradeType.Resources);
+
+        var bonuses = LootBonuses.For(LootType.Brick_1);
+        var total = Enumerable.Range(0, 4000)
+            .Sum(_ => (int)LootAmounts.Of(LootType.Brick_1, false, 1, bonuses, worldDivisor: null));
+
+        Assert.InRange(total / 4000f, 1.07f, 1.13f);
+    }
+
+    [Theory]
     [InlineData(true, 9, 10, 100 + 9 * 25)]
     [InlineData(true, 14, 10, 0)]
     [InlineData(false, 9, 11, 2 * 100 + 19 * 25)]

@@ -3,20 +3,20 @@ namespace Grimhold.Tests;
 public sealed class LootAmountTests
 {
     [Theory]
-    [InlineData(LootType.Coin_1, false, 52)]
-    [InlineData(LootType.Brick_1, false, 17)]
-    [InlineData(LootType.Gem_1, false, 7)]
-    [InlineData(LootType.Key_1, true, 7)]
-    public void Factors_are_cut_one_by_one_and_the_world_favours_coins(LootType type, bool isQuestLoot, int worth) =>
-        Assert.Equal(worth, LootAmounts.Of(type, isQuestLoot, 7, new(1.25, 1.25f, 1.5f, 2), 1.5f + 0.25f));
+    [InlineData(LootType.Coin_1, false, 47)]
+    [InlineData(LootType.Brick_1, false, 15)]
+    [InlineData(LootType.Gem_1, false, 8)]
+    [InlineData(LootType.Key_1, true, 8)]
+    public void All_bonuses_count_and_the_world_favours_coins(LootType type, bool isQuestLoot, int worth) =>
+        Assert.Equal(worth, LootAmounts.Of(type, isQuestLoot, 8, new(1.25, 1.5f, 1.2f, 1.5f), 1.5f + 0.25f));
 
     [Fact]
-    public void A_small_bonus_counts_on_average_with_single_pieces_too()
+    public void Each_small_bonus_counts_on_average_with_single_pieces_too()
     {
         var total = Enumerable.Range(0, 4000)
-            .Sum(_ => (int)LootAmounts.Of(LootType.Brick_1, false, 1, LootBonuses.None with { Shop = 1.05f }, 1));
+            .Sum(_ => (int)LootAmounts.Of(LootType.Brick_1, false, 1, new(1.05, 1.05f, 1.05f, 1.05f), 1));
 
-        Assert.InRange(total, 4120, 4280);
+        Assert.InRange(total / 4000f, 1.185f, 1.245f);
     }
 
     [Fact]

@@ -39,8 +39,8 @@ internal static class LootAmounts
 
         if (isCoin || (type != LootType.Gem_1 && !isQuestLoot))
         {
-            worth = worth.Times(bonuses.Upgrade)
-                .TimesOnAverage(bonuses.Shop).TimesOnAverage(bonuses.Gear).Times(bonuses.Helper);
+            worth = worth.TimesOnAverage(bonuses.Upgrade).TimesOnAverage(bonuses.Shop)
+                .TimesOnAverage(bonuses.Gear).TimesOnAverage(bonuses.Helper);
             if (worldDivisor is { } divisor) worth = BigInteger.Max(1, worth.Times(isCoin ? divisor : 1 / divisor));
         }
 
