@@ -82,6 +82,21 @@ public sealed class ShopBonusTests
         Assert.InRange(total / 4000f, 1.07f, 1.13f);
     }
 
+    [Fact]
+    public void A_level_of_damage_counts_with_a_fast_weapon_too()
+    {
+        using var stage = Start(hasUpgradeSystem: true, ShopUpgradeType.Damage, level: 0);
+        var weapon = new WeaponLevelData { shootDelay = 0.1f };
+
+        weapon.ApplyUpgrades(WeaponType.MicroSMG, damageStat: 81, spread: 1);
+        var before = Average();
+        weapon.ApplyUpgrades(WeaponType.MicroSMG, damageStat: 81 * 1.1, spread: 1);
+
+        Assert.InRange(Average() / before, 1.08f, 1.12f);
+
+        float Average() => Enumerable.Range(0, 4000).Sum(_ => (int)weapon.RollDamage()) / 4000f;
+    }
+
     [Theory]
     [InlineData(true, 9, 10, 100 + 9 * 25)]
     [InlineData(true, 14, 10, 0)]

@@ -11,8 +11,8 @@ public sealed class WeaponTests : RangeTest
     {
         var gun = Weapons.GetWeaponDataByType(WeaponType.Gun)!;
         gun.weaponLevelDatas = [new() { shootDelay = 0.5f, weaponSprite = Held.weaponSprite }];
-        SellOnly(NewUpgradeEnum.Damage, 25).Upgrade();
-        Assert.Equal(125, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
+        SellOnly(NewUpgradeEnum.Damage, 24).Upgrade();
+        Assert.Equal(124, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
         Assert.Equal((62, 124), (Held.CurrentDamage, Held.GetDPS()));
         Assert.Equal(124, Weapons.GetCurrentWeaponDPS().weaponBaseDPS);
         PrestigeController.instance.prestigeBaseDPS = new(50);

@@ -124,7 +124,7 @@ public sealed class Weapon : SceneComponent
 
     private BigInteger BulletDamage()
     {
-        var (damage, helpers) = (weaponLevelData.CurrentDamage, HelpersController.instance);
+        var (damage, helpers) = (weaponLevelData.RollDamage(), HelpersController.instance);
         if (helpers.isDamageActive)
             damage = damage.MulByDoubleWithMinimumIncrease(helpers.GetHelperDataOfType(HelperType.Damage).bonusMul);
 

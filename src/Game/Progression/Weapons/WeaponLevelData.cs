@@ -35,9 +35,10 @@ public sealed class WeaponLevelData
     public int NewUpgradeLevel;
 
     private (float Delay, int Shots)? _design;
+    private int _hundredths;
 
-    /// <summary>The damage of one bullet as things stand.</summary>
-    public BigInteger CurrentDamage { get; set; }
+    /// <summary>The damage of one bullet as things stand, without the fraction that the upgrades leave.</summary>
+    public BigInteger CurrentDamage { get; set => (field, _hundredths) = (value, 0); }
 
     private float BulletsPerSecond => 1 / shootDelay * shotsCount;
 
@@ -54,13 +55,22 @@ public sealed class WeaponLevelData
     public void ApplyUpgrades(WeaponType weaponType, double damageStat, double spread)
     {
         (shootDelay, shotsCount) = _design ??= (shootDelay, shotsCount);
-        CurrentDamage = new BigInteger(damageStat).MulByDouble(shootDelay / Math.Min(shotsCount, SharingBullets));
+        var percent = new BigInteger(100 * (double)(shootDelay / Math.Min(shotsCount, SharingBullets)));
+        CurrentDamage = BigInteger.DivRem(new BigInteger(damageStat) * percent, 100, out var rest);
+        _hundredths = (int)rest;
 
         if (weaponType is WeaponType.Shotgun or WeaponType.Shotgun_Gold)
             shotsCount = (int)((spread - 1) * 10) + SharingBullets;
         else if (weaponType is WeaponType.Minigun or WeaponType.Minigun_Gold)
             shootDelay = MathF.Max((float)(((spread - 1) * -0.5 + 1) * MinigunDelay), ShortestDelay);
     }
+
+    /// <summary>
+    /// The damage of the next bullet. Those of a fast weapon are so weak that a paid level often adds less than 1, so the
+    /// fraction counts on average.
+    /// </summary>
+    public BigInteger RollDamage() =>
+        _hundredths > 0 && Rng.Shared.Int(0, 100) < _hundredths ? CurrentDamage + 1 : CurrentDamage;
 
     public WeaponLevelData Clone() => (WeaponLevelData)MemberwiseClone();
 
