@@ -10,19 +10,32 @@ public sealed class WeaponTests : RangeTest
     public void The_gun_deals_the_damage_stat_each_second_and_more_in_a_fever()
     {
         var gun = Weapons.GetWeaponDataByType(WeaponType.Gun)!;
-        gun.weaponLevelDatas = [new() { shootDelay = 0.5f, weaponSprite = Held.weaponSprite }];
-        SellOnly(NewUpgradeEnum.Damage, 24).Upgrade();
-        Assert.Equal(124, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
-        Assert.Equal((62, 124), (Held.CurrentDamage, Held.GetDPS()));
-        Assert.Equal(124, Weapons.GetCurrentWeaponDPS().weaponBaseDPS);
+        gun.weaponLevelDatas = [new() { shootDelay = 0.4f, weaponSprite = Held.weaponSprite }];
+        SellOnly(NewUpgradeEnum.Damage, 25).Upgrade();
+        Assert.Equal(125, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
+        Assert.Equal((50, 125), (Held.CurrentDamage, Held.GetDPS()));
+        Assert.Equal(125, Weapons.GetCurrentWeaponDPS().weaponBaseDPS);
         PrestigeController.instance.prestigeBaseDPS = new(50);
-        Assert.Equal(100, Held.PrestigeBaseDamage());
+        Assert.Equal(125, Held.PrestigeBaseDamage());
 
         PlayerFeverController.instance.damageMul = 1.5f;
         PlayerFeverController.instance.Activate();
         Weapons.currentWeapon!.Shoot(null);
 
-        Assert.Equal((93, true), (Flying.Single().damage, Flying.Single().fevered));
+        Assert.Equal((75, true), (Flying.Single().damage, Flying.Single().fevered));
+    }
+
+    [Fact]
+    public void A_small_gain_in_fever_power_counts_with_a_weak_weapon_too()
+    {
+        const int shots = 300;
+        Held.CurrentDamage = 10;
+        PlayerFeverController.instance.damageMul = 1.53f;
+        PlayerFeverController.instance.Activate();
+
+        for (var shot = 0; shot < shots; shot++) Weapons.currentWeapon!.Shoot(null);
+
+        Assert.InRange(Flying.Sum(bullet => (int)bullet.damage) / (float)shots, 15.2f, 15.4f);
     }
 
     [Fact]

@@ -128,7 +128,7 @@ public sealed class Weapon : SceneComponent
         if (helpers.isDamageActive)
             damage = damage.MulByDoubleWithMinimumIncrease(helpers.GetHelperDataOfType(HelperType.Damage).bonusMul);
 
-        return Fever.isActive ? damage.MulByDouble(Fever.DamageMul()) : damage;
+        return Fever.isActive ? damage.MulOnAverage(Fever.DamageMul()) : damage;
     }
 
     /// <summary>Straight ahead when the target is gone, or so near that the muzzle has passed it.</summary>
