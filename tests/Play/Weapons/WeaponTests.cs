@@ -156,12 +156,14 @@ public sealed class WeaponTests : RangeTest
         Assert.Equal(damage, Upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
     }
 
-    [Fact]
-    public void A_weapon_that_is_granted_after_the_last_of_the_bench_is_no_weaker_than_that()
+    [Theory]
+    [InlineData(0.5)]
+    [InlineData(1)]
+    public void A_granted_weapon_is_no_weaker_than_that_of_the_bench_which_it_replaces(double share)
     {
-        var last = Upgrades.BenchUpgrades.MainConfig!.MaxLevel;
-        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, last);
-        Weapons.GetWeaponDataFromUpgradeLevel(last)!.shotsCount = 20;
+        var level = (int)(Upgrades.BenchUpgrades.MainConfig!.MaxLevel * share);
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, level);
+        Weapons.GetWeaponDataFromUpgradeLevel(level)!.shotsCount = 20;
         Selector.Init();
         var before = Held.GetDPS();
 

@@ -171,7 +171,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         if (HeroStats.UsesUpgrades && !GameModeController.isInBaseMode)
         {
             var data = ApplyUpgrades(weapon, level);
-            if (weapon.IsPremium) MatchLastOfBench(data);
+            if (weapon.IsPremium) MatchBench(data);
         }
 
         if (GameModeController.isInBaseMode) _signalBus.Fire(new BaseSignals.BaseWeaponChangedSignal());
@@ -179,15 +179,16 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     }
 
     /// <summary>
-    /// Nothing that the bench sells can replace a weapon that was granted after its last one, so that is no weaker.
+    /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, so it is no
+    /// weaker.
     /// </summary>
-    private void MatchLastOfBench(WeaponLevelData granted)
+    private void MatchBench(WeaponLevelData premium)
     {
-        if (Upgrades.BenchUpgrades.MainConfig is not { } bench || bench.CurrentLevel < bench.MaxLevel) return;
-        if (GetBenchWeapon(bench.CurrentLevel) is not { } last) return;
+        var benchLevel = Upgrades.BenchUpgrades.MainLevel;
+        if (GetBenchWeapon(benchLevel) is not { } replaced) return;
 
-        var (dps, needed) = (granted.GetDPS(), ApplyUpgrades(last, last.LevelAt(bench.CurrentLevel)).GetDPS());
-        if (dps > 0 && dps < needed) granted.CurrentDamage = granted.CurrentDamage * needed / dps;
+        var (dps, needed) = (premium.GetDPS(), ApplyUpgrades(replaced, replaced.LevelAt(benchLevel)).GetDPS());
+        if (dps > 0 && dps < needed) premium.CurrentDamage = premium.CurrentDamage * needed / dps;
     }
 
     private void Hold(WeaponData weapon, int level)
