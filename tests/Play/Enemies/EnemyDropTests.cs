@@ -25,6 +25,20 @@ public sealed class EnemyDropTests : IDisposable
     }
 
     [Fact]
+    public void Brain_power_raises_the_loot_of_a_kill_whose_pieces_are_worth_1()
+    {
+        HubPlay.SkipTutorial(DataManager.Instance);
+        BaseDefence.Config.IsEnabled = true;
+        BaseDefence.Save.SetUpgradeLevel(BaseDefence.BaseStation, 10);
+        BaseDefence.Save.SetScore(550);
+        Assert.Equal(1.5f, BaseMultiplierUtil.GetLevelLootDropModifier());
+
+        KillAndCollect(count: 60);
+
+        Assert.InRange((int)Owned(LootType.Brick_1), 150, 210);
+    }
+
+    [Fact]
     public void Gems_do_not_pile_up_while_nobody_is_killed()
     {
         var before = Owned(LootType.Gem_1);

@@ -47,7 +47,7 @@ public sealed class PickupTests : IDisposable
         (PowerUpDrinksController.Config.IsEnabled, PowerUpDrinksStatsHandler.MagnetoLootFactor) = (true, 1.5f);
         DropLootData[] table =
         [
-            new() { lootType = Brick_1, dropCountRange = new(3, 3), amountRange = new(5, 5) },
+            new() { lootType = Brick_1, dropCountRange = new(3, 3), amountRange = new(4, 4) },
             new() { lootType = Key_1, amountRangeBigInt = new(6, 6) },
             new() { lootType = Tube_1, dropChance = 0 },
         ];

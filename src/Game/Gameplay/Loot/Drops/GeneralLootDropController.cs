@@ -138,7 +138,7 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
 
         if (!LootController.instance.IsQuestLoot(row.lootType))
         {
-            amount = amount.Times(modifier);
+            amount = amount.TimesOnAverage(modifier);
             if (PowerUpDrinksController.IsEnabled)
                 count = Mathf.RoundToInt(count * PowerUpDrinksStatsHandler.MagnetoLootFactor);
         }

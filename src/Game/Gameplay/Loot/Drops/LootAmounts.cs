@@ -51,6 +51,6 @@ internal static class LootAmounts
     public static BigInteger Times(this BigInteger amount, double factor) =>
         double.IsFinite(factor) ? amount.MulByDouble(factor) : amount;
 
-    private static BigInteger TimesOnAverage(this BigInteger amount, double factor) =>
+    public static BigInteger TimesOnAverage(this BigInteger amount, double factor) =>
         double.IsFinite(factor) ? amount.MulOnAverage(factor) : amount;
 }
