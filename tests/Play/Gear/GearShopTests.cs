@@ -156,12 +156,13 @@ public sealed class GearShopTests : IDisposable
         var place = card.KeyButton.Rect.ScreenBox.Center;
         for (var chest = 0; chest < 2; chest++)
         {
+            _stage.Run(1);
             _stage.Press(place);
             _stage.Press(Key.Escape);
             _stage.Press(Key.Escape);
-            _stage.Run(0.7);
         }
 
+        _stage.Run(0.7);
         _stage.Press(place);
         Assert.Equal((0, 100), (Owned(LootType.GearSilverKey), Owned(LootType.BaseComponent3)));
 

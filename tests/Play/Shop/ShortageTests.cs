@@ -142,11 +142,15 @@ public sealed class ShortageTests : IDisposable
         Ui.Open<IOneButtonPopup>(new OneButtonPopupProperties("", ""));
         _stage.Run(0.5);
 
-        _stage.Press(Scenes.Find<OneButtonPopupV2>()!.okayButton);
+        var place = Scenes.Find<OneButtonPopupV2>()!.okayButton.Rect.ScreenBox.Center;
+        _stage.Press(place);
         _stage.RunUntil(() => !Ui.IsOpen<IOneButtonPopup>() && !Input.IsBlocked);
+        _stage.Run(0.4);
+        _stage.Press(place);
         Assert.False(_stage.Await(Spend(Gem_1, 10)).Result);
 
-        _stage.Run(0.2);
+        _stage.Run(0.6);
+        _stage.Press(place);
         Assert.True(_stage.Await(Spend(Gem_1, 10)).Result);
     }
 

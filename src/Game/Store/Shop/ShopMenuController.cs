@@ -11,7 +11,6 @@ public sealed class ShopMenuController : SceneService<ShopMenuController>
         shop.EnableMenu(page);
         shop.SetMenuScrollValue(scrollValue);
         shop.OpenUI(isOver: false);
-        SecondTap.ExpectOnNewPrice();
     }
 }
 

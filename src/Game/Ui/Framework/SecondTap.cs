@@ -1,39 +1,49 @@
 namespace Corvane.UIFramework;
 
 /// <summary>
-/// A further tap in a quick row in one place. The first has just bought something, built, or opened the shop, so the
-/// player wants neither to undo that, nor to pay in gems, with a ticket or by a video, nor to be led to the shop.
+/// A further tap in a quick row in one place. The first has just bought something, built, or opened or closed a screen.
+/// So the player wants neither to undo that, nor to pay in gems, with a ticket or by a video, nor to be led to the
+/// shop.
 /// </summary>
 public static class SecondTap
 {
-    private static double _end = double.NegativeInfinity;
-    private static Vector2 _place;
+    /// <summary>Real seconds after a tap in which it may still open or close a screen.</summary>
+    private const double TimeToAct = 2;
 
-    static SecondTap() => Statics.OnNewRun(() => _end = double.NegativeInfinity);
+    private static double _end, _newPriceEnd;
+    private static Vector2 _place;
+    private static (Vector2 Place, double Time) _lastTap;
+
+    static SecondTap() => Statics.OnNewRun(() => (_end, _newPriceEnd, _lastTap) = (0, 0, default));
 
     /// <summary>Whether the tap that asks is one. Then the next one is, too, if it comes as quickly.</summary>
     public static bool Refuse()
     {
-        var isLikely = Time.Real.Seconds < _end
-            && Vector2.Distance(Input.Pointer.Position, _place) < Pointers.DoubleClickInches * Screen.Dpi;
-        if (isLikely) Expect();
-        return isLikely;
+        var isRefused = IsLikely(until: _end);
+        if (isRefused) Expect();
+        return isRefused;
     }
 
-    public static void Expect() => Expect(Pointers.DoubleClickSeconds);
+    public static void Expect() => (_end, _place) = (Time.Real.Seconds + Pointers.DoubleClickSeconds, _lastTap.Place);
 
     /// <summary>
-    /// Where the next tap meets another price: the one that follows a free offer, that of a screen which has just opened,
-    /// or what a closing screen has covered, which may have changed meanwhile, as after the last key.
+    /// Where the next tap meets another price: the one that follows a free offer, that of a screen which has just come,
+    /// or what one that goes had covered. The tap that has led there may still pay, as after a loading popup.
     /// </summary>
-    public static void ExpectOnNewPrice() => Expect(UIScreenBase.TimeToRead);
+    public static void ExpectOnNewPrice()
+    {
+        var now = Time.Real.Seconds;
+        if (now < _lastTap.Time + TimeToAct) (_newPriceEnd, _place) = (now + UIScreenBase.TimeToRead, _lastTap.Place);
+    }
 
     /// <summary>For each frame: a tap that reaches no price belongs to the row, too.</summary>
     internal static void FollowTaps()
     {
-        if (Input.Pointer.WentDown) Refuse();
+        var pointer = Input.Pointer;
+        if (pointer.IsHeld || pointer.WentUp) _lastTap = (pointer.Position, Time.Real.Seconds);
+        if (pointer.WentDown && IsLikely(until: Math.Max(_end, _newPriceEnd))) Expect();
     }
 
-    private static void Expect(double seconds) =>
-        (_end, _place) = (Math.Max(_end, Time.Real.Seconds + seconds), Input.Pointer.Position);
+    private static bool IsLikely(double until) => Time.Real.Seconds < until
+        && Vector2.Distance(_lastTap.Place, _place) < Pointers.DoubleClickInches * Screen.Dpi;
 }

@@ -46,12 +46,7 @@ public abstract class UIScreenBase : SceneComponent
     public abstract ScreenState GetState();
 
     /// <summary>What close buttons call.</summary>
-    public void UI_Close()
-    {
-        // The second click of a slow double click must not buy what lies behind the screen.
-        if (Input.Pointer.WentUp) SecondTap.ExpectOnNewPrice();
-        CloseRequest?.Invoke(GetType());
-    }
+    public void UI_Close() => CloseRequest?.Invoke(GetType());
 
     /// <summary>Leaves out the closing animation, during which the screen could not be opened again.</summary>
     public void CloseAtOnce()

@@ -33,7 +33,6 @@ public sealed class BaseUnitUpgradeInfoScreen
         _descriptionLabel.Text = LocaHelper.GetText($"base_object_{id.ToLowerInvariant()}_desc");
         _upgradeButton.SetTargetId(id);
         _skipTimeButton.Init(BaseDefence.DefenceUpgradesQueue, "", BaseDefence.BaseStation);
-        SecondTap.ExpectOnNewPrice();
 
         var stats = BaseDefence.Tables.UpgradeValuesConfigs
             .FindAll(row => row.TargetId == id && row.UpgradeType != BaseDefence.DefencePower);

@@ -53,7 +53,6 @@ public sealed class BaseUpgradeScreen : UIScreen, IBaseUpgradeScreen
         _upgradeUnits.Init();
         _upgradePlayer.Init();
         _topPanel.Init(BaseDefence.DefenceUpgradesQueue);
-        SecondTap.ExpectOnNewPrice();
         ShowBase();
     }
 

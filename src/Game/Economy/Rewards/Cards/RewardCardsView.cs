@@ -84,9 +84,6 @@ public sealed class RewardCardsView : UIScreen<RewardCardsViewProperties>, IRewa
         CanClaim = false;
         foreach (var card in _cards) card.Object.Destroy();
         _cards.Clear();
-
-        // Who taps until they are gone may tap once more, on a price that lies below.
-        SecondTap.ExpectOnNewPrice();
         Properties.OnClosed.SafeInvoke();
     }
 

@@ -37,7 +37,6 @@ public sealed class GearInfosPopup : PausingScreen, IGearInfoPopup
         Description.Text = LocaHelper.GetText(gear.Config.Description);
         ResetGearView.OnCloseClicked();
         Refresh();
-        SecondTap.ExpectOnNewPrice();
     }
 
     public void Refresh()

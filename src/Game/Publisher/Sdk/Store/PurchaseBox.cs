@@ -31,9 +31,6 @@ public sealed class PurchaseBox : SdkWindow
     {
         _isBought = true;
         Close();
-
-        // The shop lies bare until the goods arrive, for some seconds if the server is silent.
-        SecondTap.ExpectOnNewPrice();
     }
 
     protected override void OnStarted() => Run(TakeAnswers());

@@ -2,7 +2,8 @@ namespace Grimhold.Ui;
 
 /// <summary>
 /// Marks a popup, menu or window that has the player's attention while it is shown. Whatever opens by itself waits for
-/// <see cref="Turn"/>, so that it never lands on another.
+/// <see cref="Turn"/>, so that it never lands on another. Where one comes or goes under the finger, no price is taken
+/// for a second.
 /// </summary>
 public sealed class ScreenOwner : SceneComponent
 {
@@ -27,7 +28,15 @@ public sealed class ScreenOwner : SceneComponent
     /// <summary>For a screen that the player has asked for. It gets ahead of those that wait for their turn.</summary>
     public static Wait Vacancy(CancellationToken token) => Wait.Until(static () => !IsScreenTaken, token);
 
-    protected override void OnEnabled() => _shown++;
+    protected override void OnEnabled()
+    {
+        _shown++;
+        SecondTap.ExpectOnNewPrice();
+    }
 
-    protected override void OnDisabled() => (_shown, _nextTurn) = (_shown - 1, Time.Real.Seconds + Handover);
+    protected override void OnDisabled()
+    {
+        (_shown, _nextTurn) = (_shown - 1, Time.Real.Seconds + Handover);
+        SecondTap.ExpectOnNewPrice();
+    }
 }
