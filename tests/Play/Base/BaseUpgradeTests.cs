@@ -310,12 +310,16 @@ public sealed class BaseUpgradeTests
         Assert.Equal((true, tickets), (Queue.IsInQueue(BaseDefence.BaseStation, Defences), wallet.Skipits));
     }
 
-    [Fact]
-    public void A_second_tap_on_a_units_card_does_not_pay_the_gems_that_its_sheet_asks_there()
+    [Theory]
+    [InlineData(true, 93)]
+    [InlineData(false, 100)]
+    public void A_second_tap_on_a_units_card_does_not_pay_the_price_that_its_sheet_asks_there(
+        bool isQueueBusy, int gemsLeft)
     {
-        using var stage = EnterWorkshop(components: 1000, gems: 100);
+        using var stage = EnterWorkshop(components: 2000, gems: 100);
         BaseDefence.Save.SetUpgradeLevel(Mine, 1);
-        Request(Spikes);
+        if (isQueueBusy) Request(Spikes);
+        var owned = (Owned(Gem_1), Owned(BaseComponent1));
         Service<UIManager>().TryOpen<IBaseUpgradeScreen>();
         stage.Run(1);
         var workshop = Scenes.Find<BaseUpgradeScreen>()!;
@@ -330,11 +334,11 @@ public sealed class BaseUpgradeTests
         var price = Scenes.Find<BaseUnitUpgradeInfoScreen>()!._upgradeButton._button;
         Assert.True(price.Object.Rect.ScreenBox.Contains(place));
         stage.Press(place);
-        Assert.Equal(100, Owned(Gem_1));
+        Assert.Equal(owned, (Owned(Gem_1), Owned(BaseComponent1)));
 
         stage.Run(0.6);
         stage.Press(place);
-        Assert.Equal((93, 2), (Owned(Gem_1), GetLevel(Mine)));
+        Assert.Equal((gemsLeft, 1000), (Owned(Gem_1), Owned(BaseComponent1)));
     }
 
     [Fact]

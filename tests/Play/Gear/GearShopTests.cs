@@ -177,7 +177,7 @@ public sealed class GearShopTests : IDisposable
         var (before, cards) = (Deals.Deals, OpenShop().FindAllBelow<GearDailyShopUI>());
         Give(GearDailyDealsController.Currency, before[4].GemPrice);
 
-        foreach (var index in (int[])[0, 0, 4, 4, 1]) cards[index].OnClicked();
+        foreach (var index in (int[])[0, 0, 1, 4, 4]) cards[index].OnClicked();
         _stage.WatchAd();
         _stage.RunUntil(() => !Deals.HasNotif());
         _stage.RestartWorld();
@@ -243,6 +243,30 @@ public sealed class GearShopTests : IDisposable
         }
 
         Assert.Equal((false, 1000), (Ui.IsOpen<IChestOpeningView>(), Owned(GearDailyDealsController.Currency)));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_second_tap_on_the_way_to_the_shop_starts_no_video(bool isChest)
+    {
+        var shop = OpenShop();
+        var place = (isChest
+            ? shop.FindBelow<GearChestShopUI>()!.FreeButton.Rect
+            : shop.FindAllBelow<GearDailyShopUI>()[1].RVParent.Rect).ScreenBox.Center;
+        Ui.Close<IGearsShopScreen>();
+        _stage.Run(1);
+
+        _stage.Press(place);
+        OpenShop();
+        _stage.Run(0.3);
+        _stage.Press(place);
+        _stage.Step(2);
+        Assert.Null(Scenes.Find<AdOverlay>());
+
+        _stage.Run(0.6);
+        _stage.Press(place);
+        _stage.WatchAd();
     }
 
     [Fact]

@@ -86,6 +86,36 @@ public sealed class PurchaseButtonTests : Counter
         Assert.Equal((outcome, left), (Assert.Single(Events), shards.GetShardBalance("unit")));
     }
 
+    [Theory]
+    [InlineData(PurchaseType.Loot, "Gem_1")]
+    [InlineData(PurchaseType.Shard, "unit")]
+    [InlineData(PurchaseType.RewardedVideo, "")]
+    public void A_price_from_which_a_tap_has_just_taken_a_screen_away_waits_a_second(PurchaseType type, string name)
+    {
+        Give(LootType.Gem_1, 5);
+        DataManager.Instance.Get<ShardsData>().Add("unit", 5, Gift);
+        Currencies.Add(SkipIts, 5, Gift);
+        PurchaseButton button = type switch
+        {
+            PurchaseType.Loot => Canvas.AddLootPurchase("Buy"),
+            PurchaseType.Shard => Canvas.AddShardPurchase("Buy"),
+            _ => Canvas.AddVideoPurchase("Buy"),
+        };
+        Sell(button, new(type, name, 5));
+        Ui.Open<IOneButtonPopup>(new OneButtonPopupProperties("", ""));
+        Stage.Run(0.5);
+
+        Stage.Press(button);
+        Ui.Close<IOneButtonPopup>();
+        Stage.Run(1);
+        Stage.Press(button);
+        Assert.Equal(("failed", 0), (Assert.Single(Events), Goods));
+
+        Stage.Run(0.6);
+        Stage.Press(button);
+        Assert.Equal(["failed", "complete with 1"], Events);
+    }
+
     [Fact]
     public void A_disabled_button_fails_without_paying()
     {

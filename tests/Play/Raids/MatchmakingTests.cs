@@ -178,6 +178,30 @@ public sealed class MatchmakingTests : LeagueTest
     }
 
     [Fact]
+    public void A_second_tap_on_the_way_to_the_list_raids_nobody()
+    {
+        StartAtHome();
+        League.RefreshUsersToAttack([Bot(1000, "old")]);
+        League.NextRefreshTimeToAttack = Now.AddHours(1);
+        var frame = TestGame.Service<UIManager>();
+        frame.Open<IBaseAttackScreen>();
+        Stage.Run(0.5);
+        var place = Scenes.Find<BaseAttackItemUI>()!._attackButton.Rect.ScreenBox.Center;
+        frame.Close<IBaseAttackScreen>();
+        Stage.Run(1);
+
+        Stage.Press(place);
+        frame.Open<IBaseAttackScreen>();
+        Stage.Run(0.8);
+        Stage.Press(place);
+        Assert.Equal((500, false), (BrainPower, BaseAttackController.IsInvasionState));
+
+        Stage.Run(0.6);
+        Stage.Press(place);
+        Assert.True(BaseAttackController.IsInvasionState);
+    }
+
+    [Fact]
     public void Opponents_outside_the_band_give_way_to_unused_bots_and_then_to_the_nearest()
     {
         Start(brainPower: 0);

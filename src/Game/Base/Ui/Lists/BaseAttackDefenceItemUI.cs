@@ -41,7 +41,9 @@ public abstract class BaseAttackDefenceItemUI : SceneComponent
 
     private void Attack()
     {
-        if (_reading.TakesPress()) _signalBus.Fire(new BaseSignals.InvadeBaseRequestSignal(Target));
+        if (!_reading.TakesPress() || SecondTap.Refuse()) return;
+
+        _signalBus.Fire(new BaseSignals.InvadeBaseRequestSignal(Target));
     }
 }
 

@@ -123,7 +123,7 @@ public sealed class BaseUpgradeButton : UpgradeWidget
 
     private void Click()
     {
-        if (_reading.TakesPress()) Request();
+        if (_reading.TakesPress() && !SecondTap.Refuse()) Request();
     }
 
     private void Request() => _signalBus.Fire(new BaseUpgradeRequestSignal(TargetId));

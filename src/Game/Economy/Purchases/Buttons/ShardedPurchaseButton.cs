@@ -66,7 +66,10 @@ public sealed class ShardedPurchaseButton : PurchaseButton
             return Task.FromResult(false);
         }
 
-        if (cost > 0) Shards.Spend(shardId, (int)cost, analyticsPlacement, EventContext);
+        if (cost == 0) return Task.FromResult(true);
+        if (SecondTap.Refuse()) return Task.FromResult(false);
+
+        Shards.Spend(shardId, (int)cost, analyticsPlacement, EventContext);
         return Task.FromResult(true);
     }
 

@@ -30,7 +30,7 @@ public sealed class GearChestShopUI : SceneComponent
 
     public void OnFreeClicked()
     {
-        if (_isWatching || Entry is not { } entry || !entry.IsFreeAvailable()) return;
+        if (_isWatching || Entry is not { } entry || !entry.IsFreeAvailable() || SecondTap.Refuse()) return;
 
         var day = LocalDay.Start;
         _isWatching = true;

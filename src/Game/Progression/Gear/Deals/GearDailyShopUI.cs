@@ -54,6 +54,8 @@ public sealed class GearDailyShopUI : SceneComponent
     /// <summary>Over midnight the card may change its deal, but the video pays the one that it was for.</summary>
     private void Watch()
     {
+        if (SecondTap.Refuse()) return;
+
         var (deal, day) = (Deal, LocalDay.Start);
         _isWatching = true;
         ZKAdsManager.Instance.ShowRewarded(OnRVDone, AdsPlacementType.None, VideoPlacement);
