@@ -98,7 +98,8 @@ public static class Web
         }
         catch (OperationCanceledException)
         {
-            return null;
+            // Known at once also to a game that was suspended meanwhile, whose own clock stood still.
+            return WebAnswer.Timeout;
         }
         catch (Exception error)
         {
