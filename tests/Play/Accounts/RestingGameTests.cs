@@ -9,12 +9,15 @@ public sealed class RestingGameTests : IDisposable
 
     public void Dispose() => _devices.Dispose();
 
-    [Fact]
-    public void Who_leaves_a_game_open_goes_on_at_another_device_and_back_again_without_a_question()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Who_leaves_a_game_open_goes_on_at_another_device_and_back_again_without_a_question(bool isSaving)
     {
         using (var a = _devices.Start("A"))
         {
             a.SignInAtLevel(3);
+            if (isSaving) DataManager.Instance.SaveNow();
             SetLevel(6);
             App.SetFocus(false);
         }

@@ -84,31 +84,39 @@ public sealed partial class DataManager
     /// </summary>
     private void SaveBeforeRest()
     {
-        var canUpload = IsIdle && !_isStopped && !_isInMidChange && !App.IsClosing;
-        _lastUpload = canUpload ? SaveToCloudAsync() : Task.FromResult(false);
-        if (!canUpload) SaveNow();
+        if (App.IsClosing) SaveNow();
+        else if (!_isStopped && !_isInMidChange) _lastUpload = IsIdle ? SaveToCloudAsync() : SendUnsent();
     }
 
-    /// <summary>
-    /// The last upload of the run, if the game did not send all before it came to rest. It waits for no other response,
-    /// not even for that to a save which is under way.
-    /// </summary>
+    /// <summary>The last upload of the run, unless the game has sent all before it came to rest.</summary>
     private async Task SaveBeforeExit()
     {
         if (_isStopped) return;
 
         using var exitHold = App.HoldExit();
-        if (await _lastUpload) return;
+        if (!await _lastUpload) await SendUnsent();
+    }
 
+    /// <summary>
+    /// Waits for nothing, not even for a save that is under way. The dirty markers are left to that, or to the next one.
+    /// </summary>
+    private async Task<bool> SendUnsent()
+    {
         try
         {
             PrepareSave(localOnly: false);
-            await DataHandler.SaveAsync(_containers, ResolutionOfSaves, forceSync: true, localOnly: false);
+            return await DataHandler.SaveAsync(_containers, ResolutionOfSaves, forceSync: true, localOnly: false);
         }
         catch (RemoteDataConflictException conflict)
         {
             Log.Info(SaveFailed + conflict.Message);
         }
+        catch (Exception error)
+        {
+            Log.Error(SaveFailed + error.Message);
+        }
+
+        return false;
     }
 
     // One save runs and at most one waits. The waiting one picks its containers when it starts, so it covers later
