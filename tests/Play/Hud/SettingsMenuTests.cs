@@ -1,3 +1,5 @@
+using Grimhold.Debug;
+
 namespace Grimhold.Tests;
 
 public sealed class SettingsMenuTests : IDisposable
@@ -44,6 +46,20 @@ public sealed class SettingsMenuTests : IDisposable
 
         Escape();
         Assert.False(Menu.IsActive || Time.IsPaused);
+    }
+
+    [Fact]
+    public void Who_has_just_let_go_of_the_hero_can_use_the_menu_as_soon_as_he_has_opened_it()
+    {
+        _stage.Hold(Thumb.Home);
+        _stage.Run(0.3);
+        _stage.Release();
+        _stage.Run(0.3);
+
+        _stage.Press(Scenes.FindAll<Button>().Single(button => button.Object.Name == "Settings"));
+        _stage.Run(0.3);
+        _stage.Press(ButtonNamed("Sound"));
+        Assert.True(Sound.Muted);
     }
 
     [Fact]

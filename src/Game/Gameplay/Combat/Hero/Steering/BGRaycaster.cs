@@ -46,7 +46,14 @@ public sealed class BGRaycaster : SceneService<BGRaycaster>, IPointerDownHandler
     private void RefuseStrokeInMenu()
     {
         var (now, isInMenu) = (Time.Real.Seconds, ScreenOwner.IsScreenTaken);
-        if (!isInMenu) (_lastInPlay, _lastSteered) = (now, IsHeld ? now : _lastSteered);
+        if (!isInMenu)
+        {
+            _lastInPlay = now;
+
+            // Who presses a button has stopped steering, and may use at once what that opens.
+            if (IsHeld) _lastSteered = now;
+            else if (Input.Pointer.WentDown) _lastSteered = _lastStroke = double.NegativeInfinity;
+        }
 
         // A pad may fill between two strokes. Under a menu that has just come up, they go on until the player notices.
         var isBetweenStrokes = !isInMenu && now - _lastSteered < UIScreenBase.TimeToRead;
