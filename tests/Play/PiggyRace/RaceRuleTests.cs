@@ -288,4 +288,23 @@ public sealed class RaceRuleTests
 
         Assert.Equal((state, false), (Race.GetState(), RaceSave.PendingReward));
     }
+
+    [Fact]
+    public void A_level_reset_neither_prolongs_the_wait_for_the_next_race_nor_undoes_its_end()
+    {
+        using var stage = EnterRace();
+        Race.ResetAndJoin();
+        stage.SkipHours(11);
+        Race.Finish().Forget();
+        stage.SkipHours(18);
+        var nextStart = Race.GetNextStartTime();
+
+        SettingsController.PerformLevelReset();
+        stage.RunUntilPlayable();
+        Assert.Equal(nextStart, Race.GetNextStartTime());
+
+        Race.SetReady();
+        SettingsController.PerformLevelReset();
+        Assert.Equal(Ready, Race.GetState());
+    }
 }

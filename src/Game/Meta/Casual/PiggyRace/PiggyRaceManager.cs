@@ -125,12 +125,12 @@ public sealed class PiggyRaceManager : IInitializableAfterAll, IDisposable
     public void SetReady() => EndRace(ago: TimeSpan.Zero, pauseHours: 0);
 
     /// <summary>
-    /// Ends the race. One that is over already pays all that it has won; a player who has never joined keeps his first
-    /// race.
+    /// Ends the race that the player has joined. One that is over already pays all that it has won. The wait for the next
+    /// race stays as it is.
     /// </summary>
     public void Forfeit()
     {
-        if (!Config.IsEnabled || !WasEverJoined) return;
+        if (!Config.IsEnabled || !Data.PendingReward) return;
 
         if (GetState() == PiggyRaceState.Finished) FetchNowData(PayUnseen);
         EndRace(TimeSpan.FromHours(1), Config.GetAnticipationRandom());
