@@ -128,6 +128,18 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
+    public void A_level_that_adds_half_a_per_cent_of_health_counts_too()
+    {
+        var upgrades = NewUpgradeController.Instance;
+        upgrades.DefaultValues.Add(new(NewUpgradeEnum.Health, 1000 - upgrades.GetCurrentUpgrade(NewUpgradeEnum.Health)));
+        upgrades.ProcessUpgrades();
+
+        Wear<GearWatchConfig>(ShopBonusType.Health, 0.075f);
+
+        Assert.Equal(1075, PlayerHealth.instance.totalHealth);
+    }
+
+    [Fact]
     public void The_hero_keeps_his_share_of_health_whatever_gear_he_changes_or_merges()
     {
         var hero = PlayerHealth.instance;

@@ -3,6 +3,9 @@ namespace Grimhold.Gameplay;
 // What adds to the hero's health: the bonuses that make up the total, and regeneration.
 public sealed partial class PlayerHealth
 {
+    /// <summary>With two decimals many a level of a worn piece would add nothing.</summary>
+    private const int BonusDigits = 4;
+
     private ShopUpgrade? _shopUpgrade;
     private BattlePassManager? _battlePass;
     private double _regenProgress;
@@ -70,8 +73,8 @@ public sealed partial class PlayerHealth
     private static BigInteger WithShopAndGear(BigInteger total)
     {
         var shop = ShopBonusesController.instance.GetShopBonusByType(ShopBonusType.Health).currBonusValue;
-        if (shop > 0) total = total.MulByDouble(shop);
-        return total.MulByDouble(GearsManager.FactorOn(ShopBonusType.Health));
+        if (shop > 0) total = total.MulByDouble(shop, BonusDigits);
+        return total.MulByDouble(GearsManager.FactorOn(ShopBonusType.Health), BonusDigits);
     }
 
     private BigInteger SumUp() =>
