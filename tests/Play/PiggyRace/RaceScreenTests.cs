@@ -38,6 +38,21 @@ public sealed class RaceScreenTests
     }
 
     [Fact]
+    public void A_reload_while_the_prize_is_shown_ends_its_claim_quietly()
+    {
+        using var stage = EnterRace();
+        Race.ResetAndJoin();
+        RaceSave.PlayerScore = 60;
+        stage.SkipHours(11);
+        stage.RunUntilOpen<PiggyRaceRaceScreen>().claimRewardButton.OnClick.Invoke();
+        stage.RunUntilOpen<RewardCardsView>();
+
+        ApplicationState.ReloadGame();
+        stage.RunUntilInCoreScene();
+        stage.RunUntilPlayable();
+    }
+
+    [Fact]
     public void Points_that_are_won_show_their_number_while_they_fly_to_the_piggy()
     {
         using var stage = EnterRace();

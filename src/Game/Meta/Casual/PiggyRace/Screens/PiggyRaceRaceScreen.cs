@@ -188,6 +188,9 @@ public sealed class PiggyRaceRaceScreen : UIScreen<PiggyRaceRaceScreenProperties
         DataManager.Instance.SaveNextFrame(localOnly: false);
         await cards;
 
+        // A reload ends the cards, too.
+        if (IsGone) return;
+
         _piggyRace.UpdateState();
         if (!IsStaying) return;
 
