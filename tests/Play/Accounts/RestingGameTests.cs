@@ -1,3 +1,4 @@
+using Grimhold.Content;
 using static Grimhold.Tests.AccountPlay;
 
 namespace Grimhold.Tests;
@@ -53,17 +54,22 @@ public sealed class RestingGameTests : IDisposable
         ExpectUnasked(level: 5);
     }
 
-    [Fact]
-    public void Who_comes_back_is_asked_before_he_has_played_on()
+    [Theory]
+    [InlineData(0.1)]
+    [InlineData(30)]
+    public void Who_comes_back_is_asked_before_he_has_played_on(double hoursAway)
     {
         using var a = _devices.Start("A");
+        LocalServer.Current.Server.Settings.SessionLifetime = TimeSpan.FromDays(1);
+        Server.ReAuthenticate();
         a.SignInAtLevel(3);
         a.Run(2);
         App.SetFocus(false);
         AccountDevices.SaveElsewhere();
-        a.Clock.Advance(TimeSpan.FromMinutes(10));
+        a.Clock.Advance(TimeSpan.FromHours(hoursAway));
+        LocalServer.Current.Latency = 0.3;
         App.SetFocus(true);
-        a.RunUntil(Screens.IsOpen<IDataConflictScreen>, limit: 1);
+        a.RunUntil(Screens.IsOpen<IDataConflictScreen>, limit: 2);
     }
 
     private void ExpectUnasked(int level)

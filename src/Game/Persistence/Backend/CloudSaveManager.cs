@@ -19,6 +19,8 @@ public sealed class CloudSaveManager(NakamaCloudProvider cloudProvider)
 
     public ICloudLoginHandler LoginHandler => cloudProvider.LoginHandler;
 
+    public bool IsAuthenticated => cloudProvider.IsAuthenticated;
+
     /// <summary>Empty without a session.</summary>
     public string UserId => cloudProvider.UserId;
 

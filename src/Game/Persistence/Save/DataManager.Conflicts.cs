@@ -21,6 +21,15 @@ public sealed partial class DataManager
             _isDisposed || (!_isResolvingDataConflict && (question.IsCompleted || Time.Real.Seconds >= end)));
     }
 
+    /// <summary>If another device has saved, the player is asked before he has played on here.</summary>
+    private async Task SettleConflictsOfAbsence()
+    {
+        // The session may have run out meanwhile, too.
+        var end = Time.Real.Seconds + LongestSettling;
+        await Wait.Until(() => _isDisposed || _cloudSaveManager.IsAuthenticated || Time.Real.Seconds >= end);
+        if (!_isDisposed) await SettleConflicts();
+    }
+
     private async Task ResolveRemoteDataConflict()
     {
         if (_isResolvingDataConflict || _isStopped || _conflictPrompt is null) return;

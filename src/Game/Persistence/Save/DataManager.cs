@@ -159,13 +159,9 @@ public sealed partial class DataManager : IRequireInit, IInitializableAfter<Clou
         if (Array.Exists(_containers, static container => container.IsLocalMarkedDirty)) SaveNow();
     }
 
-    /// <summary>
-    /// The regular save has fallen due while its timer stood still. If another device has saved meanwhile, the player is
-    /// asked which save to keep before he has played on.
-    /// </summary>
     private void OnResumed(TimeSpan away)
     {
-        if (away.TotalSeconds >= RegularSaveSeconds) SaveNextFrame();
+        if (away.TotalSeconds >= RegularSaveSeconds) SettleConflictsOfAbsence().Forget();
     }
 
     private void OnClosing() => SaveBeforeExit().Forget(nameof(DataManager));
