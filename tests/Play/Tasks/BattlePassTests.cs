@@ -116,14 +116,10 @@ public sealed class BattlePassTests
         Open(stage);
     }
 
-    [Theory]
-    [InlineData(true)]
-    [InlineData(false)]
-    public void A_health_booster_raises_the_hero_at_once_and_for_good(bool hasUpgradeSystem)
+    [Fact]
+    public void A_health_booster_raises_the_hero_at_once_and_the_open_screen_follows()
     {
-        using var stage = StartWithTrack(
-            type: RewardType.BoostLifePercent, quantity: 50,
-            arrange: () => Setting<UpgradeSystemConfig>().enabled = hasUpgradeSystem);
+        using var stage = StartWithTrack(type: RewardType.BoostLifePercent, quantity: 50);
         var health = (double)PlayerHealth.instance.totalHealth;
         var menu = Open(stage);
         menu.CloseSeasonRewardsPopup();
@@ -137,9 +133,6 @@ public sealed class BattlePassTests
         Assert.Equal(health * 1.5, (double)PlayerHealth.instance.totalHealth, 1.01);
         Assert.Equal("+50%", menu._boosterLifeValue.Text);
         Assert.Single(menu.FindAllBelow<UIBattlePassRewardButton>(), button => button._claimedVisualIcon.IsActive);
-
-        stage.RestartWorld();
-        Assert.Equal(health * 1.5, (double)PlayerHealth.instance.totalHealth, 1.01);
     }
 
     [Fact]

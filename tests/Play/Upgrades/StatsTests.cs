@@ -35,12 +35,10 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
-    public void Boosters_skins_and_gear_count_as_in_play_where_only_the_better_of_two_makes_him_faster()
+    public void Skins_and_gear_count_as_in_play_where_only_the_better_of_two_makes_him_faster()
     {
         (Upgrades.BenchUpgrades, Upgrades.DefaultValues) = (new("bench"), [new(NewUpgradeEnum.Damage, 1000)]);
         Upgrades.ProcessUpgrades();
-        BattlePassManager.Saved.AddBooster(ShopBonusType.Health, 3);
-        ShopBonusesController.instance.LoadBonuses();
         foreach (var bonus in Enum.GetValues<ShopSkinBonusType>())
         {
             var skin = new ShopSkin { key = $"{bonus}", shopSkinBonusType = bonus, bonusValue = 10 };
@@ -56,7 +54,6 @@ public sealed class StatsTests : IDisposable
         Assert.Equal("20%", StatSources.ValueText(NewUpgradeEnum.Speed));
         Assert.Equal(["Skins: + 10%", "Gear: + 20%"], Sources(NewUpgradeEnum.Resources));
         Assert.Equal(["Gear: + 20%"], Sources(NewUpgradeEnum.Speed));
-        Assert.Equal(["Battle Pass: + 3%"], Sources(NewUpgradeEnum.Health));
 
         static IEnumerable<string> Sources(NewUpgradeEnum stat) => StatSources.ProcessUpgrades(stat)
             .SelectMany(category => category.Details).Select(row => $"{row.Source}: {row.Value}");

@@ -34,7 +34,7 @@ public sealed class ShopBonusesController : SceneService<ShopBonusesController>
     private readonly ShopBonus[] shopBonuses =
         Array.ConvertAll(Enum.GetValues<ShopBonusType>(), type => new ShopBonus(type));
 
-    /// <summary>The stat upgrades then carry the shop's upgrades, and only skins and boosters count here.</summary>
+    /// <summary>The stat upgrades then carry the shop's upgrades, and only the skins count here.</summary>
     private static bool IsReplacedByUpgrades => RemoteConfigLoader.UpgradeSystemConfig.enabled;
 
     public ShopBonus GetShopBonusByType(ShopBonusType type) => shopBonuses[(int)type];
@@ -63,7 +63,7 @@ public sealed class ShopBonusesController : SceneService<ShopBonusesController>
         {
             var type = bonus.shopBonusType;
             (bonus.lastLevelBonusValue, bonus.currBonusValue) = IsReplacedByUpgrades
-                ? (1, SkinFactor(type) + BattlePassManager.Saved.GetBoosterShare(type))
+                ? (1, SkinFactor(type))
                 : (Read(LastKey(type), 1), Read(CurrentKey(type), OwnedFactor(type)));
         }
     }

@@ -36,15 +36,6 @@ public sealed class BattlePassSaveContainer : DataContainer
 
     public int BoosterResourcePercent => _boosterResourcePercent;
 
-    /// <summary>What the claimed boosters add to a stat: 0.05 for five per cent.</summary>
-    public float GetBoosterShare(ShopBonusType stat) => stat switch
-    {
-        ShopBonusType.Damage => _boosterDamagePercent,
-        ShopBonusType.Health => _boosterLifePercent,
-        ShopBonusType.Resources => _boosterResourcePercent,
-        _ => 0,
-    } / 100f;
-
     public void AddBooster(ShopBonusType stat, int percent)
     {
         if (stat == ShopBonusType.Damage) _boosterDamagePercent += percent;

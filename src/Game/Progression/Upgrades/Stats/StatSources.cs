@@ -61,7 +61,7 @@ public static class StatSources
 
         multiplied.Details.AddRange(
             from extra in Extras(stat)
-            where Math.Round(extra.Percent, 3) > 0
+            where extra.Percent > 0
             select Row(extra.Source, extra.Name, $"+ {Number(extra.Percent)}{ScreenNumbers.Marks.PercentSymbol}"));
         return [.. new[] { added, multiplied }.Where(category => category.Details.Count > 0)];
     }
@@ -71,18 +71,14 @@ public static class StatSources
         if (stat == NewUpgradeEnum.Damage)
             yield return (ShopSource, "upgrade_more_premium", PremiumWeaponShare * 100);
 
-        var boosters = 0f;
         foreach (var type in Enum.GetValues<ShopUpgradeType>().Where(type => StatOf(type) == stat))
         {
             var bonus = ShopUpgradesController.instance.GetUpgradeByType(type).currBonusValue;
             yield return (ShopSource, "upgrade_more_incremental", (bonus - 1) * 100);
-
-            boosters = BattlePassManager.Saved.GetBoosterShare((ShopBonusType)type);
-            yield return ("pass_title", TitleKey(stat), boosters * 100);
         }
 
         var (skins, gear) = FactorsOn(stat);
-        yield return ("shop_tab_skins", TitleKey(stat), (skins - 1 - boosters) * 100);
+        yield return ("shop_tab_skins", TitleKey(stat), (skins - 1) * 100);
         yield return ("upgrade_more_gear", TitleKey(stat), (gear - 1) * 100);
     }
 
