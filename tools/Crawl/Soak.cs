@@ -153,14 +153,18 @@ internal sealed class Soak(Options options) : IDisposable
             _presses++;
             _buttons.Add(path);
 
+            var (first, pause) = (Balance(), _chance.Float(0.05f, 0.85f));
             _stage.Press(place);
-            _stage.Run(_chance.Float(0.05f, 0.4f));
-            var (data, gems, tickets) = Balance();
+            _stage.Run(pause);
+            var second = Balance();
             _stage.Press(place);
             var after = Balance();
-            if (after.Data != data) continue;
 
-            var (spentGems, spentTickets) = (gems - after.Gems, tickets - after.Tickets);
+            // Who has bought something may want another, if he does not press as fast as for a double click.
+            var isMeant = pause > 0.4f && second != first;
+            if (after.Data != second.Data || isMeant) continue;
+
+            var (spentGems, spentTickets) = (second.Gems - after.Gems, second.Tickets - after.Tickets);
             if (spentGems > 0 || spentTickets > 0)
                 Report($"A second click on {path} cost {spentGems} gems and {spentTickets} tickets.");
         }
