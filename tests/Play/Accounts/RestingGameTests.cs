@@ -36,6 +36,26 @@ public sealed class RestingGameTests : IDisposable
         ExpectUnasked(level: 7);
     }
 
+    [Fact]
+    public void A_game_that_gets_the_focus_for_a_moment_still_gives_way_to_another_devices_save()
+    {
+        using (var a = _devices.Start("A"))
+        {
+            a.SignInAtLevel(3);
+            a.Run(2);
+            App.SetFocus(false);
+            a.Clock.Advance(TimeSpan.FromMinutes(10));
+            LocalServer.Current.Latency = 0.2;
+            App.SetFocus(true);
+            a.Run(0.2);
+            App.SetFocus(false);
+            AccountDevices.SaveElsewhere();
+            a.CloseWindow();
+        }
+
+        ExpectUnasked(level: 5);
+    }
+
     [Theory]
     [InlineData(0)]
     [InlineData(30)]

@@ -5,6 +5,9 @@ public sealed partial class DataManager
     /// <summary>Real seconds. A silent server must not keep the player from what he has paid for.</summary>
     private const double LongestSettling = 5;
 
+    /// <summary>Real seconds after which the player has come back to the game, and not only to its window.</summary>
+    private const double ShortestReturn = 1;
+
     [Inject(Optional = true)] private readonly IDataConflictPrompt? _conflictPrompt = null;
 
     private bool _isResolvingDataConflict;
@@ -24,6 +27,9 @@ public sealed partial class DataManager
     /// <summary>If another device has saved, the player is asked before he has played on here.</summary>
     private async Task SettleConflictsOfAbsence()
     {
+        // If he leaves at once, no upload may be under way, since it would hold up the last one.
+        await Wait.RealSeconds(ShortestReturn);
+
         // The session may have run out meanwhile, too.
         var end = Time.Real.Seconds + LongestSettling;
         await Wait.Until(() => _isDisposed || _cloudSaveManager.IsAuthenticated || Time.Real.Seconds >= end);
