@@ -28,6 +28,21 @@ public sealed class HeroHitTests : HeroTest
     }
 
     [Fact]
+    public void Each_draw_of_armour_softens_a_strong_hit_further_whatever_the_bench_has_given()
+    {
+        RemoteConfigLoader.UpgradeSystemConfig.enabled = true;
+        var hits = new List<BigInteger>();
+        for (var percent = 175; percent <= 195; percent += 2)
+        {
+            NewUpgradeController.Instance.DefaultValues = [new(NewUpgradeEnum.Armor, percent / 100.0)];
+            NewUpgradeController.Instance.ProcessUpgrades();
+            hits.Add(EnemyTarget.ApplyPlayerEffects(1000));
+        }
+
+        Assert.Equal(hits.Distinct().OrderDescending(), hits);
+    }
+
+    [Fact]
     public void A_hit_is_seen_heard_and_counted_in_its_own_frame()
     {
         var sounds = 0;

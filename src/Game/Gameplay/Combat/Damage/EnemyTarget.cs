@@ -3,6 +3,9 @@ namespace Grimhold.Gameplay;
 /// <summary>Something that enemies attack. Every hit on it comes in here.</summary>
 public sealed class EnemyTarget : SceneComponent
 {
+    /// <summary>With two decimals every third small gain in armour would change nothing.</summary>
+    private const int ArmourDigits = 4;
+
     /// <summary>Enemies prefer the target with the higher value.</summary>
     [Authored] public int importance;
 
@@ -62,7 +65,7 @@ public sealed class EnemyTarget : SceneComponent
         if (TrackCamera.isTracking || PlayerFinishActions.instance.isOnFinish) return damage;
 
         if (HeroStats.UsesUpgradesOutsideSurvival || GameModeController.isInBaseMode)
-            damage = damage.Times(1 / HeroStats.Upgrade(NewUpgradeEnum.Armor));
+            damage = damage.Times(1 / HeroStats.Upgrade(NewUpgradeEnum.Armor), ArmourDigits);
 
         if (PowerUpDrinksController.IsEnabled)
             damage = damage.MulByDouble(1 - PowerUpDrinksStatsHandler.AdrenalineArmorFactor);

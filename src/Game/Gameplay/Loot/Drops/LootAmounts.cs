@@ -48,8 +48,8 @@ internal static class LootAmounts
     }
 
     /// <summary>A factor that came from a division by 0 counts as 1.</summary>
-    public static BigInteger Times(this BigInteger amount, double factor) =>
-        double.IsFinite(factor) ? amount.MulByDouble(factor) : amount;
+    public static BigInteger Times(this BigInteger amount, double factor, int accuracy = 2) =>
+        double.IsFinite(factor) ? amount.MulByDouble(factor, accuracy) : amount;
 
     public static BigInteger TimesOnAverage(this BigInteger amount, double factor) =>
         double.IsFinite(factor) ? amount.MulOnAverage(factor) : amount;
