@@ -92,6 +92,20 @@ public sealed class DamageTests : RangeTest
     }
 
     [Fact]
+    public void A_hat_heals_a_hero_of_little_health_too()
+    {
+        Life.SetHealth(600);
+        Life.UpdateHealth(100);
+        HatsController.instance.EquipSkin(0, updateButtons: false);
+        HatsController.instance.currSkinData!.lifeSteal = 0.004f;
+        Weapons.currentWeapon!.weaponLevelData.shootDelay = 0.05f;
+
+        for (var hit = 0; hit < 2000; hit++) DamagePipeline.StealLife();
+
+        Assert.InRange((int)Life.currHealth, 300, 380);
+    }
+
+    [Fact]
     public void A_hail_of_hits_shows_only_a_few_numbers_but_still_a_hit_on_the_hero()
     {
         var numbers = DamageDropController.instance;

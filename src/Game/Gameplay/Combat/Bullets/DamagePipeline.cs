@@ -3,9 +3,6 @@ namespace Grimhold.Gameplay;
 /// <summary>Computes a bullet's damage to an enemy. Each step gives a whole number, so order matters.</summary>
 public static class DamagePipeline
 {
-    /// <summary>With two decimals the share of a fast weapon would be truncated to 0.</summary>
-    private const int LifeStealDigits = 4;
-
     /// <summary>The damage of one bullet of the weapon in the hero's hands, if he holds one.</summary>
     public static BigInteger? WeaponDamage => HeldLevel?.CurrentDamage;
 
@@ -39,6 +36,6 @@ public static class DamagePipeline
         if (share.Approximately(0)) return;
 
         var health = PlayerHealth.instance;
-        health.LifeSteal(health.totalHealth.MulByDouble(share, LifeStealDigits));
+        health.LifeSteal(health.totalHealth.MulOnAverage(share));
     }
 }
