@@ -126,6 +126,16 @@ public sealed class SteeringTests : HeroTest
     }
 
     [Fact]
+    public void A_skin_makes_him_faster_beside_fast_boots_too()
+    {
+        GearPlay.Wear<GearBootsConfig>(ShopBonusType.Speed, 0.2f);
+        ShopSkinsController.instance.speedSkinBonus.bonusPerc = 10;
+        Stage.Hold(Middle);
+
+        Assert.Equal(6.6f, Player.currMoveSpeed, 0.001f);
+    }
+
+    [Fact]
     public void Slows_add_up_to_a_standstill_and_end_one_by_one()
     {
         Player.ApplySlowFactor(0.7f, 1).Forget();

@@ -35,7 +35,7 @@ public sealed class StatsTests : IDisposable
     }
 
     [Fact]
-    public void Skins_and_gear_count_as_in_play_where_only_the_better_of_two_makes_him_faster()
+    public void Skins_and_gear_count_as_in_play()
     {
         (Upgrades.BenchUpgrades, Upgrades.DefaultValues) = (new("bench"), [new(NewUpgradeEnum.Damage, 1000)]);
         Upgrades.ProcessUpgrades();
@@ -51,9 +51,9 @@ public sealed class StatsTests : IDisposable
 
         Assert.Equal("1K × 1.1 = 1,1K", StatSources.Calculation(NewUpgradeEnum.Damage));
         Assert.Equal("32%", StatSources.ValueText(NewUpgradeEnum.Resources));
-        Assert.Equal("20%", StatSources.ValueText(NewUpgradeEnum.Speed));
+        Assert.Equal("32%", StatSources.ValueText(NewUpgradeEnum.Speed));
         Assert.Equal(["Skins: + 10%", "Gear: + 20%"], Sources(NewUpgradeEnum.Resources));
-        Assert.Equal(["Gear: + 20%"], Sources(NewUpgradeEnum.Speed));
+        Assert.Equal(["Skins: + 10%", "Gear: + 20%"], Sources(NewUpgradeEnum.Speed));
 
         static IEnumerable<string> Sources(NewUpgradeEnum stat) => StatSources.ProcessUpgrades(stat)
             .SelectMany(category => category.Details).Select(row => $"{row.Source}: {row.Value}");

@@ -133,17 +133,19 @@ public sealed class PlayerController : SceneService<PlayerController>
         UpdateWalk(steering);
     }
 
-    /// <summary>The best of his bonuses counts, and the upgrade on top of it.</summary>
+    /// <summary>
+    /// The best of fever, helper and what he owns counts, and the upgrade on top of it. Skins count together with gear,
+    /// or they would be bought for nothing beside fast boots.
+    /// </summary>
     private static float SpeedBonus()
     {
         var (fever, helpers) = (PlayerFeverController.instance, HelpersController.instance);
         var bonus = MathF.Max(
             fever.isActive ? fever.GetSpeedMul() : 1,
             helpers.isSpeedActive ? helpers.GetHelperDataOfType(HelperType.Speed).bonusMul : 1);
-        bonus = MathF.Max(bonus, ShopSkinsController.instance.speedSkinBonus.bonusMul);
+        bonus = MathF.Max(
+            bonus, ShopSkinsController.instance.speedSkinBonus.bonusMul * GearsManager.FactorOn(ShopBonusType.Speed));
 
-        if (GearsManager.IsActivated)
-            bonus = MathF.Max(bonus, GearsManager.Instance.GetStatImprovement(ShopBonusType.Speed));
         if (HeroStats.UsesUpgradesOrIsInBase)
             bonus *= (float)HeroStats.Upgrade(NewUpgradeEnum.Speed);
 
