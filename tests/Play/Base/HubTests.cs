@@ -103,6 +103,22 @@ public sealed class HubTests
     }
 
     [Fact]
+    public void Who_collects_often_gets_all_that_a_slow_farm_makes()
+    {
+        using var stage = EnterHub();
+        stage.BuildUpHub();
+        Ui.TryOpen<IFarmNewUpgradePopup>()!.Show(NewUpgradeController.Instance.FarmConfigs[1], null);
+
+        for (var visit = 0; visit < 10; visit++)
+        {
+            stage.SkipHours(0.3);
+            Scenes.Find<FarmNewUpgradePopup>()!.OnCollectClicked();
+        }
+
+        Assert.Equal(15, Owned(BaseComponent2));
+    }
+
+    [Fact]
     public void The_choice_of_weapons_survives_a_change_of_language()
     {
         using var stage = EnterHub();

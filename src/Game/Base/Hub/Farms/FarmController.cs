@@ -42,6 +42,18 @@ public static class FarmController
     public static void ResetLastCollect(NewUpgradeGroupConfig config) => Restart(config.Name, DataOf(config));
 
     /// <summary>
+    /// Takes out the whole units. The one that has begun is kept, or a better income of a slow farm would bring nothing
+    /// to who collects often.
+    /// </summary>
+    public static BigInteger Collect(NewUpgradeGroupConfig config)
+    {
+        var (farm, amount) = (DataOf(config), GetFarmAmount(config));
+        var made = TimeSpan.FromHours((double)amount / GetFarmIncome(config));
+        Restart(config.Name, farm, IsFarmFull(config) ? null : farm.LastCollect + made);
+        return amount;
+    }
+
+    /// <summary>
     /// After the clock was set back the farms fill from now on, instead of waiting for it to catch up.
     /// </summary>
     internal static void FollowClock()
@@ -63,8 +75,8 @@ public static class FarmController
         Upgrades.ProcessUpgrades();
     }
 
-    private static void Restart(string name, FarmData farm) =>
-        LocalDay.Write(KeyPrefix + name, farm.LastCollect = StringFormats.GetCurrentUtcDateTime());
+    private static void Restart(string name, FarmData farm, DateTime? since = null) =>
+        LocalDay.Write(KeyPrefix + name, farm.LastCollect = since ?? StringFormats.GetCurrentUtcDateTime());
 
     private static FarmData DataOf(NewUpgradeGroupConfig config) =>
         Farms.TryGetValue(config.Name, out var farm) ? farm : Create(config);

@@ -41,10 +41,9 @@ public sealed class FarmNewUpgradePopup : UIScreen, IFarmNewUpgradePopup
 
     public void OnCollectClicked()
     {
-        if (_farm is not { } farm || FarmController.GetFarmAmount(farm.FarmConfig) is not { Sign: > 0 } amount) return;
+        if (_farm is not { } farm || FarmController.GetFarmAmount(farm.FarmConfig) <= 0) return;
 
-        FlyingLoot.Grant(farm.Currency, amount, new AnalyticsPlacement(Placement.farm));
-        FarmController.ResetLastCollect(farm.FarmConfig);
+        FlyingLoot.Grant(farm.Currency, FarmController.Collect(farm.FarmConfig), new AnalyticsPlacement(Placement.farm));
         DataManager.Instance.SaveNextFrame(localOnly: true);
         UpgradeGroupView.Refresh();
         UIIndicatorsController.instance?.AskForRefresh(instant: true);
