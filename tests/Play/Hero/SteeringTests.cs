@@ -126,13 +126,15 @@ public sealed class SteeringTests : HeroTest
     }
 
     [Fact]
-    public void A_skin_makes_him_faster_beside_fast_boots_too()
+    public void Skins_gear_and_a_helper_each_make_him_faster()
     {
+        HelpersController.instance.isSpeedActive = true;
+        HelpersController.instance.GetHelperDataOfType(HelperType.Speed).bonusMul = 1.25f;
         GearPlay.Wear<GearBootsConfig>(ShopBonusType.Speed, 0.2f);
         ShopSkinsController.instance.speedSkinBonus.bonusPerc = 10;
         Stage.Hold(Middle);
 
-        Assert.Equal(6.6f, Player.currMoveSpeed, 0.001f);
+        Assert.Equal(8.25f, Player.currMoveSpeed, 0.001f);
     }
 
     [Fact]

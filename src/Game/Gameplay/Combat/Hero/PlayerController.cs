@@ -134,18 +134,15 @@ public sealed class PlayerController : SceneService<PlayerController>
     }
 
     /// <summary>
-    /// The best of fever, helper and what he owns counts, and the upgrade on top of it. Skins count together with gear,
-    /// or they would be bought for nothing beside fast boots.
+    /// Skins, gear and helper count together, or one that was paid for would do nothing beside fast boots. A fever takes
+    /// their place if it is better.
     /// </summary>
     private static float SpeedBonus()
     {
         var (fever, helpers) = (PlayerFeverController.instance, HelpersController.instance);
-        var bonus = MathF.Max(
-            fever.isActive ? fever.GetSpeedMul() : 1,
-            helpers.isSpeedActive ? helpers.GetHelperDataOfType(HelperType.Speed).bonusMul : 1);
-        bonus = MathF.Max(
-            bonus, ShopSkinsController.instance.speedSkinBonus.bonusMul * GearsManager.FactorOn(ShopBonusType.Speed));
-
+        var bonus = ShopSkinsController.instance.speedSkinBonus.bonusMul * GearsManager.FactorOn(ShopBonusType.Speed);
+        if (helpers.isSpeedActive) bonus *= helpers.GetHelperDataOfType(HelperType.Speed).bonusMul;
+        if (fever.isActive) bonus = MathF.Max(bonus, fever.GetSpeedMul());
         if (HeroStats.UsesUpgradesOrIsInBase)
             bonus *= (float)HeroStats.Upgrade(NewUpgradeEnum.Speed);
 
