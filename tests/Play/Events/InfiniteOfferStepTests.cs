@@ -24,6 +24,21 @@ public sealed class InfiniteOfferStepTests : InfiniteOfferTest
     }
 
     [Fact]
+    public void A_classic_player_never_pays_for_a_weapon_that_is_weaker_than_those_of_his_bench()
+    {
+        using var stage = TestGame.Boot(profile: Profile.Classic, level: 9);
+        var best = WeaponUpgradesController.instance.upgrades.Where(upgrade => upgrade.IsOnSale)
+            .Max(upgrade => upgrade.NextLevel.GetDPS());
+
+        var sold = ConfigManager.Instance.Get<InfiniteOfferConfiguration>().GetDeserialized().QueueData
+            .SelectMany(queue => queue.Steps)
+            .SelectMany(step => Service<RewardManager>().GetFinalRewards(step.Rewards));
+
+        Assert.All(sold.OfType<WeaponReward>(), reward => Assert.True(
+            WeaponsController.instance.GetWeaponDataByType(reward.WeaponType)!.DataOf(1).GetDPS() >= best));
+    }
+
+    [Fact]
     public void Money_that_arrives_after_the_screen_has_gone_buys_the_step_once()
     {
         using var stage = EnterWith(Standing, "2026-11-01 12:00Z", [Step(InStore, Gems(5)), Step(Free, Gems(1))]);

@@ -29,8 +29,11 @@ public sealed class WeaponReward : RewardData
         return false;
     }
 
-    public override bool IsAlreadyRewarded() =>
-        DataManager.Instance?.Get<CoreWeaponProgressData>().IsWeaponUnlocked(WeaponType) == true;
+    /// <summary>
+    /// Without the upgrade system it would stay weaker than what the bench sells, so its replacement is given there.
+    /// </summary>
+    public override bool IsAlreadyRewarded() => !HeroStats.UsesUpgrades
+        || DataManager.Instance?.Get<CoreWeaponProgressData>().IsWeaponUnlocked(WeaponType) == true;
 
     public override void InitializeWithCombinedId(string id)
     {
