@@ -36,6 +36,7 @@ public sealed class InfiniteOfferStepTests : InfiniteOfferTest
 
         Assert.All(sold.OfType<WeaponReward>(), reward => Assert.True(
             WeaponsController.instance.GetWeaponDataByType(reward.WeaponType)!.DataOf(1).GetDPS() >= best));
+        Assert.Single(Service<RewardManager>().GetFinalRewards([new WeaponReward(WeaponType.Gun_Gold)]));
     }
 
     [Fact]

@@ -30,9 +30,10 @@ public sealed class WeaponReward : RewardData
     }
 
     /// <summary>
-    /// Without the upgrade system it would stay weaker than what the bench sells, so its replacement is given there.
+    /// Without the upgrade system it would stay weaker than what the bench sells. If it has a replacement, that is worth
+    /// more.
     /// </summary>
-    public override bool IsAlreadyRewarded() => !HeroStats.UsesUpgrades
+    public override bool IsAlreadyRewarded() => (!HeroStats.UsesUpgrades && TryGetReplacementReward(out _))
         || DataManager.Instance?.Get<CoreWeaponProgressData>().IsWeaponUnlocked(WeaponType) == true;
 
     public override void InitializeWithCombinedId(string id)
