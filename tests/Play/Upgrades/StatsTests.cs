@@ -30,8 +30,8 @@ public sealed class StatsTests : IDisposable
             [["Hero: 1K"], ["first: + 25%", "Shop: + 20%", "Gear: + 20%"]],
             StatSources.ProcessUpgrades(NewUpgradeEnum.Damage)
                 .Select(category => category.Details.Select(row => $"{row.Source}: {row.Value}").ToArray()));
-        Assert.Equal("1K × 1.45 × 1.2 = 1,74K", StatSources.Calculation(NewUpgradeEnum.Damage));
-        Assert.Equal("870 a hit", screen.Hits.Text);
+        Assert.Equal("1K × 1.5 × 1.2 = 1,8K", StatSources.Calculation(NewUpgradeEnum.Damage));
+        Assert.Equal("900 a hit", screen.Hits.Text);
     }
 
     [Fact]

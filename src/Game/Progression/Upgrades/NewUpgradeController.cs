@@ -161,13 +161,15 @@ public sealed partial class NewUpgradeController : SceneComponent
             else _processedAdded[stat] = _processedAdded.GetValueOrDefault(stat) + value;
         }
 
-        RaiseFactor(NewUpgradeEnum.Damage, PremiumWeaponShare);
+        // Added to the 700% of a good bench, the 10% that the shop sells would be little more than 1%.
+        Multiply(NewUpgradeEnum.Damage, 1 + PremiumWeaponShare);
         foreach (var type in Enum.GetValues<ShopUpgradeType>())
-            RaiseFactor(StatOf(type), ShopUpgradesController.instance.GetUpgradeByType(type).currBonusValue - 1);
+            Multiply(StatOf(type), ShopUpgradesController.instance.GetUpgradeByType(type).currBonusValue);
     }
 
-    private void RaiseFactor(NewUpgradeEnum stat, double share) =>
-        _processedMultiply[stat] = _processedMultiply.GetValueOrDefault(stat, 1) + share;
+    private void RaiseFactor(NewUpgradeEnum stat, double share) => _processedMultiply[stat] = GetFactor(stat) + share;
+
+    private void Multiply(NewUpgradeEnum stat, double factor) => _processedMultiply[stat] = GetFactor(stat) * factor;
 
     private void Announce(NewUpgradeEnum stat)
     {
