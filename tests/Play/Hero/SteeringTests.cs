@@ -126,18 +126,6 @@ public sealed class SteeringTests : HeroTest
     }
 
     [Fact]
-    public void Skins_gear_and_a_helper_each_make_him_faster()
-    {
-        HelpersController.instance.isSpeedActive = true;
-        HelpersController.instance.GetHelperDataOfType(HelperType.Speed).bonusMul = 1.25f;
-        GearPlay.Wear<GearBootsConfig>(ShopBonusType.Speed, 0.2f);
-        ShopSkinsController.instance.speedSkinBonus.bonusPerc = 10;
-        Stage.Hold(Middle);
-
-        Assert.Equal(8.25f, Player.currMoveSpeed, 0.001f);
-    }
-
-    [Fact]
     public void Slows_add_up_to_a_standstill_and_end_one_by_one()
     {
         Player.ApplySlowFactor(0.7f, 1).Forget();

@@ -68,23 +68,6 @@ public sealed class ShopBonusTests
     }
 
     [Theory]
-    [InlineData(ShopUpgradeType.Damage, NewUpgradeEnum.Damage)]
-    [InlineData(ShopUpgradeType.Health, NewUpgradeEnum.Health)]
-    [InlineData(ShopUpgradeType.Resources, NewUpgradeEnum.Resources)]
-    public void A_level_gives_all_that_its_card_says_beside_a_good_bench_too(ShopUpgradeType type, NewUpgradeEnum stat)
-    {
-        using var stage = Start(hasUpgradeSystem: true, type, level: 0);
-        var upgrades = NewUpgradeController.Instance;
-        upgrades.ForceUpgradeGroupLevel(upgrades.BenchUpgrades, 20);
-        upgrades.ForceUpgradeGroupLevel(upgrades.HatsUpgrades, 20);
-        var before = upgrades.GetCurrentUpgrade(stat);
-
-        Buy(type);
-
-        Assert.Equal(1.1, upgrades.GetCurrentUpgrade(stat) / before, 0.001);
-    }
-
-    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_level_of_resources_counts_with_single_pieces_too(bool hasUpgradeSystem)

@@ -30,12 +30,12 @@ public sealed class StatsTests : IDisposable
             [["Hero: 1K"], ["first: + 25%", "Shop: + 20%", "Gear: + 20%"]],
             StatSources.ProcessUpgrades(NewUpgradeEnum.Damage)
                 .Select(category => category.Details.Select(row => $"{row.Source}: {row.Value}").ToArray()));
-        Assert.Equal("1K × 1.5 × 1.2 = 1,8K", StatSources.Calculation(NewUpgradeEnum.Damage));
-        Assert.Equal("900 a hit", screen.Hits.Text);
+        Assert.Equal("1K × 1.45 × 1.2 = 1,74K", StatSources.Calculation(NewUpgradeEnum.Damage));
+        Assert.Equal("870 a hit", screen.Hits.Text);
     }
 
     [Fact]
-    public void Skins_and_gear_count_as_in_play()
+    public void Skins_and_gear_count_as_in_play_where_only_the_better_of_two_makes_him_faster()
     {
         (Upgrades.BenchUpgrades, Upgrades.DefaultValues) = (new("bench"), [new(NewUpgradeEnum.Damage, 1000)]);
         Upgrades.ProcessUpgrades();
@@ -51,9 +51,9 @@ public sealed class StatsTests : IDisposable
 
         Assert.Equal("1K × 1.1 = 1,1K", StatSources.Calculation(NewUpgradeEnum.Damage));
         Assert.Equal("32%", StatSources.ValueText(NewUpgradeEnum.Resources));
-        Assert.Equal("32%", StatSources.ValueText(NewUpgradeEnum.Speed));
+        Assert.Equal("20%", StatSources.ValueText(NewUpgradeEnum.Speed));
         Assert.Equal(["Skins: + 10%", "Gear: + 20%"], Sources(NewUpgradeEnum.Resources));
-        Assert.Equal(["Skins: + 10%", "Gear: + 20%"], Sources(NewUpgradeEnum.Speed));
+        Assert.Equal(["Gear: + 20%"], Sources(NewUpgradeEnum.Speed));
 
         static IEnumerable<string> Sources(NewUpgradeEnum stat) => StatSources.ProcessUpgrades(stat)
             .SelectMany(category => category.Details).Select(row => $"{row.Source}: {row.Value}");

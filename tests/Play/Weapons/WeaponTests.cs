@@ -170,7 +170,7 @@ public sealed class WeaponTests : RangeTest
         Weapons.OnWeaponPurchased(WeaponType.Gun_Gold, 1);
 
         Assert.Equal(WeaponType.Gun_Gold, Weapons.currWeaponType);
-        Assert.InRange(Held.GetDPS(), before, before * 111 / 100);
+        Assert.InRange(Held.GetDPS(), before, before * 11 / 10);
     }
 
     [Fact]

@@ -161,15 +161,13 @@ public sealed partial class NewUpgradeController : SceneComponent
             else _processedAdded[stat] = _processedAdded.GetValueOrDefault(stat) + value;
         }
 
-        // Added to the 700% of a good bench, the 10% that the shop sells would be little more than 1%.
-        Multiply(NewUpgradeEnum.Damage, 1 + PremiumWeaponShare);
+        RaiseFactor(NewUpgradeEnum.Damage, PremiumWeaponShare);
         foreach (var type in Enum.GetValues<ShopUpgradeType>())
-            Multiply(StatOf(type), ShopUpgradesController.instance.GetUpgradeByType(type).currBonusValue);
+            RaiseFactor(StatOf(type), ShopUpgradesController.instance.GetUpgradeByType(type).currBonusValue - 1);
     }
 
-    private void RaiseFactor(NewUpgradeEnum stat, double share) => _processedMultiply[stat] = GetFactor(stat) + share;
-
-    private void Multiply(NewUpgradeEnum stat, double factor) => _processedMultiply[stat] = GetFactor(stat) * factor;
+    private void RaiseFactor(NewUpgradeEnum stat, double share) =>
+        _processedMultiply[stat] = _processedMultiply.GetValueOrDefault(stat, 1) + share;
 
     private void Announce(NewUpgradeEnum stat)
     {

@@ -133,16 +133,17 @@ public sealed class PlayerController : SceneService<PlayerController>
         UpdateWalk(steering);
     }
 
-    /// <summary>
-    /// Skins, gear and helper count together, or one that was paid for would do nothing beside fast boots. A fever takes
-    /// their place if it is better.
-    /// </summary>
+    /// <summary>The best of his bonuses counts, and the upgrade on top of it.</summary>
     private static float SpeedBonus()
     {
         var (fever, helpers) = (PlayerFeverController.instance, HelpersController.instance);
-        var bonus = ShopSkinsController.instance.speedSkinBonus.bonusMul * GearsManager.FactorOn(ShopBonusType.Speed);
-        if (helpers.isSpeedActive) bonus *= helpers.GetHelperDataOfType(HelperType.Speed).bonusMul;
-        if (fever.isActive) bonus = MathF.Max(bonus, fever.GetSpeedMul());
+        var bonus = MathF.Max(
+            fever.isActive ? fever.GetSpeedMul() : 1,
+            helpers.isSpeedActive ? helpers.GetHelperDataOfType(HelperType.Speed).bonusMul : 1);
+        bonus = MathF.Max(bonus, ShopSkinsController.instance.speedSkinBonus.bonusMul);
+
+        if (GearsManager.IsActivated)
+            bonus = MathF.Max(bonus, GearsManager.Instance.GetStatImprovement(ShopBonusType.Speed));
         if (HeroStats.UsesUpgradesOrIsInBase)
             bonus *= (float)HeroStats.Upgrade(NewUpgradeEnum.Speed);
 

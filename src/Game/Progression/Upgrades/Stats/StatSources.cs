@@ -82,7 +82,7 @@ public static class StatSources
         yield return ("upgrade_more_gear", TitleKey(stat), (gear - 1) * 100);
     }
 
-    /// <summary>What the owned skins and the worn gear do.</summary>
+    /// <summary>What the owned skins and the worn gear do. Only the better of the two makes the hero faster.</summary>
     private static (float Skins, float Gear) FactorsOn(NewUpgradeEnum stat)
     {
         ShopBonusType? type = stat switch
@@ -95,7 +95,9 @@ public static class StatSources
         };
         if (type is not { } bonus) return (1, 1);
 
-        return (ShopBonusesController.instance.GetShopBonusByType(bonus).currBonusValue, GearsManager.FactorOn(bonus));
+        var skins = ShopBonusesController.instance.GetShopBonusByType(bonus).currBonusValue;
+        var gear = GearsManager.FactorOn(bonus);
+        return bonus != ShopBonusType.Speed ? (skins, gear) : skins > gear ? (skins, 1) : (1, gear);
     }
 
     /// <summary>Without the last digits, which single precision gets wrong.</summary>
