@@ -39,8 +39,7 @@ public sealed class ShopContent : IFeatureContent
 
     private static void AddUpgrades(SceneObject root, ShopTable table)
     {
-        // What is sold for good stays, and gear that is taken off leaves no stronger enemies behind.
-        root.Add(new ShopBonusesController { saveUpdradePercOnLevelComplete = 1 });
+        root.Add<ShopBonusesController>();
         root.Add(new ShopUpgradesController
         {
             shopUpgrades = Array.ConvertAll(Enum.GetValues<ShopUpgradeType>(), type => root.Add(new ShopUpgrade

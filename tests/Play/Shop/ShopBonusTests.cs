@@ -11,10 +11,9 @@ public sealed class ShopBonusTests
     private static BigInteger HeroHealth => Hero.Object.Require<PlayerHealth>().totalHealth;
 
     [Fact]
-    public void A_bonus_counts_in_full_at_once_and_as_much_of_it_as_the_scene_says_outlasts_the_world()
+    public void A_bonus_counts_in_full_at_once_and_a_quarter_of_it_outlasts_the_world()
     {
         using var stage = Start(hasUpgradeSystem: false, ShopUpgradeType.Damage, level: 3);
-        ShopBonusesController.instance.saveUpdradePercOnLevelComplete = 0.25f;
         ShopSkinsController.instance.damageSkinBonus.bonusPerc = 15;
         ShopBonusesController.instance.LoadBonuses();
         Assert.Equal(1.45f, Damage.currBonusValue, 1e-6f);
@@ -33,19 +32,6 @@ public sealed class ShopBonusTests
 
         Buy(ShopUpgradeType.Damage);
         Assert.Equal(1.2375f, Damage.currBonusValue / Damage.lastLevelBonusValue, 1e-6f);
-    }
-
-    [Fact]
-    public void The_next_world_takes_back_nothing_of_what_shop_and_gear_have_given()
-    {
-        using var stage = Start(hasUpgradeSystem: false, ShopUpgradeType.Damage, level: 0);
-        Buy(ShopUpgradeType.Damage);
-        GearPlay.Wear<GearGlassesConfig>(ShopBonusType.Damage, 0.3f);
-
-        ShopBonusesController.instance.OnLevelComplete();
-        stage.RestartWorld();
-
-        Assert.Equal(1.1f, Damage.currBonusValue / Damage.lastLevelBonusValue, 1e-6f);
     }
 
     [Theory]

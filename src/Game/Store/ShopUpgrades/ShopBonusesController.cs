@@ -22,7 +22,7 @@ public sealed class ShopBonus(ShopBonusType type)
 
 /// <summary>
 /// The factors that shop upgrades, skins and boosters put on the hero. A new bonus counts in full at once; with each
-/// finished world the enemies catch up with what the scene does not let him keep.
+/// finished world the enemies catch up with most of it.
 /// </summary>
 /// <remarks>It starts after the skins, whose sums it reads.</remarks>
 [HookOrder(1)]
