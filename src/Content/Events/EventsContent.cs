@@ -32,8 +32,11 @@ public sealed class EventsContent : IFeatureContent
     private static void AddPrizes(Column column)
     {
         var config = ConfigManager.Instance.Get<InfiniteOfferConfiguration>();
-        column.Object.SetActive(config.IsActive);
-        if (!config.IsActive) return;
+
+        // Without the upgrade system the offers pay gems in place of weapons.
+        var hasPrizes = config.IsActive && RemoteConfigLoader.UpgradeSystemConfig.enabled;
+        column.Object.SetActive(hasPrizes);
+        if (!hasPrizes) return;
 
         var prizes =
             from offer in config.GetDeserialized().EventData

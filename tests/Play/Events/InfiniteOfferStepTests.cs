@@ -26,7 +26,9 @@ public sealed class InfiniteOfferStepTests : InfiniteOfferTest
     [Fact]
     public void A_classic_player_never_pays_for_a_weapon_that_is_weaker_than_those_of_his_bench()
     {
-        using var stage = TestGame.Boot(profile: Profile.Classic, level: 9);
+        using var stage = TestGame.Boot(
+            booting => booting.Clock.UtcNow = DateTimeOffset.Parse("2026-11-01 12:00Z"), profile: Profile.Classic,
+            level: 9);
         var best = WeaponUpgradesController.instance.upgrades.Where(upgrade => upgrade.IsOnSale)
             .Max(upgrade => upgrade.NextLevel.GetDPS());
 
@@ -37,6 +39,10 @@ public sealed class InfiniteOfferStepTests : InfiniteOfferTest
         Assert.All(sold.OfType<WeaponReward>(), reward => Assert.True(
             WeaponsController.instance.GetWeaponDataByType(reward.WeaponType)!.DataOf(1).GetDPS() >= best));
         Assert.Single(Service<RewardManager>().GetFinalRewards([new WeaponReward(WeaponType.Gun_Gold)]));
+
+        stage.RunUntilPlayable();
+        stage.OpenShop(ShopSubMenu.Skin);
+        Assert.Null(Scenes.Find<InfiniteOfferItemToggler>());
     }
 
     [Fact]
