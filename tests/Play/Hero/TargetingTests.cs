@@ -86,7 +86,7 @@ public sealed class TargetingTests : HeroTest
     public void A_fever_sets_his_rate_of_fire_and_else_the_speed_helper(bool hasFever, bool hasHelper, int inSixSeconds)
     {
         var (weapon, shots) = (WeaponsController.instance.currentWeapon!, 0);
-        weapon.weaponLevelData.shootDelay = 0.49f;
+        weapon.weaponLevelData.shootDelay = 0.5f;
         HelpersController.instance.isSpeedActive = hasHelper;
         PlayerFeverController.instance.shotSpeedMul = 2;
         if (hasFever) PlayerFeverController.instance.ActivateEndless();
@@ -97,6 +97,21 @@ public sealed class TargetingTests : HeroTest
         Stage.Run(6);
 
         Assert.Equal(inSixSeconds, shots);
+    }
+
+    [Fact]
+    public void A_small_gain_in_his_rate_of_fire_counts_with_a_fast_weapon_too()
+    {
+        var (weapon, shots) = (WeaponsController.instance.currentWeapon!, 0);
+        weapon.weaponLevelData.shootDelay = 0.05f;
+        GivePerk(RogueliteBuffType.FireRate, 0.13f);
+        AddDummy(0, 5);
+        Stage.Run(1);
+
+        weapon.onBulletThrow.Add(() => shots++);
+        Stage.Run(6);
+
+        Assert.InRange(shots, 137, 139);
     }
 
     [Fact]

@@ -106,11 +106,15 @@ public sealed partial class PlayerShooter : SceneService<PlayerShooter>
 
     private void UpdateShoot()
     {
-        shootD += (FeverCadence ?? (HelpersController.instance.isSpeedActive ? HelperCadence : 1)) * Time.Delta;
+        var passed = (FeverCadence ?? (HelpersController.instance.isSpeedActive ? HelperCadence : 1)) * Time.Delta;
+        shootD += passed;
         if (!isAimed || aimingT < 1 || WeaponsController.instance.currentWeapon is not { } weapon) return;
-        if (Time.Delta == 0 || shootD < weapon.weaponLevelData.GetShootDelay()) return;
 
-        shootD = 0;
+        var overdue = shootD - weapon.weaponLevelData.GetShootDelay();
+        if (Time.Delta == 0 || overdue < 0) return;
+
+        // The rest of this frame counts for the next shot. In whole frames, many a bonus would make a fast weapon no faster.
+        shootD = MathF.Min(overdue, passed);
         playerAnimsController.PlayShot(WeaponsController.instance.currWeaponType);
         weapon.Shoot(enemyHitable!);
         if (PowerUpDrinksVisualHandler.IsFireDrinkActive) _impulseSource?.Generate();
