@@ -161,4 +161,21 @@ public sealed class HeroHitTests : HeroTest
 
         Assert.Equal((2, true), (Levels.worldNum, Life.isFullHP));
     }
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void The_regeneration_perk_heals_as_many_times_faster_as_it_says(int factor)
+    {
+        SwitchUpgradesOff();
+        GivePerk(RogueliteBuffType.Regen, factor);
+        Life.UpdateHealth(1);
+        Stage.RunUntil(() => Life.currHealth > 1);
+        var before = Life.currHealth;
+
+        Stage.Run(2);
+
+        Assert.Equal(24 * factor, (int)(Life.currHealth - before));
+    }
 }

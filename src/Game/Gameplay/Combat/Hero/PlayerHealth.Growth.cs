@@ -110,8 +110,10 @@ public sealed partial class PlayerHealth
             return;
         }
 
-        _regenProgress += Time.Delta * (HeroStats.Perk(RogueliteBuffType.Regen) ?? 1);
-        var step = Health.Regenerated(totalHealth, _regenProgress, restoreHPSpeed);
+        // A step has few points, so a factor on the time would be lost in its rounding.
+        _regenProgress += Time.Delta;
+        var step = Health.Regenerated(totalHealth, _regenProgress, restoreHPSpeed)
+            .MulOnAverage(HeroStats.Perk(RogueliteBuffType.Regen) ?? 1);
         if (step >= 1)
         {
             _regenProgress = 0;

@@ -113,7 +113,7 @@ public sealed partial class PlayerShooter : SceneService<PlayerShooter>
         var overdue = shootD - weapon.weaponLevelData.GetShootDelay();
         if (Time.Delta == 0 || overdue < 0) return;
 
-        // The rest of this frame counts for the next shot. In whole frames, many a bonus would make a fast weapon no faster.
+        // The rest of the frame counts for the next shot, or many a bonus would make a fast weapon no faster.
         shootD = MathF.Min(overdue, passed);
         playerAnimsController.PlayShot(WeaponsController.instance.currWeaponType);
         weapon.Shoot(enemyHitable!);
