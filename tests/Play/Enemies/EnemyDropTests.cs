@@ -25,7 +25,7 @@ public sealed class EnemyDropTests : IDisposable
     }
 
     [Fact]
-    public void Brain_power_raises_the_loot_of_a_kill_whose_pieces_are_worth_1()
+    public void Brain_power_raises_the_loot_of_a_kill_whose_pieces_are_worth_1_but_not_its_gems()
     {
         HubPlay.SkipTutorial(DataManager.Instance);
         BaseDefence.Config.IsEnabled = true;
@@ -33,9 +33,13 @@ public sealed class EnemyDropTests : IDisposable
         BaseDefence.Save.SetScore(550);
         Assert.Equal(1.5f, BaseMultiplierUtil.GetLevelLootDropModifier());
 
+        var gems = Owned(LootType.Gem_1);
+        for (var boss = 0; boss < 8; boss++)
+            Kill(Add(Walker, Vector3.Forward, data => data.dropLootDatas = [new() { lootType = LootType.Gem_1 }]));
         KillAndCollect(count: 60);
 
         Assert.InRange((int)Owned(LootType.Brick_1), 150, 210);
+        Assert.Equal(gems + 8, Owned(LootType.Gem_1));
     }
 
     [Fact]

@@ -138,7 +138,8 @@ public sealed class GeneralLootDropController : SceneService<GeneralLootDropCont
 
         if (!LootController.instance.IsQuestLoot(row.lootType))
         {
-            amount = amount.TimesOnAverage(modifier);
+            // Chance must not double a boss's gems.
+            amount = row.lootType == LootType.Gem_1 ? amount.Times(modifier) : amount.TimesOnAverage(modifier);
             if (PowerUpDrinksController.IsEnabled)
                 count = Mathf.RoundToInt(count * PowerUpDrinksStatsHandler.MagnetoLootFactor);
         }
