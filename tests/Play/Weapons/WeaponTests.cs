@@ -174,6 +174,19 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void A_granted_weapon_is_no_weaker_than_the_golden_one_of_the_bench_level_which_it_replaces()
+    {
+        Weapons.GetWeaponDataByType(WeaponType.Bazooka_Gold)!.DataOf(1).shotsCount = 20;
+        Weapons.OnWeaponPurchased(WeaponType.Bazooka_Gold, 1);
+        var before = Held.GetDPS();
+
+        Weapons.OnWeaponPurchased(WeaponType.Gun_Gold, 1);
+
+        Assert.Equal(WeaponType.Gun_Gold, Weapons.currWeaponType);
+        Assert.InRange(Held.GetDPS(), before, before * 11 / 10);
+    }
+
+    [Fact]
     public void A_golden_weapon_of_an_earlier_round_does_not_stand_in_for_a_better_one_from_the_bench()
     {
         Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 6);

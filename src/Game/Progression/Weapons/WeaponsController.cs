@@ -179,15 +179,18 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     }
 
     /// <summary>
-    /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, so it is no
-    /// weaker.
+    /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, or of the golden
+    /// version that he owns, so it is no weaker.
     /// </summary>
     private void MatchBench(WeaponLevelData premium)
     {
-        var benchLevel = Upgrades.BenchUpgrades.MainLevel;
-        if (GetBenchWeapon(benchLevel) is not { } replaced) return;
+        var (benchLevel, dps, needed) = (Upgrades.BenchUpgrades.MainLevel, premium.GetDPS(), BigInteger.Zero);
+        foreach (var replaced in weaponDatas)
+        {
+            if (replaced.LevelAt(benchLevel) is > 0 and var level && (replaced.isOpen || !replaced.IsPremium))
+                needed = BigInteger.Max(needed, ApplyUpgrades(replaced, level).GetDPS());
+        }
 
-        var (dps, needed) = (premium.GetDPS(), ApplyUpgrades(replaced, replaced.LevelAt(benchLevel)).GetDPS());
         if (dps > 0 && dps < needed) premium.CurrentDamage = premium.CurrentDamage * needed / dps;
     }
 
