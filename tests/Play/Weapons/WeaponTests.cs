@@ -186,6 +186,23 @@ public sealed class WeaponTests : RangeTest
         Assert.InRange(Held.GetDPS(), before, before * 11 / 10);
     }
 
+    [Theory]
+    [InlineData(WeaponType.Gun_Gold)]
+    [InlineData(WeaponType.Minigun_Gold)] // Comes with the next bench level.
+    public void A_granted_weapon_is_no_weaker_than_one_granted_before(WeaponType next)
+    {
+        var nextLevel = Weapons.GetWeaponDataByType(WeaponType.Minigun)!.DataOf(1).NewUpgradeLevel;
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, nextLevel - 1);
+        Weapons.GetWeaponDataByType(WeaponType.Bunny_Shooter)!.DataOf(1).shotsCount = 20;
+        Weapons.OnWeaponPurchased(WeaponType.Bunny_Shooter, 1);
+        var before = Held.GetDPS();
+
+        Weapons.OnWeaponPurchased(next, 1);
+
+        Assert.Equal(next, Weapons.currWeaponType);
+        Assert.True(Held.GetDPS() >= before, $"{before} before, {Held.GetDPS()} after");
+    }
+
     [Fact]
     public void A_golden_weapon_of_an_earlier_round_does_not_stand_in_for_a_better_one_from_the_bench()
     {

@@ -32,9 +32,15 @@ public sealed class CoreWeaponProgressData : DataContainer
         if (level != 0 && !wasUnlocked) OnWeaponUnlocked?.Invoke(weaponType);
     }
 
-    /// <summary>Selects a premium weapon that was just granted, and ties it to the present bench level.</summary>
-    public void SetGranted(WeaponType weaponType, int benchLevel)
+    /// <summary>
+    /// Selects a premium weapon that was just granted, and ties it to the present bench level, as well as those that it
+    /// replaces.
+    /// </summary>
+    /// <param name="earlierLevel">The bench level before the weapon raised it.</param>
+    public void SetGranted(WeaponType weaponType, int earlierLevel, int benchLevel)
     {
+        foreach (var replaced in _grantedAtBench.Keys.Where(weapon => WasGrantedAt(weapon, earlierLevel)).ToList())
+            _grantedAtBench[replaced] = benchLevel;
         _grantedAtBench[weaponType] = benchLevel;
         SelectedWeapon = (int)weaponType;
     }

@@ -101,8 +101,9 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         SetWeaponDataLevel(weaponType, level);
         if (GetWeaponDataByType(weaponType) is not { } weapon) return;
 
+        var earlierLevel = Upgrades.BenchUpgrades.MainLevel;
         RaiseBenchFor(weapon);
-        if (weapon.IsPremium) Progress.SetGranted(weaponType, Upgrades.BenchUpgrades.MainLevel);
+        if (weapon.IsPremium) Progress.SetGranted(weaponType, earlierLevel, Upgrades.BenchUpgrades.MainLevel);
         WeaponSelector.instance.Init();
 
         // At home only the base's own weapons count.
@@ -179,15 +180,18 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     }
 
     /// <summary>
-    /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, or of the golden
-    /// version that he owns, so it is no weaker.
+    /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, of the golden
+    /// version that he owns, or of one granted before, so it is no weaker.
     /// </summary>
     private void MatchBench(WeaponLevelData premium)
     {
         var (benchLevel, dps, needed) = (Upgrades.BenchUpgrades.MainLevel, premium.GetDPS(), BigInteger.Zero);
         foreach (var replaced in weaponDatas)
         {
-            if (replaced.LevelAt(benchLevel) is > 0 and var level && (replaced.isOpen || !replaced.IsPremium))
+            var level = Progress.WasGrantedAt(replaced.weaponType, benchLevel)
+                ? replaced.weaponLevel
+                : replaced.LevelAt(benchLevel);
+            if (level > 0 && (replaced.isOpen || !replaced.IsPremium))
                 needed = BigInteger.Max(needed, ApplyUpgrades(replaced, level).GetDPS());
         }
 
