@@ -83,7 +83,9 @@ internal static class UpgradeWidgets
             BackgroundPerLevels = [rays.Object],
             FXPerLevels = [stage.AddEffect("Confetti", Effects.ScreenConfetti).Running().Object],
         });
-        stage.AddButton("Continue", buttonKey).On(Anchor.Center, 0, -690).OnClick.Wire(celebration, it => it.OnClose());
+        var onward = stage.AddButton("Continue", buttonKey).On(Anchor.Center, 0, -690);
+        onward.OnClick.Wire(celebration, it => it.OnClose());
+        onward.Object.Add<EscapeAnswer>();
         return celebration;
     }
 

@@ -122,7 +122,7 @@ public sealed class StationTests : IDisposable
         Assert.Equal(WeaponType.MicroSMG, WeaponsController.instance.currWeaponType);
         Assert.Equal(promised, Screen!.HeldWeapon[0].Power!.Text);
 
-        Stage.Press(main.UpgradePopupWindow.FindBelow<Button>()!);
+        Stage.Press(Key.Escape);
         Assert.False(main.UpgradePopupWindow.Object.IsActive);
         Assert.Equal((State.Locked, State.Available), (main.State, damage.State));
         Assert.StartsWith("0/", View.ProgressText!.Text);
