@@ -342,6 +342,27 @@ public sealed class BaseUpgradeTests
     }
 
     [Fact]
+    public void Who_has_finished_one_stat_for_gems_can_upgrade_the_next_at_once()
+    {
+        using var stage = EnterWorkshop(components: 5000, gems: 100);
+        Service<UIManager>().TryOpen<IBaseUpgradeScreen>();
+        stage.Run(1);
+        Scenes.Find<BaseUpgradeScreen>()!.ShowPlayer();
+        stage.Run(0.5);
+
+        var stats = Scenes.FindAll<BasePlayerUpgradeUI>().Take(2).ToList();
+        stage.Press(stats[0]._upgradeButton._button);
+        stage.Run(1.2);
+        stage.Press(stats[0]._upgradeButton._button);
+        stage.Run(0.4);
+        var components = Owned(BaseComponent1);
+        stage.Press(stats[1]._upgradeButton._button);
+
+        Assert.True(Owned(Gem_1) < 100);
+        Assert.True(Owned(BaseComponent1) < components);
+    }
+
+    [Fact]
     public void Skipping_an_hour_of_a_free_queue_does_nothing_and_a_start_in_the_future_costs_no_extra_time()
     {
         using var stage = EnterWorkshop(components: 1000, gems: 0);

@@ -113,11 +113,14 @@ public sealed class BaseUpgradeButton : UpgradeWidget
 
     /// <summary>
     /// As soon as an upgrade starts, all others of its queue cost gems, and a finished level gives way to the next. A
-    /// press that was meant for the old price must not pay the new one.
+    /// press that was meant for the old price must not pay the new one, unless the same level costs components again.
     /// </summary>
     private void NoteOffer((string TargetId, int Level, LootType Currency) offer)
     {
-        if (_offer is { } last && last != offer && last.TargetId == offer.TargetId) _reading.Begin();
+        if (_offer is { } last && last != offer && last.TargetId == offer.TargetId
+            && last with { Currency = BaseDefence.PriceLoot } != offer)
+            _reading.Begin();
+
         _offer = offer;
     }
 
