@@ -148,7 +148,7 @@ internal sealed class DefenseLeagueArea : IArea
 
         // An attack or a gravestone may change the score on each device of the player, and counts once.
         var (shared, sharedGain) = (data.SharedChanges ?? [], 0L);
-        Require.InRange(shared.Count, 0, MostInList);
+        Require.InRange(shared.Count, 0, AttackDefendDefenseLeagueRequestData.MostSharedChanges);
         foreach (var (moment, change) in shared)
         {
             gain -= CheckedGain(change);

@@ -31,7 +31,11 @@ public sealed record AttackDefendDefenseLeagueRequestData(
     int NumScoresAfter = 0,
     int NumTopScores = 0,
     long ScoreChangedAt = 0,
-    Dictionary<long, long>? SharedChanges = null);
+    Dictionary<long, long>? SharedChanges = null)
+{
+    /// <summary>The server refuses a request with more.</summary>
+    public const int MostSharedChanges = 100;
+}
 
 public sealed record AttackDefendDefenseLeagueReceivedAttack(
     AttackDefendRankedPlayer? Attacker = null,

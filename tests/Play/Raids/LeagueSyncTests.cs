@@ -85,6 +85,20 @@ public sealed class LeagueSyncTests : LeagueTest
         Assert.Equal(107, BrainPower);
     }
 
+    [Fact]
+    public void More_attacks_than_fit_into_one_request_do_not_keep_the_score_from_the_server()
+    {
+        Start(brainPower: 200);
+        for (var attack = 0; attack <= AttackDefendDefenseLeagueRequestData.MostSharedChanges; attack++)
+            BaseDefence.Save.RemoveScore(1, Now.AddHours(-attack));
+
+        Sync();
+        Sync();
+
+        Assert.Equal(99, BrainPower);
+        Assert.Equal([-101, 0], Gains);
+    }
+
     [Theory]
     [InlineData(57, 320)]
     [InlineData(500, 500)]

@@ -1,4 +1,5 @@
 using Meta.Leagues.Configuration;
+using NakamaHttp;
 using Newtonsoft.Json;
 using R3;
 
@@ -105,7 +106,8 @@ public sealed class PlayerBaseDataContainer : DataContainer
     /// </param>
     public void SetScore(uint value, DateTimeOffset? moment = null)
     {
-        if (moment is { } shared) SharedChanges[shared.ToUnixTimeSeconds()] = (long)value - Score;
+        var isListFull = SharedChanges.Count >= AttackDefendDefenseLeagueRequestData.MostSharedChanges;
+        if (moment is { } shared && !isListFull) SharedChanges[shared.ToUnixTimeSeconds()] = (long)value - Score;
         else if (ScoreChangedAt == 0 && value != Score) ScoreChangedAt = Clock.Instant.ToUnixTimeMilliseconds();
 
         _score.Value = value;
