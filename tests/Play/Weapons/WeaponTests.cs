@@ -204,6 +204,21 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void A_golden_weapon_that_brings_the_next_bench_level_is_no_weaker_than_that_of_the_last()
+    {
+        var level = Weapons.GetWeaponDataByType(WeaponType.Shotgun_Gold)!.DataOf(1).NewUpgradeLevel - 1;
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, level);
+        Weapons.GetWeaponDataFromUpgradeLevel(level)!.shotsCount = 20;
+        Selector.Init();
+        var before = Held.GetDPS();
+
+        Weapons.OnWeaponPurchased(WeaponType.Shotgun_Gold, 1);
+
+        Assert.Equal((WeaponType.Shotgun_Gold, level + 1), (Weapons.currWeaponType, Upgrades.BenchUpgrades.MainLevel));
+        Assert.True(Held.GetDPS() >= before, $"{before} became {Held.GetDPS()}.");
+    }
+
+    [Fact]
     public void A_golden_weapon_of_an_earlier_round_does_not_stand_in_for_a_better_one_from_the_bench()
     {
         Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 6);

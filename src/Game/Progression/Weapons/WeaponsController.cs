@@ -181,17 +181,18 @@ public sealed class WeaponsController : SceneService<WeaponsController>
 
     /// <summary>
     /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, of the golden
-    /// version that he owns, or of one granted before, so it is no weaker.
+    /// version that he owns, or of one granted before, so it is no weaker. One that brings its own bench level along
+    /// takes the place of those of the level before.
     /// </summary>
     private void MatchBench(WeaponLevelData premium)
     {
         var (benchLevel, dps, needed) = (Upgrades.BenchUpgrades.MainLevel, premium.GetDPS(), BigInteger.Zero);
-        foreach (var replaced in weaponDatas)
+        foreach (var replaced in weaponDatas.Where(weapon => weapon.isOpen || !weapon.IsPremium))
         {
-            var level = Progress.WasGrantedAt(replaced.weaponType, benchLevel)
-                ? replaced.weaponLevel
-                : replaced.LevelAt(benchLevel);
-            if (level > 0 && (replaced.isOpen || !replaced.IsPremium))
+            int[] levels = Progress.WasGrantedAt(replaced.weaponType, benchLevel)
+                ? [replaced.weaponLevel]
+                : [replaced.LevelAt(benchLevel - 1), replaced.LevelAt(benchLevel)];
+            foreach (var level in levels.Where(level => level > 0))
                 needed = BigInteger.Max(needed, ApplyUpgrades(replaced, level).GetDPS());
         }
 
