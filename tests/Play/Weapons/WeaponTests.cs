@@ -219,6 +219,20 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void An_offers_weapon_does_not_outshine_that_of_the_next_level_pack()
+    {
+        var level = Weapons.GetWeaponDataByType(WeaponType.Minigun)!.DataOf(1).NewUpgradeLevel - 1;
+        Weapons.GetWeaponDataFromUpgradeLevel(level - 1)!.shotsCount = 20;
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, level);
+        Weapons.OnWeaponPurchased(WeaponType.Gun_Gold, 1);
+        var before = Held.GetDPS();
+
+        Weapons.OnWeaponPurchased(WeaponType.Minigun_Gold, 1);
+
+        Assert.True(Held.GetDPS() >= before, $"{before} became {Held.GetDPS()}.");
+    }
+
+    [Fact]
     public void A_golden_weapon_of_an_earlier_round_does_not_stand_in_for_a_better_one_from_the_bench()
     {
         Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 6);

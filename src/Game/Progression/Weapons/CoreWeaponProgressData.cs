@@ -9,12 +9,16 @@ public sealed class CoreWeaponProgressData : DataContainer
     [JsonProperty("selected_weapon")] private int _selectedWeapon = -1;
     [JsonProperty("is_migrated")] private Dictionary<WeaponType, bool> _isMigrated = [];
     [JsonProperty("granted_at_bench")] private Dictionary<WeaponType, int> _grantedAtBench = [];
+    [JsonProperty("bench_before_grant")] private int _benchBeforeGrant;
 
     /// <summary>Raised when a weapon's level rises from 0.</summary>
     public event Action<WeaponType>? OnWeaponUnlocked;
 
     /// <summary>The number of the selected weapon type, -1 for none.</summary>
     public int SelectedWeapon { get => _selectedWeapon; set => Set(ref _selectedWeapon, value); }
+
+    /// <summary>The bench level from which a granted weapon last raised it.</summary>
+    public int BenchBeforeGrant => _benchBeforeGrant;
 
     public override void OnLoaded()
     {
@@ -42,6 +46,7 @@ public sealed class CoreWeaponProgressData : DataContainer
         foreach (var replaced in _grantedAtBench.Keys.Where(weapon => WasGrantedAt(weapon, earlierLevel)).ToList())
             _grantedAtBench[replaced] = benchLevel;
         _grantedAtBench[weaponType] = benchLevel;
+        if (earlierLevel < benchLevel) _benchBeforeGrant = earlierLevel;
         SelectedWeapon = (int)weaponType;
     }
 
@@ -49,6 +54,7 @@ public sealed class CoreWeaponProgressData : DataContainer
     public void ResetSelection()
     {
         _grantedAtBench.Clear();
+        _benchBeforeGrant = 0;
         SelectedWeapon = (int)WeaponType.Gun;
     }
 

@@ -181,17 +181,18 @@ public sealed class WeaponsController : SceneService<WeaponsController>
 
     /// <summary>
     /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, of the golden
-    /// version that he owns, or of one granted before, so it is no weaker. One that brings its own bench level along
-    /// takes the place of those of the level before.
+    /// version that he owns, or of one granted before, so it is no weaker. If a granted weapon has brought this bench
+    /// level along, that goes for those of the level before, too.
     /// </summary>
     private void MatchBench(WeaponLevelData premium)
     {
         var (benchLevel, dps, needed) = (Upgrades.BenchUpgrades.MainLevel, premium.GetDPS(), BigInteger.Zero);
+        var earlierLevel = Progress.BenchBeforeGrant == benchLevel - 1 ? benchLevel - 1 : benchLevel;
         foreach (var replaced in weaponDatas.Where(weapon => weapon.isOpen || !weapon.IsPremium))
         {
             int[] levels = Progress.WasGrantedAt(replaced.weaponType, benchLevel)
                 ? [replaced.weaponLevel]
-                : [replaced.LevelAt(benchLevel - 1), replaced.LevelAt(benchLevel)];
+                : [replaced.LevelAt(earlierLevel), replaced.LevelAt(benchLevel)];
             foreach (var level in levels.Where(level => level > 0))
                 needed = BigInteger.Max(needed, ApplyUpgrades(replaced, level).GetDPS());
         }
