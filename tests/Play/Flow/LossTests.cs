@@ -124,6 +124,7 @@ public sealed class LossTests : IDisposable
         DataManager.Instance.Get<CoreWeaponProgressData>().SetWeaponLevel(WeaponType.Shotgun, 2);
 
         // Figures that the fights after the event do not come to by chance.
+        DataManager.Instance.Get<CoreWeaponProgressData>().HeldStrength = 1.23;
         var run = DataManager.Instance.Get<RogueliteData>();
         run.CountKill(exp: 1);
         run.StageKillCount += 1000;

@@ -219,6 +219,27 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void Weapons_bought_at_home_are_no_weaker_than_the_one_that_waits_in_the_story()
+    {
+        Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 10);
+        Weapons.OnWeaponPurchased(WeaponType.Minigun_Gold, 1);
+        var before = Held.GetDPS();
+        Assert.True(Held.Strength > 1.5);
+
+        Stage.GoHome();
+        Stage.Await(ApplicationState.ReloadGameAsync());
+        Stage.RunUntilPlayable();
+        Assert.True(GameModeController.isInBaseMode);
+        Weapons.OnWeaponPurchased(WeaponType.Bunny_Shooter, 1);
+        Weapons.OnWeaponPurchased(WeaponType.Gun_Gold, 1);
+        GameModeController.GoToStoryMode();
+        Stage.RestartWorld();
+
+        Assert.Equal(WeaponType.Gun_Gold, Weapons.currWeaponType);
+        Assert.True(Held.GetDPS() >= before, $"{before} became {Held.GetDPS()}.");
+    }
+
+    [Fact]
     public void An_offers_weapon_does_not_outshine_that_of_the_next_level_pack()
     {
         var level = Weapons.GetWeaponDataByType(WeaponType.Minigun)!.DataOf(1).NewUpgradeLevel - 1;

@@ -99,8 +99,14 @@ public sealed class RewardManager : IInitializableAfterData
         finalReward = _randomRewardHandler.GetConcreteReward(reward);
         if (finalReward is null) return false;
 
-        return (finalReward.IsValid() && !finalReward.IsAlreadyRewarded())
-            || finalReward.TryGetReplacementReward(out finalReward);
+        var isWanted = finalReward.IsValid() && !finalReward.IsAlreadyRewarded();
+
+        // Without the upgrade system a weapon stays weaker than what the bench sells, and its replacement is worth more.
+        var isOutclassed = finalReward is WeaponReward && !HeroStats.UsesUpgrades;
+        if ((isWanted && !isOutclassed) || !finalReward.TryGetReplacementReward(out var replacement)) return isWanted;
+
+        finalReward = replacement;
+        return true;
     }
 
     /// <summary>Shows the cards of rewards that are saved already, and ends when they have been claimed.</summary>

@@ -9,7 +9,8 @@ public sealed class CoreWeaponProgressData : DataContainer
     [JsonProperty("selected_weapon")] private int _selectedWeapon = -1;
     [JsonProperty("is_migrated")] private Dictionary<WeaponType, bool> _isMigrated = [];
     [JsonProperty("granted_at_bench")] private Dictionary<WeaponType, int> _grantedAtBench = [];
-    [JsonProperty("bench_before_grant")] private int _benchBeforeGrant;
+    [JsonProperty("granted_strength")] private double _grantedStrength;
+    [JsonProperty("held_strength")] private double _heldStrength;
 
     /// <summary>Raised when a weapon's level rises from 0.</summary>
     public event Action<WeaponType>? OnWeaponUnlocked;
@@ -17,8 +18,11 @@ public sealed class CoreWeaponProgressData : DataContainer
     /// <summary>The number of the selected weapon type, -1 for none.</summary>
     public int SelectedWeapon { get => _selectedWeapon; set => Set(ref _selectedWeapon, value); }
 
-    /// <summary>The bench level from which a granted weapon last raised it.</summary>
-    public int BenchBeforeGrant => _benchBeforeGrant;
+    /// <summary>The strength of the weapon that the hero last held in the story.</summary>
+    public double HeldStrength { get => _heldStrength; set => Set(ref _heldStrength, value); }
+
+    /// <summary>The least strength of the weapon that was last granted.</summary>
+    public double GrantedStrength => _grantedStrength;
 
     public override void OnLoaded()
     {
@@ -36,17 +40,10 @@ public sealed class CoreWeaponProgressData : DataContainer
         if (level != 0 && !wasUnlocked) OnWeaponUnlocked?.Invoke(weaponType);
     }
 
-    /// <summary>
-    /// Selects a premium weapon that was just granted, and ties it to the present bench level, as well as those that it
-    /// replaces.
-    /// </summary>
-    /// <param name="earlierLevel">The bench level before the weapon raised it.</param>
-    public void SetGranted(WeaponType weaponType, int earlierLevel, int benchLevel)
+    /// <summary>Selects a premium weapon that was just granted, and ties it to the present bench level.</summary>
+    public void SetGranted(WeaponType weaponType, int benchLevel, double leastStrength)
     {
-        foreach (var replaced in _grantedAtBench.Keys.Where(weapon => WasGrantedAt(weapon, earlierLevel)).ToList())
-            _grantedAtBench[replaced] = benchLevel;
-        _grantedAtBench[weaponType] = benchLevel;
-        if (earlierLevel < benchLevel) _benchBeforeGrant = earlierLevel;
+        (_grantedAtBench[weaponType], _grantedStrength) = (benchLevel, leastStrength);
         SelectedWeapon = (int)weaponType;
     }
 
@@ -54,7 +51,7 @@ public sealed class CoreWeaponProgressData : DataContainer
     public void ResetSelection()
     {
         _grantedAtBench.Clear();
-        _benchBeforeGrant = 0;
+        (_grantedStrength, HeldStrength) = (0, 0);
         SelectedWeapon = (int)WeaponType.Gun;
     }
 

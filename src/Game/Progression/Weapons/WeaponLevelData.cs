@@ -40,6 +40,9 @@ public sealed class WeaponLevelData
     /// <summary>The damage of one bullet as things stand, without the fraction that the upgrades leave.</summary>
     public BigInteger CurrentDamage { get; set => (field, _hundredths) = (value, 0); }
 
+    /// <summary>What it deals in a second, as a share of the damage stat.</summary>
+    public double Strength { get; private set; }
+
     private float BulletsPerSecond => 1 / shootDelay * shotsCount;
 
     public BigInteger GetDPS() => CurrentDamage.MulByDouble(BulletsPerSecond);
@@ -63,6 +66,18 @@ public sealed class WeaponLevelData
             shotsCount = (int)((spread - 1) * 10) + SharingBullets;
         else if (weaponType is WeaponType.Minigun or WeaponType.Minigun_Gold)
             shootDelay = MathF.Max((float)(((spread - 1) * -0.5 + 1) * MinigunDelay), ShortestDelay);
+
+        Strength = (double)percent / 100 * BulletsPerSecond;
+    }
+
+    /// <summary>Raises the damage until it is at least this strong.</summary>
+    public void Strengthen(double strength)
+    {
+        if (Strength <= 0 || strength <= Strength) return;
+
+        var hundredths = (CurrentDamage * 100 + _hundredths).MulByDouble(strength / Strength, accuracy: 4);
+        CurrentDamage = BigInteger.DivRem(hundredths, 100, out var rest);
+        (_hundredths, Strength) = ((int)rest, strength);
     }
 
     /// <summary>

@@ -101,9 +101,16 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         SetWeaponDataLevel(weaponType, level);
         if (GetWeaponDataByType(weaponType) is not { } weapon) return;
 
-        var earlierLevel = Upgrades.BenchUpgrades.MainLevel;
+        var damage = HeroStats.Upgrade(NewUpgradeEnum.Damage);
         RaiseBenchFor(weapon);
-        if (weapon.IsPremium) Progress.SetGranted(weaponType, earlierLevel, Upgrades.BenchUpgrades.MainLevel);
+        if (weapon.IsPremium)
+        {
+            // The hero deals no less than before. It is noted here, as at home he does not take the weapon up yet.
+            var strength = Progress.HeldStrength * damage / HeroStats.Upgrade(NewUpgradeEnum.Damage);
+            Progress.SetGranted(weaponType, Upgrades.BenchUpgrades.MainLevel, strength);
+            Progress.HeldStrength = Math.Max(strength, ApplyUpgrades(weapon, level).Strength);
+        }
+
         WeaponSelector.instance.Init();
 
         // At home only the base's own weapons count.
@@ -172,7 +179,8 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         if (HeroStats.UsesUpgrades && !GameModeController.isInBaseMode)
         {
             var data = ApplyUpgrades(weapon, level);
-            if (weapon.IsPremium) MatchBench(data);
+            if (weapon.IsPremium) data.Strengthen(StrengthReplacedBy(weapon.weaponType));
+            Progress.HeldStrength = data.Strength;
         }
 
         if (GameModeController.isInBaseMode) _signalBus.Fire(new BaseSignals.BaseWeaponChangedSignal());
@@ -180,24 +188,14 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     }
 
     /// <summary>
-    /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, of the golden
-    /// version that he owns, or of one granted before, so it is no weaker. If a granted weapon has brought this bench
-    /// level along, that goes for those of the level before, too.
+    /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, and a granted one
+    /// that of what he held before.
     /// </summary>
-    private void MatchBench(WeaponLevelData premium)
+    private double StrengthReplacedBy(WeaponType premium)
     {
-        var (benchLevel, dps, needed) = (Upgrades.BenchUpgrades.MainLevel, premium.GetDPS(), BigInteger.Zero);
-        var earlierLevel = Progress.BenchBeforeGrant == benchLevel - 1 ? benchLevel - 1 : benchLevel;
-        foreach (var replaced in weaponDatas.Where(weapon => weapon.isOpen || !weapon.IsPremium))
-        {
-            int[] levels = Progress.WasGrantedAt(replaced.weaponType, benchLevel)
-                ? [replaced.weaponLevel]
-                : [replaced.LevelAt(earlierLevel), replaced.LevelAt(benchLevel)];
-            foreach (var level in levels.Where(level => level > 0))
-                needed = BigInteger.Max(needed, ApplyUpgrades(replaced, level).GetDPS());
-        }
-
-        if (dps > 0 && dps < needed) premium.CurrentDamage = premium.CurrentDamage * needed / dps;
+        var level = Upgrades.BenchUpgrades.MainLevel;
+        var onBench = GetBenchWeapon(level) is { } weapon ? ApplyUpgrades(weapon, weapon.LevelAt(level)).Strength : 0;
+        return Progress.WasGrantedAt(premium, level) ? Math.Max(onBench, Progress.GrantedStrength) : onBench;
     }
 
     private void Hold(WeaponData weapon, int level)

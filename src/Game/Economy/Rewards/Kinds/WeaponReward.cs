@@ -29,12 +29,8 @@ public sealed class WeaponReward : RewardData
         return false;
     }
 
-    /// <summary>
-    /// Without the upgrade system it would stay weaker than what the bench sells. If it has a replacement, that is worth
-    /// more.
-    /// </summary>
-    public override bool IsAlreadyRewarded() => (!HeroStats.UsesUpgrades && TryGetReplacementReward(out _))
-        || DataManager.Instance?.Get<CoreWeaponProgressData>().IsWeaponUnlocked(WeaponType) == true;
+    public override bool IsAlreadyRewarded() =>
+        DataManager.Instance?.Get<CoreWeaponProgressData>().IsWeaponUnlocked(WeaponType) == true;
 
     public override void InitializeWithCombinedId(string id)
     {
