@@ -240,6 +240,23 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Fact]
+    public void A_golden_weapon_of_an_older_save_is_no_weaker_than_one_granted_before()
+    {
+        Weapons.GetWeaponDataByType(WeaponType.Bunny_Shooter)!.DataOf(1).shotsCount = 20;
+        Weapons.OnWeaponPurchased(WeaponType.Bunny_Shooter, 1);
+        var before = Held.GetDPS();
+        Weapons.OnWeaponPurchased(WeaponType.Gun_Gold, 1);
+
+        // It does not say how strong they were.
+        var progress = DataManager.Instance.Get<CoreWeaponProgressData>();
+        Json.Fill(progress, """{ "granted_strength": 0, "held_strength": 0 }""", JsonLists.Replace);
+        Selector.Init();
+
+        Assert.Equal(WeaponType.Gun_Gold, Weapons.currWeaponType);
+        Assert.True(Held.GetDPS() >= before, $"{before} became {Held.GetDPS()}.");
+    }
+
+    [Fact]
     public void An_offers_weapon_does_not_outshine_that_of_the_next_level_pack()
     {
         var level = Weapons.GetWeaponDataByType(WeaponType.Minigun)!.DataOf(1).NewUpgradeLevel - 1;

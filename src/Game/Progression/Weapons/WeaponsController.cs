@@ -194,8 +194,13 @@ public sealed class WeaponsController : SceneService<WeaponsController>
     private double StrengthReplacedBy(WeaponType premium)
     {
         var level = Upgrades.BenchUpgrades.MainLevel;
-        var onBench = GetBenchWeapon(level) is { } weapon ? ApplyUpgrades(weapon, weapon.LevelAt(level)).Strength : 0;
-        return Progress.WasGrantedAt(premium, level) ? Math.Max(onBench, Progress.GrantedStrength) : onBench;
+        var strength = GetBenchWeapon(level) is { } weapon ? ApplyUpgrades(weapon, weapon.LevelAt(level)).Strength : 0;
+        if (!Progress.WasGrantedAt(premium, level)) return strength;
+
+        // Older saves do not say how strong the granted ones were.
+        foreach (var granted in weaponDatas.Where(each => Progress.WasGrantedAt(each.weaponType, level)))
+            strength = Math.Max(strength, ApplyUpgrades(granted, granted.weaponLevel).Strength);
+        return Math.Max(strength, Progress.GrantedStrength);
     }
 
     private void Hold(WeaponData weapon, int level)
