@@ -157,10 +157,12 @@ public sealed class WeaponTests : RangeTest
     }
 
     [Theory]
-    [InlineData(0.5)]
-    [InlineData(1)]
-    public void A_granted_weapon_is_no_weaker_than_that_of_the_bench_which_it_replaces(double share)
+    [InlineData(0.5, 1)]
+    [InlineData(1, 1)]
+    [InlineData(1, 50)]
+    public void A_granted_weapon_is_as_strong_as_that_of_the_bench_which_it_replaces(double share, int shots)
     {
+        Weapons.GetWeaponDataByType(WeaponType.Gun_Gold)!.DataOf(1).shotsCount = shots;
         var level = (int)(Upgrades.BenchUpgrades.MainConfig!.MaxLevel * share);
         Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, level);
         Weapons.GetWeaponDataFromUpgradeLevel(level)!.shotsCount = 20;
@@ -193,7 +195,7 @@ public sealed class WeaponTests : RangeTest
     {
         var nextLevel = Weapons.GetWeaponDataByType(WeaponType.Minigun)!.DataOf(1).NewUpgradeLevel;
         Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, nextLevel - 1);
-        Weapons.GetWeaponDataByType(WeaponType.Bunny_Shooter)!.DataOf(1).shotsCount = 20;
+        Weapons.GetWeaponDataFromUpgradeLevel(nextLevel - 1)!.shotsCount = 20;
         Weapons.OnWeaponPurchased(WeaponType.Bunny_Shooter, 1);
         var before = Held.GetDPS();
 
@@ -222,6 +224,7 @@ public sealed class WeaponTests : RangeTest
     public void Weapons_bought_at_home_are_no_weaker_than_the_one_that_waits_in_the_story()
     {
         Upgrades.ForceUpgradeGroupLevel(Upgrades.BenchUpgrades, 10);
+        Weapons.GetWeaponDataFromUpgradeLevel(10)!.shotsCount = 20;
         Weapons.OnWeaponPurchased(WeaponType.Minigun_Gold, 1);
         var before = Held.GetDPS();
         Assert.True(Held.Strength > 1.5);

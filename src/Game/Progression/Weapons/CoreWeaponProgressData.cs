@@ -41,9 +41,9 @@ public sealed class CoreWeaponProgressData : DataContainer
     }
 
     /// <summary>Selects a premium weapon that was just granted, and ties it to the present bench level.</summary>
-    public void SetGranted(WeaponType weaponType, int benchLevel, double leastStrength)
+    public void SetGranted(WeaponType weaponType, int benchLevel)
     {
-        (_grantedAtBench[weaponType], _grantedStrength) = (benchLevel, leastStrength);
+        (_grantedAtBench[weaponType], _grantedStrength) = (benchLevel, HeldStrength);
         SelectedWeapon = (int)weaponType;
     }
 

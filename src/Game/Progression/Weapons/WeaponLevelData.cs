@@ -70,10 +70,10 @@ public sealed class WeaponLevelData
         Strength = (double)percent / 100 * BulletsPerSecond;
     }
 
-    /// <summary>Raises the damage until it is at least this strong.</summary>
-    public void Strengthen(double strength)
+    /// <summary>Changes the damage until it is this strong.</summary>
+    public void Match(double strength)
     {
-        if (Strength <= 0 || strength <= Strength) return;
+        if (Strength <= 0 || strength <= 0) return;
 
         var hundredths = (CurrentDamage * 100 + _hundredths).MulByDouble(strength / Strength, accuracy: 4);
         CurrentDamage = BigInteger.DivRem(hundredths, 100, out var rest);

@@ -106,9 +106,8 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         if (weapon.IsPremium)
         {
             // The hero deals no less than before. It is noted here, as at home he does not take the weapon up yet.
-            var strength = Progress.HeldStrength * damage / HeroStats.Upgrade(NewUpgradeEnum.Damage);
-            Progress.SetGranted(weaponType, Upgrades.BenchUpgrades.MainLevel, strength);
-            Progress.HeldStrength = Math.Max(strength, ApplyUpgrades(weapon, level).Strength);
+            Progress.HeldStrength *= damage / HeroStats.Upgrade(NewUpgradeEnum.Damage);
+            Progress.SetGranted(weaponType, Upgrades.BenchUpgrades.MainLevel);
         }
 
         WeaponSelector.instance.Init();
@@ -179,7 +178,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         if (HeroStats.UsesUpgrades && !GameModeController.isInBaseMode)
         {
             var data = ApplyUpgrades(weapon, level);
-            if (weapon.IsPremium) data.Strengthen(StrengthReplacedBy(weapon.weaponType));
+            if (weapon.IsPremium) data.Match(StrengthReplacedBy(weapon.weaponType));
             Progress.HeldStrength = data.Strength;
         }
 
@@ -189,7 +188,7 @@ public sealed class WeaponsController : SceneService<WeaponsController>
 
     /// <summary>
     /// Until the player buys the bench's next weapon, a premium one takes the place of its present one, and a granted one
-    /// that of what he held before.
+    /// that of what he held before. It deals no more than those, or the next would be a step back.
     /// </summary>
     private double StrengthReplacedBy(WeaponType premium)
     {
