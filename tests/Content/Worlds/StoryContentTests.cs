@@ -46,7 +46,8 @@ public sealed class StoryContentTests : IDisposable
     {
         var offers = DataFiles.ReadText(DataFiles.List("Configs").Single(file => file.Contains("InfiniteOffer")));
         var sourced = Assets.Get<WeaponRow[]>()
-            .Where(row => row.startLevel > 0 || (!row.premium && row.levels[0].bench > 0)).Select(row => row.type)
+            .Where(row => row.startLevel > 0 || (!row.premium && row.levels.Any(level => level.bench > 0)))
+            .Select(row => row.type)
             .Concat(LevelPackTable.Read().packs.Select(pack => pack.WeaponType))
             .Concat(Enum.GetValues<WeaponType>().Where(type => offers.Contains($"\"Weapon-{type}\"")));
 

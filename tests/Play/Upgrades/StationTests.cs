@@ -194,7 +194,7 @@ public sealed class StationTests : IDisposable
         NewUpgradeController.Instance.ForceUpgradeGroupLevel(Bench, 11);
         StandAtBench();
 
-        Assert.Equal("Shotgun 2", ((WeaponNewUpgradePopup)Screen!).NextWeapon.Name!.Text);
+        Assert.Equal("Minigun 2", ((WeaponNewUpgradePopup)Screen!).NextWeapon.Name!.Text);
     }
 
     [Fact]

@@ -123,14 +123,15 @@ public sealed class UpgradeTests : RangeTest
         {
             var (level, dps) = (upgrade.CurrentLevel, HeldDps);
 
-            // A late fan of more than five bullets beats the damage stat, so the next weapon may show less.
-            var leavesAFan = upgrade == Bench.MainConfig && level > 10 && Held.shotsCount > 5;
+            // A fan of more than five bullets beats the damage stat. What follows may deal a third less if it hits many.
+            var leavesAFan = upgrade == Bench.MainConfig && Held.shotsCount > 5;
             upgrade.Upgrade();
             held.Add(Held);
+            if (leavesAFan && HitsMany(Held.bulletType)) dps = dps * 2 / 3;
 
             Assert.Equal(level + 1, upgrade.CurrentLevel);
             Assert.True(
-                upgrade.UpgradeEnum != NewUpgradeEnum.Damage || HeldDps > dps || leavesAFan,
+                upgrade.UpgradeEnum != NewUpgradeEnum.Damage || HeldDps > dps,
                 $"{upgrade.Name} {level + 1} takes the {Weapons.currWeaponType} from {dps} to {HeldDps} a second");
         }
 
@@ -153,6 +154,9 @@ public sealed class UpgradeTests : RangeTest
         ];
         Assert.All(keys, key => Assert.True(LocaHelper.HasKey(key), key));
     }
+
+    private static bool HitsMany(BulletType bullet) =>
+        BulletRow.ReadAll().First(row => row.type == bullet).kind != BulletKind.Simple;
 
     private static NewUpgradeConfig? NextOnSale() =>
         Bench.SubsAt(Bench.MainLevel).Where(sub => !sub.IsMaxed).Select(sub => sub.Config).FirstOrDefault()

@@ -6,7 +6,7 @@ internal static class BenchTour
     public static void UpgradeWeapon(Tourist tour) => Buy<WeaponNewUpgradePopup>(tour, UpgradeUIType.Weapons);
 
     [Step]
-    public static void SeeWhatFollowsTheLateShotgun(Tourist tour)
+    public static void SeeALateWeaponBench(Tourist tour)
     {
         tour.Start(level: 5);
         var upgrades = NewUpgradeController.Instance;

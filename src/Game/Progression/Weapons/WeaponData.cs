@@ -33,6 +33,9 @@ public sealed class WeaponData
     public int LevelAt(int benchLevel) =>
         Array.FindIndex(weaponLevelDatas, level => level.NewUpgradeLevel == benchLevel) + 1;
 
+    /// <summary>How many makes of it the bench has handed out by that level.</summary>
+    public int MakesUpTo(int level) => weaponLevelDatas.Take(level).Count(each => each.NewUpgradeLevel > 0);
+
     /// <summary>The bench level that owning it at a level implies.</summary>
     public int BenchLevelFor(int level) =>
         weaponLevelDatas.Take(level).Select(each => each.NewUpgradeLevel).DefaultIfEmpty().Max();

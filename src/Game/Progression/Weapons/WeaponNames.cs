@@ -11,12 +11,11 @@ public static class WeaponNames
             ? Enum.Parse<WeaponType>(name, ignoreCase: true)
             : null;
 
-    /// <summary>A level above 1 is named, since a later make has the same picture as the first.</summary>
-    /// <param name="level">The weapon's own, counted from 1.</param>
-    public static string Title(WeaponType weaponType, int level = 1)
+    /// <summary>A later make is numbered, since it has the same picture as the first.</summary>
+    public static string Title(WeaponType weaponType, int make = 1)
     {
         var name = LocaHelper.GetText(KeyOf(weaponType));
-        if (level > 1) name = $"{name} {level}";
+        if (make > 1) name = $"{name} {make}";
         return weaponType.ToString().EndsWith(Golden) ? LocaHelper.GetText("weapon_golden", name) : name;
     }
 

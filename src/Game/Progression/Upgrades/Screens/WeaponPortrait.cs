@@ -27,7 +27,7 @@ public sealed class WeaponPortrait : SceneComponent
     public void Show(WeaponData weapon, int level, double damageStat)
     {
         Icon?.Sprite = weapon.DataOf(level).weaponSprite;
-        Name?.Text = WeaponNames.Title(weapon.weaponType, level);
+        Name?.Text = WeaponNames.Title(weapon.weaponType, weapon.MakesUpTo(level));
         Trait?.Text = WeaponNames.Trait(weapon.weaponType);
         Power?.Text = LocaHelper.GetText("bench_dps", StringFormats.FormatBigInt(new BigInteger(damageStat)));
     }
