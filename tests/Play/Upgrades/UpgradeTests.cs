@@ -123,7 +123,7 @@ public sealed class UpgradeTests : RangeTest
         {
             var (level, dps) = (upgrade.CurrentLevel, HeldDps);
 
-            // A fan of more than five bullets beats the damage stat. What follows may deal a third less if it hits many.
+            // More than five bullets beat the damage stat. What follows them may deal a third less if it hits many.
             var leavesAFan = upgrade == Bench.MainConfig && Held.shotsCount > 5;
             upgrade.Upgrade();
             held.Add(Held);
