@@ -226,7 +226,18 @@ public sealed class GearTests : IDisposable
         var dealt = Gears.GetRandomShards(1, 10, collectAuto: false);
         Assert.Single(dealt);
         Assert.Same(dealt, Gears.LastRandomShards);
-        Assert.False(Gears.TryGetLoot(out _));
+    }
+
+    [Theory]
+    [InlineData(MissionMode.None, false)]
+    [InlineData(MissionMode.DM, true)]
+    [InlineData(MissionMode.Protector, true)]
+    [InlineData(MissionMode.BossAttack, false)]
+    public void Enemies_drop_shards_only_in_the_missions_that_pay_them(MissionMode mission, bool expected)
+    {
+        if (mission != MissionMode.None) GameModeController.StartMission(mission);
+
+        Assert.Equal(expected, Gears.TryGetLoot(out _));
     }
 
     [Fact]

@@ -82,11 +82,14 @@ public sealed partial class GearsManager
         }
     }
 
-    /// <summary>The shards that a kill may drop in a mission, up to three times as often in the last worlds.</summary>
+    /// <summary>
+    /// The shards that a kill may drop in a mission, up to three times as often in the last worlds. The boss attack has
+    /// none, as it never pays them.
+    /// </summary>
     public bool TryGetLoot(out DropLootData[] drops)
     {
         drops = [];
-        if (!IsActivated || !GameModeController.isInMissionMode) return false;
+        if (!IsActivated || !(GameModeController.isInMissionDM || GameModeController.isInMissionProtector)) return false;
 
         var progress = (float)ChestsManager.GetCurrentGameplayLevel() / WorldsController.instance.GetNumberWorld();
         var shards = ChestsManager.Instance.Config.DMEnemyLoot;
