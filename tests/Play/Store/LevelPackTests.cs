@@ -110,6 +110,19 @@ public sealed class LevelPackTests
     }
 
     [Fact]
+    public void With_the_upgrade_system_its_weapon_deals_what_the_card_says()
+    {
+        using var stage = Start(hasUpgradeSystem: true, Pack(1));
+        var (weapon, level) = Packs.currentOffer!.WeaponOnOffer()!.Value;
+        weapon.DataOf(level).damage = new BigInt(100);
+        stage.OpenShop();
+        var promised = int.Parse(Carousel.shopSpecialOfferLevelPack!.weaponDPSText.Text["DPS: ".Length..^"/s".Length]);
+
+        stage.Buy(Product);
+        Assert.InRange(promised, 1, (int)WeaponsController.instance.currentWeapon!.weaponLevelData.GetDPS());
+    }
+
+    [Fact]
     public void A_pack_whose_weapon_is_owned_shows_and_gives_gems_in_its_place()
     {
         using var stage = Start(hasUpgradeSystem: true, Pack(1));

@@ -53,10 +53,23 @@ public sealed class ShopSpecialOfferLevelPack : SceneComponent
             return;
         }
 
-        var data = weapon.DataOf(level);
-        var power = data.damage.Value.MulByDouble(1 / data.shootDelay * data.shotsCount);
-        weaponImage.Sprite = data.specialSprite;
-        weaponName.Text = WeaponNames.Title(weapon.weaponType, level);
-        weaponDPSText.Text = LocaHelper.GetText("offer_weapon_power", StringFormats.FormatBigInt(power));
+        weaponImage.Sprite = weapon.DataOf(level).specialSprite;
+        weaponName.Text = WeaponNames.Title(weapon.weaponType, weapon.MakesUpTo(level));
+        weaponDPSText.Text =
+            LocaHelper.GetText("offer_weapon_power", StringFormats.FormatBigInt(PowerOf(weapon, level)));
+    }
+
+    /// <summary>
+    /// With the upgrade system it deals the damage stat, whatever its design values, and may bring a bench level along.
+    /// </summary>
+    private static BigInteger PowerOf(WeaponData weapon, int level)
+    {
+        if (!HeroStats.UsesUpgrades) return weapon.DataOf(level).GetDPS();
+
+        var upgrades = NewUpgradeController.Instance;
+        var bench = upgrades.BenchUpgrades;
+        return new BigInteger(bench.MainConfig is { } main && weapon.BenchLevelFor(level) > bench.MainLevel
+            ? upgrades.GetValueAfter(main)
+            : upgrades.GetCurrentUpgrade(NewUpgradeEnum.Damage));
     }
 }
