@@ -79,6 +79,8 @@ internal sealed class Soak(Options options) : IDisposable
 
         // Nobody can play the classic game without a connection: it asks for one until it is back.
         App.IsOnline = true;
+
+        if (!HeroStats.HasLife(GameModeController.currentGameMode)) WaitForLives();
         Note("back to play");
         _stage.ReturnToPlay();
         _stage.ForgetLines();
@@ -90,6 +92,13 @@ internal sealed class Soak(Options options) : IDisposable
         _outage = _chance.Int(0, 3) == 0 ? _chance.Pick(Enum.GetValues<Outage>()) : Outage.None;
         if (_outage != Outage.None) _outages++;
         FailingServer.Begin(_outage);
+    }
+
+    /// <summary>Without gems there is no other way on, and only a closed game gives back more than one.</summary>
+    private void WaitForLives()
+    {
+        StayAway(hours: 2);
+        Restart();
     }
 
     private void StayAway(double hours)
