@@ -252,7 +252,7 @@ public sealed class WeaponTests : RangeTest
 
         // It does not say how strong they were.
         var progress = DataManager.Instance.Get<CoreWeaponProgressData>();
-        Json.Fill(progress, """{ "granted_strength": 0, "held_strength": 0 }""", JsonLists.Replace);
+        Json.Fill(progress, """{ "held_strength": 0 }""", JsonLists.Replace);
         Selector.Init();
 
         Assert.Equal(WeaponType.Gun_Gold, Weapons.currWeaponType);

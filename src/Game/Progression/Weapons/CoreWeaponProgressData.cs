@@ -9,7 +9,6 @@ public sealed class CoreWeaponProgressData : DataContainer
     [JsonProperty("selected_weapon")] private int _selectedWeapon = -1;
     [JsonProperty("is_migrated")] private Dictionary<WeaponType, bool> _isMigrated = [];
     [JsonProperty("granted_at_bench")] private Dictionary<WeaponType, int> _grantedAtBench = [];
-    [JsonProperty("granted_strength")] private double _grantedStrength;
     [JsonProperty("held_strength")] private double _heldStrength;
 
     /// <summary>Raised when a weapon's level rises from 0.</summary>
@@ -18,11 +17,8 @@ public sealed class CoreWeaponProgressData : DataContainer
     /// <summary>The number of the selected weapon type, -1 for none.</summary>
     public int SelectedWeapon { get => _selectedWeapon; set => Set(ref _selectedWeapon, value); }
 
-    /// <summary>The strength of the weapon that the hero last held in the story.</summary>
+    /// <summary>The strength of the weapon that the hero last held in the story; 0 in older saves.</summary>
     public double HeldStrength { get => _heldStrength; set => Set(ref _heldStrength, value); }
-
-    /// <summary>The least strength of the weapon that was last granted.</summary>
-    public double GrantedStrength => _grantedStrength;
 
     public override void OnLoaded()
     {
@@ -43,7 +39,7 @@ public sealed class CoreWeaponProgressData : DataContainer
     /// <summary>Selects a premium weapon that was just granted, and ties it to the present bench level.</summary>
     public void SetGranted(WeaponType weaponType, int benchLevel)
     {
-        (_grantedAtBench[weaponType], _grantedStrength) = (benchLevel, HeldStrength);
+        _grantedAtBench[weaponType] = benchLevel;
         SelectedWeapon = (int)weaponType;
     }
 
@@ -51,7 +47,7 @@ public sealed class CoreWeaponProgressData : DataContainer
     public void ResetSelection()
     {
         _grantedAtBench.Clear();
-        (_grantedStrength, HeldStrength) = (0, 0);
+        HeldStrength = 0;
         SelectedWeapon = (int)WeaponType.Gun;
     }
 

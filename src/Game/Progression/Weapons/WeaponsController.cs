@@ -195,9 +195,9 @@ public sealed class WeaponsController : SceneService<WeaponsController>
         var level = Upgrades.BenchUpgrades.MainLevel;
         var strength = GetBenchWeapon(level) is { } weapon ? ApplyUpgrades(weapon, weapon.LevelAt(level)).Strength : 0;
         if (!Progress.WasGrantedAt(premium, level)) return strength;
-        if (Progress.GrantedStrength > 0) return Math.Max(strength, Progress.GrantedStrength);
+        if (Progress.HeldStrength > 0) return Math.Max(strength, Progress.HeldStrength);
 
-        // Older saves do not say it. Then, a granted weapon was as strong as the strongest of them.
+        // An older save does not say it. There, a granted weapon was as strong as the strongest of them.
         foreach (var granted in weaponDatas.Where(each => Progress.WasGrantedAt(each.weaponType, level)))
             strength = Math.Max(strength, ApplyUpgrades(granted, granted.weaponLevel).Strength);
         return strength;
